@@ -1,0 +1,31 @@
+#include "log.h"
+
+#include <gtest/gtest.h>
+
+#include <QGuiApplication>
+
+// Graphics drivers are unloaded at exit, and what they still hold then looks like a leak without a name.
+extern "C" int dlclose(void*) { return 0; }
+
+namespace {
+
+class LogListener : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override { TestSupport::beginTest(); }
+    void OnTestEnd(const testing::TestInfo&) override
+    {
+        for (const QString& complaint : TestSupport::endTest())
+            ADD_FAILURE() << complaint.toStdString();
+    }
+};
+
+}  // namespace
+
+int main(int argc, char** argv)
+{
+    testing::InitGoogleTest(&argc, argv);
+    if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+    QGuiApplication application(argc, argv);
+    testing::UnitTest::GetInstance()->listeners().Append(new LogListener);
+    return RUN_ALL_TESTS();
+}

@@ -91,7 +91,7 @@ function(house_library name)
         string(REPLACE "." "/" uri_path ${ARG_QML})
         qt_add_library(${name} STATIC)
         qt_add_qml_module(${name} URI ${ARG_QML} VERSION 1.0 SOURCES ${sources} QML_FILES ${qml_files}
-            OUTPUT_DIRECTORY ${QT_QML_OUTPUT_DIRECTORY}/${uri_path} RESOURCE_PREFIX /qt/qml NO_RESOURCE_TARGET_PATH)
+            OUTPUT_DIRECTORY ${QT_QML_OUTPUT_DIRECTORY}/${uri_path} RESOURCE_PREFIX /qt/qml)
         set_property(GLOBAL APPEND PROPERTY house_plugins ${name}plugin)
         set_property(GLOBAL APPEND PROPERTY house_qml_targets ${name})
         foreach(part ${name}plugin ${name}plugin_init)

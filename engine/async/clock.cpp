@@ -1,0 +1,74 @@
+#include "clock.h"
+
+#include <QDateTime>
+
+#include <atomic>
+
+namespace Engine {
+namespace {
+
+constexpr qint64 TICKS_TO_1970 = 621'355'968'000'000'000;
+std::atomic<int> holdCount{0};
+std::atomic<bool> manual{false};
+std::atomic<qint64> manualSteady{0};
+
+qint64 systemTicks()
+{
+    using namespace std::chrono;
+    return TICKS_TO_1970 + duration_cast<nanoseconds>(system_clock::now().time_since_epoch()).count() / 100;
+}
+
+}  // namespace
+
+Clock& Clock::instance()
+{
+    static Clock clock;
+    return clock;
+}
+
+Clock::Clock()
+{
+    beginFrame();
+}
+
+qint64 Clock::localTicks() const
+{
+    const QDateTime moment = QDateTime::fromMSecsSinceEpoch((m_utcTicks - TICKS_TO_1970) / 10'000);
+    return m_utcTicks + qint64(moment.offsetFromUtc()) * 10'000'000;
+}
+
+void Clock::setManual(qint64 utcTicks)
+{
+    m_manual = true;
+    manual = true;
+    m_shift = 0;
+    m_utcTicks = utcTicks;
+    manualSteady = m_steady.count();
+}
+
+void Clock::advance(Nanoseconds by)
+{
+    Q_ASSERT(m_manual);
+    m_steady += by;
+    m_utcTicks += by.count() / 100;
+    manualSteady = m_steady.count();
+}
+
+void Clock::beginFrame()
+{
+    if (m_manual)
+        return;
+    m_steady = std::chrono::steady_clock::now().time_since_epoch();
+    m_utcTicks = systemTicks() + m_shift;
+}
+
+Clock::Nanoseconds Clock::steadyNow() const
+{
+    return manual ? Nanoseconds(manualSteady.load()) : Nanoseconds(std::chrono::steady_clock::now().time_since_epoch());
+}
+
+Clock::Hold::Hold() { ++holdCount; }
+Clock::Hold::~Hold() { --holdCount; }
+int Clock::holds() { return holdCount; }
+
+}  // namespace Engine

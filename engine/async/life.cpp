@@ -1,0 +1,42 @@
+#include "life.h"
+
+namespace Engine {
+
+Life::Life() : m_state(std::make_shared<State>()) {}
+
+Life::Link Life::atEnd(Hook hook) const
+{
+    Link link;
+    if (m_state->ended) {
+        hook();
+        return link;
+    }
+    link.m_life = m_state;
+    link.m_id = ++m_state->lastId;
+    m_state->hooks.emplace(link.m_id, std::move(hook));
+    return link;
+}
+
+void Life::end() const
+{
+    const std::shared_ptr<State> state = m_state;
+    if (state->ended)
+        return;
+    state->ended = true;
+    // A hook may take others back, so each is looked up again.
+    while (!state->hooks.empty()) {
+        auto first = state->hooks.begin();
+        const Hook hook = std::move(first->second);
+        state->hooks.erase(first);
+        hook();
+    }
+}
+
+void Life::Link::cut()
+{
+    if (const std::shared_ptr<void> life = m_life.lock())
+        static_cast<Life::State*>(life.get())->hooks.erase(m_id);
+    m_life.reset();
+}
+
+}  // namespace Engine

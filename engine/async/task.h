@@ -1,0 +1,227 @@
+#pragma once
+#include "cancellation.h"
+#include "life.h"
+
+#include <exception>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <type_traits>
+#include <vector>
+#ifndef Q_MOC_RUN
+#include <concepts>
+#include <coroutine>
+
+namespace Engine {
+
+// What the awaiting side gets when the awaited task ended with its owner. Never logged.
+struct Abandoned : std::exception {
+    const char* what() const noexcept override { return "the owner of the task is gone"; }
+};
+
+// A run of tasks that can be stopped as one: see startRoutine in waits.h.
+struct RoutineState {
+    const Owner* host = nullptr;
+    bool stopped = false;
+};
+
+namespace Detail {
+
+struct PromiseBase;
+
+// The right to resume a suspended coroutine, once. Copies share it. When the last copy goes unused (whatever it waited
+// for is gone), the coroutine is destroyed with its locals, and so is everything that waits for it.
+class Continuation {
+public:
+    Continuation(std::coroutine_handle<> handle, PromiseBase* promise);
+    void resume() const;
+
+private:
+    struct Held;
+    std::shared_ptr<Held> m_held;
+};
+
+struct StateBase {
+    StateBase() = default;
+    StateBase(const StateBase&) = delete;
+    virtual ~StateBase();
+    // Resumes those who wait, in their order.
+    void finish();
+    void fail(std::exception_ptr reason);
+    void rethrow();
+
+    bool done = false;
+    bool observed = false;
+    std::exception_ptr error;
+    std::vector<Continuation> waiting;
+};
+
+template <class T>
+struct State : StateBase {
+    std::optional<T> value;
+    T take()
+    {
+        rethrow();
+        if constexpr (std::is_copy_constructible_v<T>)
+            return *value;
+        else
+            return std::move(*value);
+    }
+};
+
+template <>
+struct State<void> : StateBase {
+    void take() { rethrow(); }
+};
+
+struct PromiseBase {
+    PromiseBase();
+    explicit PromiseBase(const Owner& owner);
+    bool isOver() const { return (owned && life.ended()) || (routine && routine->stopped); }
+
+    bool owned = false;
+    Life life;
+    std::shared_ptr<RoutineState> routine;
+    std::shared_ptr<StateBase> base;
+};
+
+template <class T>
+struct TaskAwaiter {
+    std::shared_ptr<State<T>> state;
+    bool await_ready() const { return state->done; }
+    template <class P>
+    [[gnu::noinline]] void await_suspend(std::coroutine_handle<P> handle) const
+    {
+        state->waiting.emplace_back(handle, &handle.promise());
+    }
+    T await_resume() const
+    {
+        state->observed = true;
+        return state->take();
+    }
+};
+
+// Ends the coroutine before anybody hears of it, so that no local of it is alive when the next one goes on.
+struct FinalAwaiter {
+    bool await_ready() const noexcept { return false; }
+    template <class P>
+    [[gnu::noinline]] void await_suspend(std::coroutine_handle<P> handle) const noexcept
+    {
+        const std::shared_ptr<StateBase> state = std::move(handle.promise().base);
+        handle.destroy();
+        state->finish();
+    }
+    void await_resume() const noexcept {}
+};
+
+}  // namespace Detail
+
+// A coroutine that runs at once, up to its first wait for something that is not done, and resumes on the main thread.
+//
+// A member coroutine of an Owner ends with it: it never runs again on a destroyed object, while whatever it was waiting
+// for goes on. Members of services that outlive all screens are not bound to anything. A task may be left alone; an error
+// that nobody awaits is logged. Pass parameters by value, and never make a capturing lambda a coroutine.
+template <class T = void>
+class Task {
+public:
+    struct promise_type;
+    using Result = T;
+
+    Task() = default;
+    bool isValid() const { return bool(m_state); }
+    bool isDone() const { return m_state && m_state->done; }
+    // The result of a task that is done; throws its error.
+    T result() const { m_state->observed = true; return m_state->take(); }
+
+    static Task fromState(std::shared_ptr<Detail::State<T>> state)
+    {
+        Task task;
+        task.m_state = std::move(state);
+        return task;
+    }
+
+    Detail::TaskAwaiter<T> operator co_await() const { return {m_state}; }
+
+private:
+    std::shared_ptr<Detail::State<T>> m_state;
+};
+
+namespace Detail {
+
+template <class T>
+struct Promise : PromiseBase {
+    using PromiseBase::PromiseBase;
+    Task<T> start()
+    {
+        auto state = std::make_shared<State<T>>();
+        result = state.get();
+        base = state;
+        return Task<T>::fromState(std::move(state));
+    }
+    std::suspend_never initial_suspend() const noexcept { return {}; }
+    FinalAwaiter final_suspend() const noexcept { return {}; }
+    void unhandled_exception() { base->error = std::current_exception(); }
+
+    State<T>* result = nullptr;
+};
+
+template <class T>
+struct ReturningPromise : Promise<T> {
+    using Promise<T>::Promise;
+    template <class U>
+    void return_value(U&& value) { this->result->value.emplace(std::forward<U>(value)); }
+};
+
+template <>
+struct ReturningPromise<void> : Promise<void> {
+    using Promise<void>::Promise;
+    void return_void() const {}
+};
+
+}  // namespace Detail
+
+template <class T>
+struct Task<T>::promise_type : Detail::ReturningPromise<T> {
+    promise_type() = default;
+    template <std::derived_from<Owner> Self, class... Arguments>
+    explicit promise_type(Self& self, Arguments&...) : Detail::ReturningPromise<T>(static_cast<const Owner&>(self))
+    {
+    }
+    Task get_return_object() { return this->start(); }
+};
+
+// The other end of a task: somebody sets the result later. Only the first result counts.
+template <class T = void>
+class TaskSource {
+public:
+    Task<T> task() const { return Task<T>::fromState(m_state); }
+    bool isSet() const { return m_state->done; }
+
+    template <class... Value>
+    void set(Value&&... value) const
+    {
+        if (m_state->done)
+            return;
+        if constexpr (!std::is_void_v<T>)
+            m_state->value.emplace(std::forward<Value>(value)...);
+        const auto state = m_state;
+        state->finish();
+    }
+    void fail(std::exception_ptr error) const
+    {
+        const auto state = m_state;
+        if (!state->done)
+            state->fail(std::move(error));
+    }
+
+private:
+    std::shared_ptr<Detail::State<T>> m_state = std::make_shared<Detail::State<T>>();
+};
+
+}  // namespace Engine
+#else
+namespace Engine {
+template <class T = void> class Task;
+template <class T = void> class TaskSource;
+}
+#endif

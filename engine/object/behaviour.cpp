@@ -1,0 +1,390 @@
+#include "behaviour.h"
+
+#include "mainloop.h"
+#include "scene.h"
+
+#include <QQuickWindow>
+
+namespace Engine {
+
+Behaviour::Behaviour(QQuickItem* parent)
+{
+    // Not handed to QQuickItem's constructor: the parent must see a Behaviour when it hears of its new child.
+    if (parent) {
+        setParent(parent);
+        setParentItem(parent);
+    }
+}
+
+Behaviour::~Behaviour()
+{
+    setParentItem(nullptr);
+}
+
+Behaviour* Behaviour::parentObject() const
+{
+    return dynamic_cast<Behaviour*>(parentItem());
+}
+
+std::vector<Behaviour*> Behaviour::childObjects() const
+{
+    std::vector<Behaviour*> all;
+    std::copy_if(m_children.begin(), m_children.end(), std::back_inserter(all), [](Behaviour* b) { return !b->m_doomed; });
+    return all;
+}
+
+std::vector<Behaviour*> Behaviour::components() const
+{
+    std::vector<Behaviour*> all;
+    std::copy_if(m_components.begin(), m_components.end(), std::back_inserter(all),
+                 [](Behaviour* b) { return !b->m_doomed; });
+    return all;
+}
+
+int Behaviour::siblingIndex() const
+{
+    const Behaviour* const parent = object()->parentObject();
+    if (!parent)
+        return 0;
+    const auto siblings = parent->childObjects();
+    return int(std::find(siblings.begin(), siblings.end(), object()) - siblings.begin());
+}
+
+void Behaviour::setSiblingIndex(int index)
+{
+    if (m_component) {
+        object()->setSiblingIndex(index);
+        return;
+    }
+    Behaviour* const parent = parentObject();
+    if (!parent)
+        return;
+    auto& siblings = parent->m_children;
+    std::erase(siblings, this);
+    const int last = int(siblings.size());
+    const int place = index < 0 ? last : std::min(index, last);
+    siblings.insert(siblings.begin() + place, this);
+    if (place > 0)
+        stackAfter(siblings[std::size_t(place) - 1]);
+    else if (last > 0)
+        stackBefore(siblings[1]);
+    parent->requestLayout();
+}
+
+void Behaviour::setParentObject(Behaviour* parent, Keep keep)
+{
+    Behaviour* const moved = object();
+    if (moved->parentObject() == parent)
+        return;
+    const QPointF screen = moved->screenPosition();
+    const bool wasLive = moved->m_live;
+    QQuickItem* const item = parent ? static_cast<QQuickItem*>(parent) : Scene::instance().stage();
+    moved->setParent(item);
+    moved->setParentItem(item);
+    moved->applyPlace();
+    if (keep == Keep::Screen)
+        moved->setScreenPosition(screen);
+    const bool live = moved->m_attached && moved->m_active && (!parent || parent->m_live);
+    if (live && !wasLive)
+        Scene::instance().wake(moved);
+    else if (!live && wasLive)
+        Scene::instance().sleep(moved);
+}
+
+void Behaviour::addComponent(Behaviour* component)
+{
+    component->m_component = true;
+    component->setParent(this);
+    component->setParentItem(this);
+    if (!m_children.empty())
+        component->stackBefore(m_children.front());
+    component->setStretched(true);
+    if (m_attached)
+        Scene::instance().join(component, this, Scene::As::LastChild);
+}
+
+void Behaviour::setActive(bool active)
+{
+    if (m_component) {
+        object()->setActive(active);
+        return;
+    }
+    if (m_active == active)
+        return;
+    m_active = active;
+    setVisible(active);
+    if (m_attached && !m_doomed) {
+        const Behaviour* const parent = parentObject();
+        const bool parentLive = !parent || parent->m_live;
+        if (active && parentLive)
+            Scene::instance().wake(this);
+        else if (!active && m_live)
+            Scene::instance().sleep(this);
+    }
+    if (Behaviour* const parent = parentObject())
+        parent->requestLayout();
+    Q_EMIT activeChanged();
+}
+
+void Behaviour::setOn(bool on)
+{
+    if (m_on == on)
+        return;
+    m_on = on;
+    if (!m_live || !m_created)
+        return;
+    if (on) {
+        Scene::instance().wake(this);
+    } else if (m_enabled) {
+        m_enabled = false;
+        MainLoop::guarded("onDisabled", [this] { onDisabled(); });
+        endShownLife();
+    }
+}
+
+void Behaviour::destroy()
+{
+    if (!m_doomed)
+        Scene::instance().doom(this);
+}
+
+Behaviour* Behaviour::root() const
+{
+    Behaviour* top = object();
+    while (Behaviour* const parent = top->parentObject())
+        top = parent;
+    return top;
+}
+
+Behaviour* Behaviour::findBelow(const QString& name) const
+{
+    Behaviour* found = nullptr;
+    visitBelow([&](Behaviour* behaviour) {
+        if (behaviour->m_component || behaviour->objectName() != name)
+            return false;
+        found = behaviour;
+        return true;
+    });
+    return found;
+}
+
+// --- Rectangle
+
+void Behaviour::setPlace(const RectPlace& place)
+{
+    m_place = place;
+    placeChanged();
+}
+
+void Behaviour::setAnchorMin(const QPointF& value)
+{
+    m_place.anchorMin = value;
+    placeChanged();
+}
+
+void Behaviour::setAnchorMax(const QPointF& value)
+{
+    m_place.anchorMax = value;
+    placeChanged();
+}
+
+void Behaviour::setPivot(const QPointF& value)
+{
+    m_place.setPivot(value);
+    placeChanged();
+}
+
+void Behaviour::setOffsetMin(const QPointF& value)
+{
+    m_place.offsetMin = value;
+    placeChanged();
+}
+
+void Behaviour::setOffsetMax(const QPointF& value)
+{
+    m_place.offsetMax = value;
+    placeChanged();
+}
+
+void Behaviour::setAnchoredPosition(const QPointF& value)
+{
+    m_place.setAnchoredPosition(value);
+    placeChanged();
+}
+
+void Behaviour::setSizeDelta(const QSizeF& value)
+{
+    m_place.setSizeDelta(value);
+    placeChanged();
+}
+
+void Behaviour::setStretched(bool stretched)
+{
+    if (stretched == isStretched())
+        return;
+    const qreal kept = stretched ? 0 : margin();
+    m_place.anchorMin = stretched ? QPointF(0, 0) : QPointF(0, 1);
+    m_place.anchorMax = stretched ? QPointF(1, 1) : QPointF(0, 1);
+    m_place.offsetMin = QPointF(kept, kept);
+    m_place.offsetMax = QPointF(-kept, -kept);
+    placeChanged();
+}
+
+void Behaviour::setMargin(qreal margin)
+{
+    m_place.anchorMin = QPointF(0, 0);
+    m_place.anchorMax = QPointF(1, 1);
+    m_place.offsetMin = QPointF(margin, margin);
+    m_place.offsetMax = QPointF(-margin, -margin);
+    placeChanged();
+}
+
+void Behaviour::placeChanged()
+{
+    applyPlace();
+}
+
+void Behaviour::applyPlace()
+{
+    const QQuickItem* const parent = parentItem();
+    const QSizeF outer = parent ? parent->size() : QSizeF();
+    const QRectF rect = m_place.rectIn(outer);
+    m_applyingPlace = true;
+    setPosition(QPointF(rect.x(), outer.height() - rect.y() - rect.height()));
+    setSize(QSizeF(std::max(0.0, rect.width()), std::max(0.0, rect.height())));
+    m_applyingPlace = false;
+    setTransformOriginPoint(QPointF(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height()));
+}
+
+QSizeF Behaviour::rectSize() const
+{
+    Scene::instance().layoutNow();
+    return size();
+}
+
+QPointF Behaviour::toScreen(const QPointF& local) const
+{
+    const QPointF pivot(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height());
+    const QPointF scene = mapToScene(pivot + QPointF(local.x(), -local.y()));
+    return QPointF(scene.x(), (window() ? window()->height() : 0) - scene.y());
+}
+
+QPointF Behaviour::fromScreen(const QPointF& screen) const
+{
+    const QPointF pivot(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height());
+    const QPointF local = mapFromScene(QPointF(screen.x(), (window() ? window()->height() : 0) - screen.y())) - pivot;
+    return QPointF(local.x(), -local.y());
+}
+
+QPointF Behaviour::screenPosition() const
+{
+    return toScreen(QPointF(0, 0));
+}
+
+void Behaviour::setScreenPosition(const QPointF& position)
+{
+    const QQuickItem* const parent = parentItem();
+    const auto inParent = [&](const QPointF& screen) {
+        const QPointF scene(screen.x(), (window() ? window()->height() : 0) - screen.y());
+        return parent ? parent->mapFromScene(scene) : scene;
+    };
+    const QPointF moved = inParent(position) - inParent(screenPosition());
+    setAnchoredPosition(anchoredPosition() + QPointF(moved.x(), -moved.y()));
+}
+
+void Behaviour::requestLayout()
+{
+    Scene::instance().markForLayout(this);
+}
+
+// --- What Qt tells
+
+void Behaviour::setTicking(bool ticking)
+{
+    if (m_ticking == ticking)
+        return;
+    m_ticking = ticking;
+    changeTicking(ticking ? 1 : -1);
+}
+
+void Behaviour::changeTicking(int by)
+{
+    for (Behaviour* behaviour = this; behaviour; behaviour = behaviour->parentObject())
+        behaviour->m_tickersBelow += by;
+}
+
+void Behaviour::classBegin()
+{
+    QQuickItem::classBegin();
+    m_complete = false;
+}
+
+void Behaviour::componentComplete()
+{
+    QQuickItem::componentComplete();
+    m_complete = true;
+    applyPlace();
+}
+
+void Behaviour::geometryChange(const QRectF& now, const QRectF& before)
+{
+    QQuickItem::geometryChange(now, before);
+    if (!m_applyingPlace) {
+        // A layout or Qt has written x, y, width or height.
+        const QQuickItem* const parent = parentItem();
+        const QSizeF outer = parent ? parent->size() : QSizeF();
+        m_place.setRectIn(outer, QRectF(now.x(), outer.height() - now.y() - now.height(), now.width(), now.height()));
+        setTransformOriginPoint(QPointF(m_place.pivot.x() * now.width(), (1 - m_place.pivot.y()) * now.height()));
+    }
+    if (now.size() == before.size())
+        return;
+    for (const auto* list : {&m_components, &m_children}) {
+        for (std::size_t i = 0; i < list->size(); ++i)
+            (*list)[i]->applyPlace();
+    }
+    requestLayout();
+    if (Behaviour* const parent = parentObject(); parent && !parent->m_applyingLayout)
+        parent->requestLayout();
+    Q_EMIT rectChanged();
+}
+
+void Behaviour::itemChange(ItemChange change, const ItemChangeData& data)
+{
+    QQuickItem::itemChange(change, data);
+    if (change == ItemChildAddedChange) {
+        if (auto* const child = dynamic_cast<Behaviour*>(data.item)) {
+            (child->m_component ? m_components : m_children).push_back(child);
+            if (child->m_tickersBelow)
+                changeTicking(child->m_tickersBelow);
+            requestLayout();
+        }
+    } else if (change == ItemChildRemovedChange) {
+        if (auto* const child = dynamic_cast<Behaviour*>(data.item)) {
+            std::erase(m_children, child);
+            std::erase(m_components, child);
+            if (child->m_tickersBelow)
+                changeTicking(-child->m_tickersBelow);
+            requestLayout();
+        }
+    } else if (change == ItemParentHasChanged && m_complete) {
+        applyPlace();
+    }
+}
+
+QQmlListProperty<Behaviour> Behaviour::componentsProperty()
+{
+    return QQmlListProperty<Behaviour>(
+        this, nullptr,
+        [](QQmlListProperty<Behaviour>* list, Behaviour* component) {
+            static_cast<Behaviour*>(list->object)->addComponent(component);
+        },
+        [](QQmlListProperty<Behaviour>* list) {
+            return qsizetype(static_cast<Behaviour*>(list->object)->m_components.size());
+        },
+        [](QQmlListProperty<Behaviour>* list, qsizetype index) {
+            return static_cast<Behaviour*>(list->object)->m_components[std::size_t(index)];
+        },
+        nullptr);
+}
+
+}  // namespace Engine

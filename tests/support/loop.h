@@ -1,0 +1,31 @@
+#pragma once
+#include "clock.h"
+#include "mainloop.h"
+
+#include <gtest/gtest.h>
+
+namespace TestSupport {
+
+// 2024-05-01 12:00:00 UTC in steps of 100 ns since year 1.
+constexpr qint64 START_TICKS = 638'501'616'000'000'000;
+
+// A test that moves the clock and the frames by hand. Nothing waits for real time.
+class LoopTest : public testing::Test {
+protected:
+    LoopTest() { Engine::Clock::instance().setManual(START_TICKS); }
+    ~LoopTest() override { Engine::MainLoop::instance().clear(); }
+
+    static void frame(double seconds = 1.0 / 60)
+    {
+        Engine::Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9 + 0.5)));
+        Engine::MainLoop::instance().frame();
+    }
+    // Whole frames until the time has passed.
+    static void pass(double seconds)
+    {
+        for (int i = 0, n = int(seconds * 60 + 0.5); i < n; ++i)
+            frame();
+    }
+};
+
+}  // namespace TestSupport

@@ -1,0 +1,211 @@
+#include "json_reader.h"
+
+#include "big_integer.h"
+#include "date_time.h"
+#include "json_value.h"
+#include "json_writer.h"
+
+#include <QtDebug>
+
+#include <charconv>
+#include <cmath>
+
+namespace Engine {
+namespace {
+
+QString textOf(const JsonNode& node)
+{
+    switch (node.type) {
+    case JsonType::Null: return QString();
+    case JsonType::False: return QStringLiteral("false");
+    case JsonType::True: return QStringLiteral("true");
+    case JsonType::Number:
+    case JsonType::Text: return QString::fromUtf8(node.text, qsizetype(node.size));
+    default: return QString();
+    }
+}
+
+QString nameOf(JsonType type)
+{
+    switch (type) {
+    case JsonType::Null: return QStringLiteral("null");
+    case JsonType::False:
+    case JsonType::True: return QStringLiteral("a boolean");
+    case JsonType::Number: return QStringLiteral("a number");
+    case JsonType::Text: return QStringLiteral("a text");
+    case JsonType::List: return QStringLiteral("a list");
+    default: return QStringLiteral("a record");
+    }
+}
+
+QString unexpected(const JsonNode& node, const QString& wanted)
+{
+    QString found = nameOf(node.type);
+    if (node.type == JsonType::Number || node.type == JsonType::Text)
+        found = QStringLiteral("\"%1\"").arg(textOf(node).left(60));
+    return QStringLiteral("%1 expected, not %2").arg(wanted, found);
+}
+
+template <class T> bool parseFloat(const JsonNode& node, T& value)
+{
+    if (node.type != JsonType::Number && node.type != JsonType::Text)
+        return false;
+    const char* end = node.text + node.size;
+    const auto [stop, error] = std::from_chars(node.text, end, value);
+    if (error == std::errc::result_out_of_range && stop == end) {
+        // Too small becomes zero; too large is no number that anybody means.
+        value = 0;
+        const std::string_view text = node.view();
+        const size_t exponent = text.find_first_of("eE");
+        return exponent != std::string_view::npos && text.substr(exponent + 1).starts_with('-');
+    }
+    return error == std::errc() && stop == end;
+}
+
+// Long names are few: a plain walk is faster than folding both texts.
+bool isIgnoringCase(const JsonNode& node, std::string_view name)
+{
+    return node.size == name.size()
+           && QString::fromUtf8(node.text, qsizetype(node.size))
+                      .compare(QLatin1StringView(name.data(), qsizetype(name.size())), Qt::CaseInsensitive) == 0;
+}
+
+}  // namespace
+
+bool JsonReader::expect(const JsonNode& node, JsonType type)
+{
+    if (node.type == type)
+        return true;
+    m_tree.fail(node, unexpected(node, nameOf(type)));
+    return false;
+}
+
+void JsonReader::read(JsonNode& node, QString& value)
+{
+    if (node.isContainer())
+        expect(node, JsonType::Text);
+    else
+        value = textOf(node);
+}
+
+void JsonReader::read(JsonNode& node, bool& value)
+{
+    const std::optional<bool> read = [&]() -> std::optional<bool> {
+        if (node.type == JsonType::True || node.type == JsonType::False)
+            return node.type == JsonType::True;
+        if (node.type == JsonType::Text && isIgnoringCase(node, "true"))
+            return true;
+        if (node.type == JsonType::Text && isIgnoringCase(node, "false"))
+            return false;
+        return std::nullopt;
+    }();
+    if (read)
+        value = *read;
+    else
+        m_tree.fail(node, unexpected(node, QStringLiteral("a boolean")));
+}
+
+void JsonReader::read(JsonNode& node, float& value)
+{
+    if (!parseFloat(node, value))
+        m_tree.fail(node, unexpected(node, QStringLiteral("a number")));
+}
+
+void JsonReader::read(JsonNode& node, double& value)
+{
+    if (!parseFloat(node, value))
+        m_tree.fail(node, unexpected(node, QStringLiteral("a number")));
+}
+
+qint64 JsonReader::integer(const JsonNode& node, qint64 lowest, qint64 highest)
+{
+    qint64 value = 0;
+    if (node.type == JsonType::Number || node.type == JsonType::Text) {
+        const char* end = node.text + node.size;
+        const auto [stop, error] = std::from_chars(node.text, end, value);
+        if (error == std::errc() && stop == end && value >= lowest && value <= highest)
+            return value;
+    }
+    m_tree.fail(node, unexpected(node, QStringLiteral("a whole number from %1 to %2").arg(lowest).arg(highest)));
+    return 0;
+}
+
+qint64 JsonReader::enumeration(const JsonNode& node, const EnumNames& names)
+{
+    if (node.type == JsonType::Text) {
+        if (const std::optional<qint64> value = names.value(textOf(node)))
+            return *value;
+    }
+    return integer(node, std::numeric_limits<qint32>::min(), std::numeric_limits<qint32>::max());
+}
+
+// An unreadable amount must not cost the rest of the answer.
+void JsonReader::read(JsonNode& node, BigInteger& value)
+{
+    std::optional<BigInteger> read;
+    if (node.type == JsonType::Number || node.type == JsonType::Text)
+        read = BigInteger::parse(node.view());
+    if (!read)
+        qCritical().noquote() << QStringLiteral("failed to parse the BigInteger of JSON value: ") + textOf(node).left(100);
+    value = read.value_or(BigInteger());
+}
+
+void JsonReader::read(JsonNode& node, DateTime& value)
+{
+    const std::optional<DateTime> read = node.type == JsonType::Text ? DateTime::parse(textOf(node)) : std::nullopt;
+    if (read)
+        value = *read;
+    else
+        m_tree.fail(node, unexpected(node, QStringLiteral("a date")));
+}
+
+void JsonReader::read(JsonNode& node, JsonValue& value)
+{
+    switch (node.type) {
+    case JsonType::Null: value = JsonValue(); break;
+    case JsonType::False:
+    case JsonType::True: value = JsonValue(node.type == JsonType::True); break;
+    case JsonType::Number: value = JsonValue::number(textOf(node)); break;
+    case JsonType::Text: value = JsonValue(textOf(node)); break;
+    case JsonType::List: {
+        QList<JsonValue> elements;
+        read(node, elements);
+        value = JsonValue::list(std::move(elements));
+        break;
+    }
+    case JsonType::Record: {
+        OrderedMap<JsonValue> members;
+        read(node, members);
+        value = JsonValue::record(std::move(members));
+        break;
+    }
+    }
+}
+
+void JsonReader::read(JsonNode& node, RawJson& value)
+{
+    JsonWriter writer;
+    writer.write(node);
+    value.text = writer.take();
+}
+
+JsonNode* JsonFieldReader::search(std::string_view name)
+{
+    JsonNode* other = nullptr;
+    for (JsonNode* at = m_first; at != m_end; at = at[1].next()) {
+        if (!m_late) {
+            if (at->is(name))
+                return at;
+        } else if (at->is(name)) {
+            // A name that comes twice: the last one counts.
+            if (at->used)
+                return nullptr;
+            other = at;
+        } else if (!at->used && isIgnoringCase(*at, name)) {
+            other = at;
+        }
+    }
+    return other;
+}
+
+}  // namespace Engine

@@ -1,0 +1,70 @@
+#pragma once
+#include <QString>
+
+#include <optional>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+
+// Names of enumeration values as text, taken from the declaration: no list to keep in step. Serves scoped enumerations
+// and those with a fixed underlying type. Values from 0 to 255 have names; an enumeration with higher ones declares
+// beside itself `constexpr int enumNamesEnd(TheEnum) { return 600; }`.
+namespace Engine {
+
+class EnumNames {
+public:
+    EnumNames(std::string_view signature, int count);
+
+    // The value's name, or its number when it has none.
+    QString name(qint64 value) const;
+    // Exact names first, then ignoring case.
+    std::optional<qint64> value(QStringView name) const;
+
+private:
+    QList<std::pair<qint64, QString>> m_names;
+};
+
+namespace EnumDetail {
+
+template <class E> constexpr int end(E value)
+{
+    if constexpr (requires { enumNamesEnd(value); })
+        return enumNamesEnd(value);
+    else
+        return 256;
+}
+
+template <class E, E... Values> constexpr std::string_view signature() { return __PRETTY_FUNCTION__; }
+
+template <class E, int... Numbers> constexpr std::string_view signatureOf(std::integer_sequence<int, Numbers...>)
+{
+    return signature<E, static_cast<E>(Numbers)...>();
+}
+
+}  // namespace EnumDetail
+
+template <class E>
+    requires std::is_enum_v<E>
+const EnumNames& enumNames()
+{
+    constexpr int end = EnumDetail::end(E());
+    static const EnumNames names(EnumDetail::signatureOf<E>(std::make_integer_sequence<int, end>()), end);
+    return names;
+}
+
+template <class E>
+    requires std::is_enum_v<E>
+QString enumName(E value)
+{
+    return enumNames<E>().name(static_cast<qint64>(value));
+}
+
+template <class E>
+    requires std::is_enum_v<E>
+std::optional<E> enumValue(QStringView name)
+{
+    const std::optional<qint64> value = enumNames<E>().value(name);
+    return value ? std::optional(static_cast<E>(*value)) : std::nullopt;
+}
+
+}  // namespace Engine

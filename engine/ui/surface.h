@@ -1,6 +1,8 @@
 #pragma once
 #include <QPointF>
 
+#include <optional>
+
 namespace Engine {
 
 // Something drawn that may stop a pointer: pictures, panels, labels. The topmost surface under a finger decides; from its
@@ -20,6 +22,15 @@ public:
     virtual bool ignoresGroupsAbove() const { return false; }
     // Without it pointers fall through the whole subtree.
     virtual bool catchesPointers() const { return true; }
+};
+
+// An object whose subtree may be drawn by an order of its own: above all lower orders, wherever it stands in the tree.
+// Pointers meet it in the same order.
+class DrawOrder {
+public:
+    virtual ~DrawOrder() = default;
+    // Nothing: drawn in its place in the tree.
+    virtual std::optional<int> ownOrder() const = 0;
 };
 
 }  // namespace Engine

@@ -1,0 +1,38 @@
+# Read by ./run and ./test: installs what is missing, configures and builds.
+
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+cores=$(nproc)
+
+say() { printf '%s\n' "$*" >&2; }
+
+# Installs the packages of tools/packages.txt that this machine lacks. Asks nothing and costs nothing when all are there.
+house_packages() {
+    local wanted missing as_root=()
+    wanted=$(grep -v -e '^#' -e '^$' "$root/tools/packages.txt" | sort -u)
+    missing=$(comm -23 <(printf '%s\n' "$wanted") \
+        <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
+    [ -z "$missing" ] && return
+    say "Installing:" $missing
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || { say "Become root or install sudo: these packages are missing."; return 1; }
+        as_root=(sudo)
+    fi
+    local apt=("${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=600)
+    { "${apt[@]}" update && "${apt[@]}" install -y --no-install-recommends $missing; } </dev/null >&2
+}
+
+# house_build FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores.
+house_build() {
+    local folder=$root/build/$1 targets=()
+    shift
+    while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
+    [ $# -gt 0 ] && shift
+    # A clone elsewhere finds what this one has compiled.
+    export CCACHE_BASEDIR=$root CCACHE_NOHASHDIR=1
+    export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+    if [ ! -f "$folder/build.ninja" ]; then
+        cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 -DCMAKE_CXX_COMPILER=clang++-16 \
+            -DCMAKE_CXX_COMPILER_LAUNCHER=ccache "$@" </dev/null >&2 || return
+    fi
+    ninja -C "$folder" -j "$cores" "${targets[@]}" </dev/null >&2
+}

@@ -1,0 +1,342 @@
+#include "sandbox_server.h"
+
+#include "http/route_table.h"
+#include "misbehaviour.h"
+#include "services/services.h"
+#include <QDateTime>
+#include <QFile>
+#include <QSaveFile>
+#include <QUrl>
+
+#include <mutex>
+
+namespace Sandbox {
+
+struct Server::Private {
+    struct Held {
+        DateTime until;
+        HttpServer::Reply reply;
+        HttpAnswer answer;
+    };
+
+    void receive(HttpRequest request, const HttpServer::Reply& reply);
+    HttpAnswer answer(const RouteTable::Match& match, HttpRequest request, const QString& query);
+    Answer serve(const RouteTable::Match& match, HttpRequest request, const QString& query);
+    void advance(double seconds);
+    void releaseDue();
+    void load();
+    void save() const;
+    QString run(const QString& name, const QStringList& words, const QString& rest);
+    QList<Arrival> arrivalsOf(const QString& service) const;
+    int count(const QByteArray& method, const QString& service, const QString& pathPrefix) const;
+
+    mutable std::mutex mutex;  // guards all below but the HTTP server
+    GameState state;
+    RouteTable routes;
+    Misbehaviour misbehaviour;
+    QList<Arrival> arrivals;
+    std::vector<Held> held;
+    QString stateFile;
+    bool closing = false;
+
+    std::unique_ptr<HttpServer> http;
+};
+
+void Server::Private::receive(HttpRequest request, const HttpServer::Reply& reply)
+{
+    const std::lock_guard lock(mutex);
+    if (closing)
+        return;
+    const QString target = QString::fromUtf8(request.target);
+    const QString path = target.section('?', 0, 0), query = target.section('?', 1);
+    const RouteTable::Match match = routes.find(request.method, request.host, path);
+    const QString service = match.service ? match.service->name : QString();
+    arrivals.append({request.method, service, query.isEmpty() ? match.path : match.path + '?' + query, request});
+
+    const double delay = misbehaviour.takeDelay(service, match.path);
+    HttpAnswer result = answer(match, std::move(request), query);
+    if (delay > 0)
+        held.push_back({state.now + TimeSpan::fromSeconds(delay), reply, std::move(result)});
+    else
+        reply(std::move(result));
+}
+
+HttpAnswer Server::Private::answer(const RouteTable::Match& match, HttpRequest request, const QString& query)
+{
+    using Kind = Misbehaviour::Kind;
+    Answer answer;
+    QByteArray reason;
+    const QString service = match.service ? match.service->name : QString();
+    if (const auto order = misbehaviour.takeFailure(service, match.path)) {
+        if (order->kind == Kind::Drop)
+            return {.hangUp = true};
+        if (order->kind == Kind::Garbage) {
+            answer.body = "{\"unreadable\": [1, 2";
+        } else {
+            const QString text = order->reason.isEmpty() ? "Failed on request" : QString::fromLatin1(order->reason);
+            answer = refusal(order->status, QString::fromLatin1(order->reason), text);
+            reason = order->reason;
+        }
+    } else {
+        answer = serve(match, std::move(request), query);
+    }
+    if (!answer.body.isEmpty())
+        answer.headers.append({"Content-Type", answer.type});
+    return {answer.status, reason, std::move(answer.headers), std::move(answer.body)};
+}
+
+Answer Server::Private::serve(const RouteTable::Match& match, HttpRequest request, const QString& query)
+{
+    if (!match.route)
+        return refusal(404, "NOT_FOUND", "No service has the address " + QString::fromUtf8(request.target));
+    Call call;
+    if (!match.service->open) {
+        const QByteArray authorization = request.header("authorization");
+        if (authorization.startsWith("Bearer "))
+            call.playerId = state.tokens.value(QString::fromUtf8(authorization.mid(7)));
+        if (call.playerId.isEmpty())
+            return refusal(401, "REQUEST_IS_MISSING_AUTHORIZED_HEADER", "The request carries no valid token");
+    }
+    if (!match.route->handler)
+        return refusal(501, "NOT_IMPLEMENTED", "The stand-in has not built " + QString::fromUtf8(request.target));
+    call.method = request.method;
+    call.service = match.service->name;
+    call.path = match.path;
+    call.places = match.places;
+    for (const QString& pair : query.split('&', Qt::SkipEmptyParts)) {
+        const qsizetype equals = pair.indexOf('=');
+        const auto decode = [](const QString& text) { return QUrl::fromPercentEncoding(text.toUtf8()); };
+        call.query.append({decode(pair.left(equals)), equals < 0 ? QString() : decode(pair.mid(equals + 1))});
+    }
+    call.request = std::move(request);
+    if (match.service->stateless) {
+        // Drawing takes a while; the owner's clock must not wait for it.
+        const Handler handler = match.route->handler;
+        mutex.unlock();
+        Answer answer = handler(call);
+        mutex.lock();
+        return answer;
+    }
+    Answer answer = match.route->handler(call);
+    if (call.method != "GET")
+        save();
+    return answer;
+}
+
+void Server::Private::load()
+{
+    QFile file(stateFile);
+    if (!stateFile.isEmpty() && file.open(QIODevice::ReadOnly) && !state.restore(file.readAll()))
+        qWarning("The stand-in begins anew: %s holds no state of it", qPrintable(stateFile));
+}
+
+void Server::Private::save() const
+{
+    if (stateFile.isEmpty())
+        return;
+    QSaveFile file(stateFile);
+    if (file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)) {
+        file.write(state.save());
+        if (file.commit())
+            return;
+    }
+    qWarning("The stand-in could not keep its state in %s: %s", qPrintable(stateFile), qPrintable(file.errorString()));
+}
+
+void Server::Private::advance(double seconds)
+{
+    state.now = state.now + TimeSpan::fromTicks(qRound64(seconds * TimeSpan::TicksPerSecond));
+    releaseDue();
+}
+
+void Server::Private::releaseDue()
+{
+    std::stable_sort(held.begin(), held.end(), [](const Held& a, const Held& b) { return a.until < b.until; });
+    auto next = held.begin();
+    for (; next != held.end() && next->until <= state.now; ++next)
+        next->reply(std::move(next->answer));
+    held.erase(held.begin(), next);
+}
+
+QList<Server::Arrival> Server::Private::arrivalsOf(const QString& service) const
+{
+    QList<Arrival> list;
+    std::copy_if(arrivals.begin(), arrivals.end(), std::back_inserter(list),
+                 [&](const Arrival& arrival) { return service.isEmpty() || arrival.service == service; });
+    return list;
+}
+
+int Server::Private::count(const QByteArray& method, const QString& service, const QString& pathPrefix) const
+{
+    return int(std::count_if(arrivals.begin(), arrivals.end(), [&](const Arrival& arrival) {
+        return (method.isEmpty() || arrival.method == method) && (service.isEmpty() || arrival.service == service)
+               && arrival.path.startsWith(pathPrefix);
+    }));
+}
+
+QString Server::Private::run(const QString& name, const QStringList& words, const QString& rest)
+{
+    using Kind = Misbehaviour::Kind;
+    const auto order = [&](Kind kind) {
+        const QString fault = misbehaviour.add(kind, words);
+        return fault.isEmpty() ? QString("ok") : "error: " + fault;
+    };
+    if (name == "delay")
+        return order(Kind::Delay);
+    if (name == "fail")
+        return order(Kind::Fail);
+    if (name == "drop")
+        return order(Kind::Drop);
+    if (name == "garbage")
+        return order(Kind::Garbage);
+    if (name == "ok") {
+        misbehaviour.clear();
+        for (Held& waiting : held)
+            waiting.until = state.now;
+        releaseDue();
+        return "ok";
+    }
+    if (name == "advance") {
+        bool isNumber = false;
+        const double seconds = words.value(0).toDouble(&isNumber);
+        if (!isNumber || !(seconds >= 0) || seconds > 1e10)
+            return "error: 'advance' needs its seconds";
+        advance(seconds);
+        return state.now.toString();
+    }
+    if (name == "set") {
+        const QString fault = state.set(words.value(0), rest.section(' ', 1).trimmed().toUtf8());
+        return fault.isEmpty() ? QString("ok") : "error: " + fault;
+    }
+    if (name == "requests") {
+        QStringList lines;
+        for (const Arrival& arrival : arrivalsOf(words.value(0)))
+            lines.append(QString("%1 %2 %3 %4")
+                             .arg(arrival.method, arrival.service, arrival.path, QString::fromUtf8(arrival.request.body))
+                             .trimmed());
+        return lines.join('\n');
+    }
+    if (name == "count") {
+        QString service, prefix;
+        if (words.size() < 2 || !splitServicePath(words[1], service, prefix))
+            return "error: 'count' needs a method and a service";
+        return QString::number(count(words[0].toUtf8(), service, prefix + words.value(2)));
+    }
+    if (name == "held")
+        return QString::number(held.size());
+    if (name == "help")
+        return "delay SERVICE[/PATH] SECONDS [times N]\n"
+               "fail SERVICE[/PATH] STATUS [REASON] [times N]\n"
+               "drop SERVICE[/PATH] [times N]\n"
+               "garbage SERVICE[/PATH] [times N]\n"
+               "ok                      behave again, and let go of what is held\n"
+               "advance SECONDS\n"
+               "set PATH JSON           as: set player/balance/cash 5\n"
+               "requests [SERVICE]\n"
+               "count METHOD SERVICE [PATH]\n"
+               "held                    how many answers wait for the clock";
+    return "error: no command '" + name + "'; try 'help'";
+}
+
+Server::Server() : Server(Options()) {}
+
+Server::Server(const Options& options) : d(std::make_unique<Private>())
+{
+    // Requests wait until all is in place.
+    const std::lock_guard lock(d->mutex);
+    d->stateFile = options.stateFile;
+    d->load();
+    d->state.now = std::max(d->state.now, options.now.value_or(
+        DateTime::fromUnixMilliseconds(QDateTime::currentMSecsSinceEpoch()))).as(Engine::DateKind::Utc);
+    d->http = std::make_unique<HttpServer>(options.port, [this](HttpRequest request, const HttpServer::Reply& reply) {
+        d->receive(std::move(request), reply);
+    });
+    d->state.pictures = address("PICTURES");
+    addServices({d->routes, d->state, options.bundleFolder, options.textFolder, options.appVersion});
+}
+
+Server::~Server()
+{
+    {
+        const std::lock_guard lock(d->mutex);
+        d->closing = true;
+        d->held.clear();
+        d->save();
+    }
+    d->http.reset();
+}
+
+quint16 Server::port() const { return d->http->port(); }
+
+QString Server::address(const QString& service) const
+{
+    const Service* found = findService(service);
+    return found ? QString("http://%1.localhost:%2%3").arg(found->host).arg(port()).arg(found->basePath) : QString();
+}
+
+QMap<QString, QString> Server::addresses() const
+{
+    QMap<QString, QString> table;
+    for (const Service& service : services())
+        table[service.name] = address(service.name);
+    return table;
+}
+
+void Server::route(const QByteArray& method, const QString& service, const QString& pattern, Handler handler)
+{
+    const std::lock_guard lock(d->mutex);
+    d->routes.add(method, service, pattern, std::move(handler));
+}
+
+QStringList Server::unbuiltCalls() const
+{
+    const std::lock_guard lock(d->mutex);
+    return d->routes.unbuilt();
+}
+
+QString Server::command(const QString& line)
+{
+    const QString rest = line.trimmed();
+    const QStringList words = rest.split(' ', Qt::SkipEmptyParts);
+    const std::lock_guard lock(d->mutex);
+    return d->run(words.value(0), words.mid(1), rest.section(' ', 1).trimmed());
+}
+
+DateTime Server::now() const
+{
+    const std::lock_guard lock(d->mutex);
+    return d->state.now;
+}
+
+void Server::setNow(const DateTime& now)
+{
+    const std::lock_guard lock(d->mutex);
+    d->state.now = now.toUtc();
+    d->releaseDue();
+}
+
+void Server::advance(double seconds)
+{
+    const std::lock_guard lock(d->mutex);
+    d->advance(seconds);
+}
+
+QList<Server::Arrival> Server::arrivals(const QString& service) const
+{
+    const std::lock_guard lock(d->mutex);
+    return d->arrivalsOf(service);
+}
+
+int Server::countRequests(const QByteArray& method, const QString& service, const QString& pathPrefix) const
+{
+    const std::lock_guard lock(d->mutex);
+    return d->count(method, service, pathPrefix);
+}
+
+int Server::heldRequests() const
+{
+    const std::lock_guard lock(d->mutex);
+    return int(d->held.size());
+}
+
+}  // namespace Sandbox

@@ -1,0 +1,179 @@
+#include "economy.h"
+
+#include <cmath>
+
+namespace Sandbox {
+namespace {
+
+constexpr double DAILY_YIELD = 0.24;  // of a share's value
+constexpr double RENT_PAUSE_MINUTES = 5;
+
+bool isBoosted(const GameState& state, const Player& player) { return player.boostUntil && *player.boostUntil > state.now; }
+
+double skill(const Player& player, const char* name) { return player.skills.value(name); }
+
+}  // namespace
+
+qint64 trendDay(const GameState& state) { return state.now.ticks() / TimeSpan::TicksPerDay; }
+
+const Category& trendOf(const GameState& state, qint64 day)
+{
+    const auto& categories = state.venues.everydayCategories();
+    return *categories[size_t(day * 5) % categories.size()];
+}
+
+qint64 maxShares(const GameState& state, const Venue& venue) { return venue.maxShares + state.printedShares.value(venue.id); }
+
+qint64 boughtShares(const GameState& state, const Venue& venue)
+{
+    qint64 shares = venue.soldShares;
+    for (const auto& [id, player] : state.players)
+        shares += player.sharesOf(venue.id);
+    return shares;
+}
+
+qint64 shareValue(const Venue& venue, int level) { return qint64(double(venue.shareValue) * (1 + 0.2 * (level - 1))); }
+
+SharePrice priceOf(const GameState& state, const Venue& venue, int level)
+{
+    SharePrice price;
+    price.regularCash = shareValue(venue, level);
+    price.onTrend = trendOf(state, trendDay(state)).id == venue.category->id;
+    price.cash = price.onTrend ? qint64(double(price.regularCash) * (1 - TREND_BONUS)) : price.regularCash;
+    price.coins = 0;
+    if (venue.category->stars >= 4)
+        price.influence = 0.1 * venue.category->stars;
+    if (venue.isSpecial()) {
+        price.contractTier = venue.tier;
+        price.contracts = 1;
+    }
+    if (venue.kind == VenueKind::Premium)
+        price.influenceFee = 5;
+    return price;
+}
+
+DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding, int level)
+{
+    DailyRent rent;
+    rent.revenue = double(shareValue(venue, level)) * DAILY_YIELD;
+    rent.costs = rent.revenue * std::max(0.1 - 0.004 * skill(player, "Accountant"), 0.02);
+    rent.tarvenor = rent.revenue * 0.01 * skill(player, "Tarvenor");
+    rent.tier = rent.revenue * 0.02 * (level - 1);
+    if (venue.isSpecial())
+        rent.specialVenue = rent.revenue * 0.05 * venue.tier;
+    if (trendOf(state, trendDay(state)).id == venue.category->id)
+        rent.category = rent.revenue * TREND_BONUS;
+    if (isBoosted(state, player))
+        rent.boost = rent.revenue * 0.5;
+    if (holding) {
+        rent.upgrades = rent.revenue * 0.05 * double(holding->upgrades.size());
+        rent.innovator = rent.upgrades * 0.02 * skill(player, "Innovator");
+        const double part = double(holding->shares) / double(maxShares(state, venue));
+        rent.shareholderTier = rent.revenue * (part >= MAJORITY ? 0.1 : part >= TOP ? 0.05 : 0);
+    }
+    return rent;
+}
+
+int rentHours(const Player& player)
+{
+    int hours = 0;
+    for (const QString& employee : player.employees)
+        hours += employee == "base" ? 8 : employee == "base.xxl" ? 4 : 12;
+    return hours;
+}
+
+DateTime nextRentCollection(const Player& player)
+{
+    return player.rentCollected + TimeSpan::fromMinutes(RENT_PAUSE_MINUTES);
+}
+
+RentDue rentDue(const GameState& state, const Player& player)
+{
+    const DateTime full = player.rentCollected + TimeSpan::fromHours(rentHours(player));
+    double available = player.savedRent, lost = 0;
+    for (const Holding& holding : player.holdings) {
+        const auto venue = state.venues.venue(holding.venueId);
+        if (!venue)
+            continue;
+        const double aDay = dailyRent(state, player, *venue, &holding, holding.level).profit() * double(holding.shares);
+        const DateTime end = std::clamp(full, holding.rentSince, std::max(state.now, holding.rentSince));
+        available += aDay * (end - holding.rentSince).totalDays();
+        lost += aDay * std::max((state.now - end).totalDays(), 0.0);
+    }
+    return {qint64(available), qint64(lost)};
+}
+
+void saveRent(const GameState& state, Player& player)
+{
+    const RentDue due = rentDue(state, player);
+    player.savedRent = double(due.available);
+    for (Holding& holding : player.holdings)
+        holding.rentSince = state.now;
+}
+
+qint64 propertyValue(const GameState& state, const Player& player)
+{
+    qint64 value = 0;
+    for (const Holding& holding : player.holdings) {
+        if (const auto venue = state.venues.venue(holding.venueId))
+            value += holding.shares * shareValue(*venue, holding.level);
+    }
+    return value;
+}
+
+qint64 levelThreshold(int level) { return 4000 * qint64(level - 1) * (level - 1); }
+
+int levelOf(qint64 propertyValue)
+{
+    const int level = 1 + int(std::sqrt(double(std::max(propertyValue, qint64(0))) / 4000));
+    return std::min(level, MAXIMUM_LEVEL);
+}
+
+int levelOf(const GameState& state, const Player& player)
+{
+    return std::max(levelOf(propertyValue(state, player)), player.rewardedLevel);
+}
+
+qint64 cashPerCoin(int level) { return 1000 + 250 * (level - 1); }
+
+qint64 boostPrice(int level, int days) { return days * (8 + level * 2); }
+
+int portfolioCapacity(const Player& player) { return 10 + player.skills.value("Zantho"); }
+
+int marketplaceCapacity(const Player& player) { return 2 + player.skills.value("Auctioner"); }
+
+TimeSpan paperworkTime(const Player& player, const Venue& venue)
+{
+    return TimeSpan::fromMinutes(2 * venue.category->stars * (1 - 0.03 * skill(player, "Lawyer")));
+}
+
+TimeSpan levelUpTime(int level) { return TimeSpan::fromMinutes(15 * level); }
+
+qint64 levelUpCash(const Venue& venue, int level) { return shareValue(venue, level) * 100; }
+
+qint64 levelUpCoins(int level) { return 10 * level; }
+
+qint64 finishCost(const DateTime& now, const DateTime& until)
+{
+    return until <= now ? 0 : 1 + qint64((until - now).totalMinutes() / 3);
+}
+
+void finishDue(const GameState& state, Player& player)
+{
+    const auto isBuilt = [&](const Holding& holding) { return holding.levelUpUntil && *holding.levelUpUntil <= state.now; };
+    if (std::ranges::any_of(player.holdings, isBuilt))
+        saveRent(state, player);
+    for (Holding& holding : player.holdings) {
+        if (holding.paperworkUntil && *holding.paperworkUntil <= state.now)
+            holding.paperworkUntil.reset();
+        if (isBuilt(holding)) {
+            ++holding.level;
+            holding.levelUpUntil.reset();
+            holding.levelUpStarted.reset();
+        }
+    }
+}
+
+QString isoDuration(TimeSpan span) { return QString("PT%1S").arg(qint64(std::max(span.totalSeconds(), 0.0))); }
+
+}  // namespace Sandbox

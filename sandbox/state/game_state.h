@@ -1,0 +1,112 @@
+#pragma once
+#include "player.h"
+#include "venues.h"
+
+#include <QMap>
+
+namespace Sandbox {
+
+struct Bid {
+    QString id;
+    QString bidder;
+    qint64 amount = 0;
+    static void Fields(auto& model, auto& field)
+    {
+        field("bidder", model.bidder);
+        field("amount", model.amount);
+        field("id", model.id);
+    }
+};
+
+struct Auction {
+    QString id;
+    bool featured = false;
+    QString sellerId;
+    QString venueId;
+    qint64 shares = 0;
+    DateTime end;
+    qint64 minimumBid = 0;
+    QList<Bid> bids;
+    static void Fields(auto& model, auto& field)
+    {
+        field("id", model.id);
+        field("featured", model.featured);
+        field("sellerId", model.sellerId);
+        field("venueId", model.venueId);
+        field("shares", model.shares);
+        field("end", model.end);
+        field("minimumBid", model.minimumBid);
+        field("bids", model.bids);
+    }
+};
+
+struct Offer {
+    QString id;
+    QString sellerId;
+    QString buyerId;
+    QString venueId;
+    qint64 shares = 0;
+    BigInteger amount;
+    bool isCounterOffer = false;
+    DateTime activeUntil;
+    static void Fields(auto& model, auto& field)
+    {
+        field("id", model.id);
+        field("sellerId", model.sellerId);
+        field("buyerId", model.buyerId);
+        field("venueId", model.venueId);
+        field("shares", model.shares);
+        field("amount", model.amount);
+        field("isCounterOffer", model.isCounterOffer);
+        field("activeUntil", model.activeUntil);
+    }
+};
+
+// Everything that calls can change, and the time: what is saved, and what commands may set.
+struct GameData {
+    DateTime now;
+    OrderedMap<Player> players;
+    QString currentPlayer;                 // who signed in last: "player" in commands
+    std::optional<Position> lastPosition;  // where venues were last asked for
+    OrderedMap<qint64> printedShares;      // by venue, beside those it had from the start
+    QList<Auction> auctions;
+    QList<Offer> offers;
+    QMap<QString, QString> tokens;      // token -> player
+    QMap<QString, QString> identities;  // an identity provider's token -> player
+    static void Fields(auto& model, auto& field)
+    {
+        field("now", model.now);
+        field("players", model.players);
+        field("currentPlayer", model.currentPlayer);
+        field("lastPosition", model.lastPosition);
+        field("printedShares", model.printedShares);
+        field("auctions", model.auctions);
+        field("offers", model.offers);
+        field("tokens", model.tokens);
+        field("identities", model.identities);
+    }
+};
+
+// The world that all services share. Whoever uses it holds the server's lock.
+class GameState : public GameData {
+public:
+    const Venues venues;
+    QString pictures;  // address of the pictures' host
+
+    // A new guest, with what a new player starts with.
+    Player& addPlayer();
+    // A new token for the player.
+    QString signIn(const QString& playerId);
+
+    // Changes one value by its path, as "player/balance/cash". Answers what was wrong, or nothing.
+    QString set(const QString& path, const QByteArray& json);
+
+    QByteArray save() const;
+    // False when the text is no saved state; nothing changes then.
+    bool restore(const QByteArray& text);
+};
+
+// A new random id: 32 hexadecimal digits.
+QString randomId();
+
+}  // namespace Sandbox

@@ -1,0 +1,90 @@
+#include "people.h"
+
+#include "economy.h"
+
+namespace Sandbox {
+
+const std::vector<Person>& townspeople()
+{
+    static const std::vector<Person> people = {
+        {"person-01", "Mira Oakfield", "owl", "GB", 27},  {"person-02", "Tomas Reed", "bear", "DE", 14},
+        {"person-03", "Yara Haddad", "cat", "AE", 33},    {"person-04", "Jonas Berg", "frog", "SE", 8},
+        {"person-05", "Lucia Fontana", "lion", "IT", 41}, {"person-06", "Kenji Mori", "panda", "JP", 19},
+        {"person-07", "Amelie Roux", "fox", "FR", 22},    {"person-08", "Piotr Zielny", "penguin", "PL", 5},
+        {"person-09", "Nora Lind", "cat", "NO", 36},      {"person-10", "Samir Aziz", "owl", "EG", 12},
+    };
+    return people;
+}
+
+std::optional<Person> findPerson(const GameState& state, const QString& id)
+{
+    const auto found = std::ranges::find(townspeople(), id, &Person::id);
+    if (found != townspeople().end())
+        return *found;
+    if (const Player* player = state.players.find(id))
+        return Person{player->id, player->name, player->avatarId, player->countryCode, levelOf(state, *player)};
+    return {};
+}
+
+const Person* topHolder(const Venue& venue)
+{
+    return venue.topHolder < 0 ? nullptr : &townspeople()[size_t(venue.topHolder) % townspeople().size()];
+}
+
+QString avatarAddress(const GameState& state, const QString& avatarId)
+{
+    return avatarId.isEmpty() ? QString() : state.pictures + "/avatars/" + avatarId;
+}
+
+Json personRecord(const GameState& state, const Person& person)
+{
+    return record({{"avatar", avatarAddress(state, person.avatarId)},
+                   {"id", person.id},
+                   {"level", person.level},
+                   {"name", person.name},
+                   {"photo", QString("")}});
+}
+
+std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& person)
+{
+    std::vector<PersonsShares> holdings;
+    if (!state.lastPosition)
+        return holdings;
+    for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, state.lastPosition->longitude, 900)) {
+        const Person* holder = topHolder(venue);
+        if (holder && holder->id == person.id && venue.soldShares > 1)
+            holdings.push_back({std::move(venue), venue.soldShares / 2});
+    }
+    return holdings;
+}
+
+std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& venue)
+{
+    std::vector<Shareholder> holders;
+    // One may hold half of what the town owns; three others share the rest.
+    qint64 left = venue.soldShares;
+    const Person* top = topHolder(venue);
+    if (top && left > 1) {
+        holders.push_back({*top, left / 2});
+        left -= left / 2;
+    }
+    const size_t first = size_t(venue.shareValue + venue.soldShares);
+    for (size_t i = 0, parts = 3; parts > 0 && left > 0; ++i) {
+        const Person& person = townspeople()[(first + i) % townspeople().size()];
+        if (top && person.id == top->id)
+            continue;
+        const qint64 shares = parts == 1 ? left : left / qint64(parts);
+        if (shares > 0)
+            holders.push_back({person, shares});
+        left -= shares;
+        --parts;
+    }
+    for (const auto& [id, player] : state.players) {
+        if (const qint64 shares = player.sharesOf(venue.id))
+            holders.push_back({*findPerson(state, id), shares});
+    }
+    std::ranges::stable_sort(holders, std::greater(), &Shareholder::shares);
+    return holders;
+}
+
+}  // namespace Sandbox

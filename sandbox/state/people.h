@@ -1,0 +1,38 @@
+#pragma once
+#include "game_state.h"
+#include "http/json_building.h"
+
+namespace Sandbox {
+
+// Anyone whom screens can show: a player of the stand-in, or one of the people who live in the town.
+struct Person {
+    QString id;
+    QString name;
+    QString avatarId;
+    QString countryCode;
+    int level = 1;
+};
+
+const std::vector<Person>& townspeople();
+std::optional<Person> findPerson(const GameState& state, const QString& id);
+const Person* topHolder(const Venue& venue);
+
+QString avatarAddress(const GameState& state, const QString& avatarId);
+// {avatar, id, level, name, photo}, as shareholders, offers and rankings show a person.
+Json personRecord(const GameState& state, const Person& person);
+
+// What a townsperson owns: shares of venues around the position that was last asked for.
+struct PersonsShares {
+    Venue venue;
+    qint64 shares;
+};
+std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& person);
+
+struct Shareholder {
+    Person person;
+    qint64 shares;
+};
+// Largest first, players included.
+std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& venue);
+
+}  // namespace Sandbox

@@ -15,6 +15,7 @@ macro(house_setup)
         message(FATAL_ERROR "Build with clang 16 (./run and ./test do): g++ 12 destroys temporaries of awaited calls twice.")
     endif()
 
+    house_use_ccache()
     find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick)
     set(QT_QML_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml)
     set(QML_IMPORT_PATH ${QT_QML_OUTPUT_DIRECTORY} CACHE STRING "" FORCE)
@@ -37,8 +38,28 @@ macro(house_setup)
     add_library(house_pch STATIC ${CMAKE_BINARY_DIR}/house_pch.cpp)
     target_link_libraries(house_pch PRIVATE house_base)
     target_precompile_headers(house_pch PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
-    set_target_properties(house_pch PROPERTIES AUTOMOC OFF)
+    # It names the folder that it was made in, so it never comes from the cache, and its users name nothing but it.
+    set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -Xclang -include-pch -Xclang <PCH_FILE>)
+    set_target_properties(house_pch PROPERTIES AUTOMOC OFF CXX_COMPILER_LAUNCHER "")
+    house_sum_of_precompiled_header()
 endmacro()
+
+# Compiled files are kept for every clone on the machine.
+macro(house_use_ccache)
+    find_program(CCACHE ccache)
+    if(CCACHE)
+        set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+            CCACHE_PCH_EXTSUM=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+    endif()
+endmacro()
+
+# The precompiled header differs from clone to clone, so ccache is given a sum of what decides it instead.
+function(house_sum_of_precompiled_header)
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
+    file(SHA256 ${CMAKE_SOURCE_DIR}/cmake/precompiled.h sum)
+    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/CMakeFiles/house_pch.dir/cmake_pch.hxx.pch.sum
+        CONTENT "${sum} ${Qt6_VERSION} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}\n")
+endfunction()
 
 # Every folder below DIR (and DIR itself) that holds a header, as include directories.
 function(house_include_directories out dir)

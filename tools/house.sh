@@ -27,12 +27,9 @@ house_build() {
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# -gt 0 ] && shift
-    # A clone elsewhere finds what this one has compiled.
-    export CCACHE_BASEDIR=$root CCACHE_NOHASHDIR=1
-    export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
     if [ ! -f "$folder/build.ninja" ]; then
         cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 -DCMAKE_CXX_COMPILER=clang++-16 \
-            -DCMAKE_CXX_COMPILER_LAUNCHER=ccache "$@" </dev/null >&2 || return
+            "$@" </dev/null >&2 || return
     fi
     ninja -C "$folder" -j "$cores" "${targets[@]}" </dev/null >&2
 }

@@ -1,8 +1,11 @@
 #pragma once
 #include "clock.h"
 #include "mainloop.h"
+#include "task.h"
 
 #include <gtest/gtest.h>
+
+#include <thread>
 
 namespace TestSupport {
 
@@ -25,6 +28,19 @@ protected:
     {
         for (int i = 0, n = int(seconds * 60 + 0.5); i < n; ++i)
             frame();
+    }
+    // The result of a task that other threads work on (requests, files). Frames run, but their time stands still.
+    template <class T>
+    static T settled(const Engine::Task<T>& task)
+    {
+        const auto deadline = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+        while (!task.isDone()) {
+            if (std::chrono::steady_clock::now() > deadline)
+                throw std::runtime_error("the task never ended");
+            frame(0);
+            std::this_thread::yield();
+        }
+        return task.result();
     }
 };
 

@@ -1,0 +1,261 @@
+#include "web_request.h"
+
+#include "clock.h"
+#include "loop.h"
+#include "printing.h"
+#include "tiny_server.h"
+
+#include <QDir>
+#include <QTemporaryDir>
+
+using namespace Engine;
+using TestSupport::TinyServer;
+
+namespace {
+
+class WebRequestTest : public TestSupport::LoopTest {
+protected:
+    ~WebRequestTest() override
+    {
+        WebRequests::instance().releaseTime(false);
+        WebRequests::instance().stop();
+        WebRequests::instance().rules().setBackend({});
+    }
+
+    static Task<WebAnswer> send(const WebRequest& request) { return WebRequests::instance().send(request); }
+    static void useBackend(const QList<QByteArray>& addresses) { WebRequests::instance().rules().setBackend(addresses); }
+    static QByteArray headerLine(const QByteArray& request, const QByteArray& name)
+    {
+        for (const QByteArray& line : request.split('\n')) {
+            if (line.toLower().startsWith(name.toLower() + ':'))
+                return line.trimmed();
+        }
+        return {};
+    }
+};
+
+TEST_F(WebRequestTest, SendsExactlyWhatItWasGivenAndReturnsWhatCame)
+{
+    TinyServer server([](const QByteArray&) {
+        return TinyServer::ok("{\"reason\":\"closed\"}", "503 Back at noon", "X-Two: a\r\nx-two: b\r\n");
+    });
+    useBackend({server.address()});
+    const QByteArray target = "/a/../b%2fc//?since=2024-05-01T10:00:00Z&x={1}&";
+    const Task<WebAnswer> task = send({.method = "POST",
+                                       .address = server.address(target + "#part"),
+                                       .headers = {{"mk-ctx-cluster", "eu"}, {"X-Empty", ""}},
+                                       .body = "{}"});
+    EXPECT_FALSE(task.isDone());
+    EXPECT_EQ(WebRequests::instance().underWay(), 1);
+    const WebAnswer answer = settled(task);
+    EXPECT_EQ(WebRequests::instance().underWay(), 0);
+    EXPECT_TRUE(answer.isAnswer());
+    EXPECT_EQ(answer.status, 503);
+    EXPECT_EQ(answer.reason, "Back at noon");
+    EXPECT_EQ(answer.body, "{\"reason\":\"closed\"}");
+    EXPECT_EQ(answer.header("X-TWO"), "a");
+    EXPECT_FALSE(answer.header("X-Three"));
+
+    const QByteArray sent = server.requests().value(0);
+    EXPECT_TRUE(sent.startsWith("POST " + target + " HTTP/1.1\r\n")) << sent.toStdString();
+    EXPECT_TRUE(sent.endsWith("\r\n\r\n{}"));
+    EXPECT_EQ(headerLine(sent, "mk-ctx-cluster"), "mk-ctx-cluster: eu");
+    EXPECT_EQ(headerLine(sent, "X-Empty"), "X-Empty:");
+    EXPECT_EQ(headerLine(sent, "Content-Type"), "");
+    EXPECT_EQ(headerLine(sent, "Expect"), "");
+    EXPECT_EQ(headerLine(sent, "Content-Length"), "Content-Length: 2");
+}
+
+TEST_F(WebRequestTest, TellsHowFarAFailedRequestCame)
+{
+    TinyServer server([](const QByteArray& request) {
+        return request.contains("/cut") ? QByteArray("HTTP/1.1 200 OK\r\nContent-Length: 9\r\nConnection: close\r\n\r\nhalf")
+               : request.contains("/big") ? TinyServer::ok(QByteArray(100'000, 'x'))
+                                          : QByteArray();
+    });
+    useBackend({server.address()});
+    QByteArray nobody;
+    {
+        const TinyServer gone([](const QByteArray&) { return QByteArray(); });
+        nobody = gone.address();
+    }
+    const QByteArray tls = "https" + server.address().mid(4);  // speaks no TLS
+    const struct {
+        WebRequest request;
+        WebFailure failure;
+    } cases[] = {
+        {{.method = "POST", .address = nobody}, WebFailure::NotConnected},
+        {{.method = "POST", .address = tls}, WebFailure::NotConnected},
+        {{.method = "POST", .address = server.address()}, WebFailure::Lost},
+        {{.address = server.address("/cut")}, WebFailure::Lost},
+        {{.address = server.address("/big"), .maximumSize = 99'999}, WebFailure::TooLarge},
+        {{.address = server.address("/big"), .saveTo = "/no/such/folder/file"}, WebFailure::NotSaved},
+        {{.address = server.address(), .headers = {{"X", "a\r\nHost: other"}}}, WebFailure::Refused},
+        {{.address = server.address("/a b")}, WebFailure::Refused},
+        {{.address = "http://example.com/"}, WebFailure::Refused},
+        {{.address = "file:///etc/passwd"}, WebFailure::Refused},
+    };
+    for (const auto& [request, failure] : cases) {
+        const Task<WebAnswer> task = send(request);
+        EXPECT_FALSE(task.isDone());
+        const WebAnswer answer = settled(task);
+        EXPECT_EQ(int(answer.failure), int(failure)) << request.address.toStdString() << answer.failureText.toStdString();
+        EXPECT_FALSE(answer.failureText.isEmpty());
+        EXPECT_EQ(answer.status, 0);
+    }
+    EXPECT_EQ(server.requests().size(), 3);
+}
+
+TEST_F(WebRequestTest, TimeOutCountsOnTheClockThatTheFramesFollow)
+{
+    TinyServer server([](const QByteArray&) { return std::nullopt; });
+    useBackend({server.address()});
+    const Task<WebAnswer> task = send({.address = server.address(), .timeoutSeconds = 10});
+    EXPECT_EQ(Clock::holds(), 1);
+    WebRequests::instance().releaseTime(true);
+    EXPECT_EQ(Clock::holds(), 0);
+    pass(9.5);
+    EXPECT_FALSE(task.isDone());
+    pass(0.6);
+    ASSERT_TRUE(task.isDone());
+    EXPECT_EQ(task.result().failure, WebFailure::TimedOut);
+}
+
+TEST_F(WebRequestTest, TokenEndsARequestByTheNextFrame)
+{
+    TinyServer server([](const QByteArray&) { return std::nullopt; });
+    useBackend({server.address()});
+    CancellationSource source;
+    const Task<WebAnswer> task = send({.address = server.address(), .token = source.token()});
+    frame();
+    source.cancel();
+    EXPECT_FALSE(task.isDone());
+    frame();
+    ASSERT_TRUE(task.isDone());
+    EXPECT_EQ(task.result().failure, WebFailure::Aborted);
+
+    const Task<WebAnswer> late = send({.address = server.address(), .token = source.token()});
+    EXPECT_FALSE(late.isDone());
+    frame();
+    ASSERT_TRUE(late.isDone());
+    EXPECT_EQ(late.result().failure, WebFailure::Aborted);
+    EXPECT_EQ(Clock::holds(), 0);
+}
+
+// A kept connection that closes under a request makes curl repeat it: a purchase must never be made twice by that.
+TEST_F(WebRequestTest, ChangesAreSentOnceOnAConnectionOfTheirOwn)
+{
+    TinyServer server([](const QByteArray& request) {
+        return request.startsWith("GET") ? TinyServer::ok("fine") : QByteArray();
+    });
+    useBackend({server.address()});
+    settled(send({.address = server.address()}));
+    settled(send({.address = server.address()}));
+    EXPECT_EQ(server.connections(), 1);
+    for (const char* method : {"POST", "PUT", "DELETE"})
+        EXPECT_EQ(settled(send({.method = method, .address = server.address()})).failure, WebFailure::Lost);
+    EXPECT_EQ(server.requests().size(), 5);
+    EXPECT_EQ(server.connections(), 4);
+}
+
+TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
+{
+    TinyServer other([](const QByteArray&) { return TinyServer::ok("there"); });
+    TinyServer server([&](const QByteArray& request) {
+        const QByteArray target = request.split(' ').value(1);
+        const QByteArray to = target == "/near"    ? QByteArray("end?x=1")
+                              : target == "/file"  ? QByteArray("file:///etc/passwd")
+                              : target == "/plain" ? QByteArray("http://example.com/")
+                              : target == "/round" ? QByteArray("/round")
+                                                   : other.address("/far");
+        return target.startsWith("/end") ? TinyServer::ok("here")
+                                         : TinyServer::ok("", target == "/keep" ? "307 Go" : "302 Go",
+                                                          "Location: " + to + "\r\n");
+    });
+    useBackend({server.address()});
+    WebRequest request{.headers = {{"Authorization", "own"}, {"X-Kind", "picture"}}, .backendHeaders = {{"mk-id", "7"}}};
+    const auto get = [&](const QByteArray& target) {
+        request.address = server.address(target);
+        return settled(send(request));
+    };
+    WebAnswer answer = get("/near");
+    EXPECT_EQ(answer.body, "here");
+    EXPECT_EQ(answer.address, server.address("/end?x=1"));
+    EXPECT_EQ(headerLine(server.requests().last(), "mk-id"), "mk-id: 7");
+    EXPECT_EQ(headerLine(server.requests().last(), "Authorization"), "Authorization: own");
+
+    EXPECT_EQ(get("/far").body, "there");
+    EXPECT_EQ(headerLine(other.requests().last(), "mk-id"), "");
+    EXPECT_EQ(headerLine(other.requests().last(), "Authorization"), "");
+    EXPECT_EQ(headerLine(other.requests().last(), "X-Kind"), "X-Kind: picture");
+
+    for (const char* target : {"/file", "/plain", "/round"})
+        EXPECT_EQ(get(target).failure, WebFailure::Refused) << target;
+
+    request.method = "POST";
+    request.body = "secret";
+    EXPECT_EQ(get("/keep").failure, WebFailure::Refused);
+    EXPECT_EQ(get("/near").body, "here");
+    EXPECT_TRUE(server.requests().last().startsWith("GET /end"));
+    EXPECT_FALSE(server.requests().last().contains("secret"));
+}
+
+TEST_F(WebRequestTest, SavesAnAnswerButNotAnErrorToAFile)
+{
+    TinyServer server([](const QByteArray& request) {
+        return request.contains("/missing") ? TinyServer::ok("{}", "404 Not Found") : TinyServer::ok("bundle");
+    });
+    useBackend({server.address()});
+    const QTemporaryDir folder;
+    const QString path = folder.filePath(QStringLiteral("file"));
+    EXPECT_EQ(settled(send({.address = server.address("/missing"), .saveTo = path})).body, "{}");
+    EXPECT_TRUE(QDir(folder.path()).isEmpty());
+    EXPECT_EQ(settled(send({.address = server.address("/there"), .saveTo = path})).body, "");
+    QFile file(path);
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    EXPECT_EQ(file.readAll(), "bundle");
+}
+
+TEST_F(WebRequestTest, NamesBelowLocalhostReachTheLoopback)
+{
+    TinyServer server([](const QByteArray&) { return TinyServer::ok("mine"); });
+    const QByteArray address = "http://venues.localhost:" + QByteArray::number(server.port()) + "/";
+    useBackend({address});
+    EXPECT_EQ(settled(send({.address = address})).body, "mine");
+}
+
+TEST(WebRulesTest, DecideBySchemeAndHost)
+{
+    WebRules loopback;
+    loopback.setBackend({"http://venues.localhost:9000/v1", "", "http://127.0.0.1:9001"});
+    WebRules deployed;
+    deployed.setBackend({"https://api.example.com/v1"});
+    const struct {
+        const char* address;
+        bool whileOnLoopback;
+        bool whileDeployed;
+    } cases[] = {
+        {"https://pictures.example.com/a.png", true, true},
+        {"http://pictures.example.com/a.png", false, false},
+        {"http://localhost:1/", true, false},
+        {"http://[::1]:1/", true, false},
+        {"http://2130706433/", true, false},  // 127.0.0.1 as one number
+        {"http://127.0.0.1.example.com/", false, false},
+        {"http://localhost.example.com/", false, false},
+        {"http://localhost@example.com/", false, false},
+        {"http://example.com\\@localhost/", false, false},
+        {"https:///example.com/", false, false},
+        {"ftp://localhost/", false, false},
+        {"/a.png", false, false},
+        {"", false, false},
+    };
+    for (const auto& [address, whileOnLoopback, whileDeployed] : cases) {
+        EXPECT_EQ(loopback.mayFetch(address), whileOnLoopback) << address;
+        EXPECT_EQ(deployed.mayFetch(address), whileDeployed) << address;
+    }
+    EXPECT_TRUE(deployed.isBackend("https://API.example.com:443/other"));
+    EXPECT_FALSE(deployed.isBackend("https://api.example.com:444/v1"));
+    EXPECT_FALSE(deployed.isBackend("http://api.example.com/v1"));
+}
+
+}  // namespace

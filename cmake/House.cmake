@@ -16,7 +16,8 @@ macro(house_setup)
     endif()
 
     house_use_ccache()
-    find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick)
+    find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick Svg ShaderTools)
+    find_package(CURL REQUIRED)
     set(QT_QML_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml)
     set(QML_IMPORT_PATH ${QT_QML_OUTPUT_DIRECTORY} CACHE STRING "" FORCE)
 

@@ -16,8 +16,11 @@ macro(house_setup)
     endif()
 
     house_use_ccache()
-    find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick Svg ShaderTools)
+    # All packages are found here: a folder would keep what it finds to itself, and whoever links its library needs it.
+    find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick Svg ShaderTools Positioning Sensors)
+    find_package(Qt6Keychain REQUIRED)
     find_package(CURL REQUIRED)
+    find_package(draco REQUIRED)
     set(QT_QML_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml)
     set(QML_IMPORT_PATH ${QT_QML_OUTPUT_DIRECTORY} CACHE STRING "" FORCE)
 

@@ -44,7 +44,9 @@ public:
         requires JsonDetail::isOptional<T>
     void read(JsonNode& node, T& value)
     {
-        if (node.isNull())
+        // Servers send an empty text, too, for a number that there is none of.
+        const bool isEmpty = node.type == JsonType::Text && node.size == 0 && std::is_arithmetic_v<typename T::value_type>;
+        if (node.isNull() || isEmpty)
             value.reset();
         else
             read(node, value.emplace());

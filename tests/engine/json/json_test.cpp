@@ -97,6 +97,9 @@ TEST(Json, ModelsKeepEveryMemberBothWays)
     const JsonResult<Shop> empty = readJson<Shop>(emptyShop);
     ASSERT_TRUE(empty.value);
     EXPECT_EQ(writeJson(*empty.value), emptyShop);
+    const JsonResult<Shop> blank = readJson<Shop>(R"({"discount":""})");
+    ASSERT_TRUE(blank.value);
+    EXPECT_EQ(blank.value->Discount, std::nullopt);
 }
 
 struct Receipt {
@@ -148,6 +151,7 @@ TEST(Json, FaultyTextsGivePlaceAndReason)
         {QByteArray(100'000, '['), "byte", "too deep"},
         {"[]", "the whole text", "a record expected, not a list"},
         {R"({"floors":null})", "floors", "not null"},
+        {R"({"floors":""})", "floors", "whole number"},
         {R"({"floors":1.0})", "floors", "\"1.0\""},
         {R"({"floors":2147483648})", "floors", "from -2147483648 to 2147483647"},
         {R"({"visitors":9223372036854775808})", "visitors", "whole number"},

@@ -1,0 +1,25 @@
+#pragma once
+#include "date_time.h"
+#include "ordered_map.h"
+
+#include <QString>
+
+#include <optional>
+
+namespace Server::Models::Activities {
+
+struct Activity {
+    qint32 Id = 0;
+    QString Type;
+    Engine::DateTime Date;
+    std::optional<Engine::OrderedMap<QString>> Params;
+    static void Fields(auto& model, auto& field)
+    {
+        field("id", model.Id);
+        field("type", model.Type);
+        field("date", model.Date);
+        field("params", model.Params);
+    }
+};
+
+}  // namespace Server::Models::Activities

@@ -1,0 +1,26 @@
+#pragma once
+#include "date_time.h"
+
+#include <QString>
+
+namespace Server::Models::Paperwork {
+
+struct PaperworkInfo {
+    QString VenueId;
+    Engine::DateTime Since;
+    Engine::DateTime Until;
+    QString Length;
+    QString TimeToEnd;
+    qint64 FinishCost = 0;
+    static void Fields(auto& model, auto& field)
+    {
+        field("venueId", model.VenueId);
+        field("since", model.Since);
+        field("until", model.Until);
+        field("length", model.Length);
+        field("timeToEnd", model.TimeToEnd);
+        field("finishCost", model.FinishCost);
+    }
+};
+
+}  // namespace Server::Models::Paperwork

@@ -1,0 +1,57 @@
+#pragma once
+#include <QList>
+#include <QString>
+
+#include <optional>
+
+namespace Server::Models::Reward {
+
+struct LevelUpReward {
+    qint32 From = 0;
+    qint32 To = 0;
+    qint32 Coins = 0;
+    QString Id;
+    static void Fields(auto& model, auto& field)
+    {
+        field("from", model.From);
+        field("to", model.To);
+        field("coins", model.Coins);
+        field("id", model.Id);
+    }
+};
+
+struct LevelUp {
+    QString PlayerId;
+    std::optional<QList<LevelUpReward>> LevelUps;
+    static void Fields(auto& model, auto& field)
+    {
+        field("playerId", model.PlayerId);
+        field("levelUps", model.LevelUps);
+    }
+};
+
+struct LevelUpClaimedReward {
+    qint64 Coins = 0;
+    static void Fields(auto& model, auto& field) { field("coins", model.Coins); }
+};
+
+using LevelUpDoubleReward = LevelUpClaimedReward;
+using ChestRewardDoubleReward = LevelUpClaimedReward;
+
+struct PaperworkSpeedUp {
+    qint32 LeftToWatch = 0;
+    qint32 DailyLimit = 0;
+    QString SpeedupDuration;  // ISO 8601
+    float SpeedupPercentage = 0;
+    QString ResetDate;  // a date and time
+    static void Fields(auto& model, auto& field)
+    {
+        field("leftToWatch", model.LeftToWatch);
+        field("dailyLimit", model.DailyLimit);
+        field("speedupDuration", model.SpeedupDuration);
+        field("speedupPercentage", model.SpeedupPercentage);
+        field("resetDate", model.ResetDate);
+    }
+};
+
+}  // namespace Server::Models::Reward

@@ -1,0 +1,11 @@
+#pragma once
+#include "date_time.h"
+
+namespace Server::Models::Configs {
+
+struct ServerTime {
+    Engine::DateTime Now;
+    static void Fields(auto& model, auto& field) { field("now", model.Now); }
+};
+
+}  // namespace Server::Models::Configs

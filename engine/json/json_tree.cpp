@@ -118,7 +118,7 @@ JsonTree::JsonTree(QByteArrayView text)
         m_error = {QStringLiteral("byte 0"), QStringLiteral("the text is too long")};
         return;
     }
-    m_nodes.reserve(size_t(text.size() / 12 + 1));
+    m_nodes.reserve(size_t(text.size() / 8 + 1));
 
     rapidjson::ParseResult result;
     size_t end = 0;

@@ -1,0 +1,128 @@
+#include "dispatch.h"
+
+#include "hit_test.h"
+#include "input.h"
+#include "mainloop.h"
+
+#include <QPointer>
+
+namespace Engine {
+namespace {
+
+template <class R>
+std::vector<QPointer<Behaviour>> receiversOn(Behaviour* object)
+{
+    std::vector<QPointer<Behaviour>> all;
+    if (object->isOn() && dynamic_cast<R*>(object))
+        all.emplace_back(object);
+    for (Behaviour* component : object->components()) {
+        if (component->isOn() && dynamic_cast<R*>(component))
+            all.emplace_back(component);
+    }
+    return all;
+}
+
+template <class R>
+Behaviour* nearest(Behaviour* from)
+{
+    for (Behaviour* object = from; object; object = object->parentObject()) {
+        if (!receiversOn<R>(object).empty())
+            return object;
+    }
+    return nullptr;
+}
+
+template <class R, class F>
+void tell(Behaviour* object, const F& call)
+{
+    if (!object)
+        return;
+    for (const QPointer<Behaviour>& receiver : receiversOn<R>(object)) {
+        // An earlier one may have hidden, switched off or destroyed it.
+        if (receiver && receiver->isOn() && receiver->isLive() && !receiver->isDestroyed())
+            MainLoop::guarded("a pointer event", [&] { call(*dynamic_cast<R*>(receiver.data())); });
+    }
+}
+
+}  // namespace
+
+void PointerDispatch::take(const Point& point)
+{
+    m_event.movement = point.position - m_event.position;
+    m_event.position = point.position;
+    m_event.over = topmostObjectAt(point.scene);
+}
+
+void PointerDispatch::press(const Point& point, int tapCount)
+{
+    m_event.position = m_event.pressPosition = point.position;
+    m_event.tapCount = tapCount;
+    take(point);
+    Behaviour* const over = m_event.over;
+    m_event.pressed = over;
+    Behaviour* const down = nearest<PointerDownReceiver>(over);
+    m_pressed = Held(down ? down : nearest<PointerUpReceiver>(over));
+    m_clicked = Held(nearest<ClickReceiver>(over));
+    m_dragged = Held(nearest<DragReceiver>(over));
+    m_event.dragged = m_dragged.get();
+    m_mayClick = true;
+    tell<PointerDownReceiver>(down, [&](PointerDownReceiver& receiver) { receiver.onPointerDown(m_event); });
+    tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onPossibleDrag(m_event); });
+}
+
+void PointerDispatch::move(const Point& point, double dragThreshold)
+{
+    take(point);
+    if (!m_dragged.get())
+        return;
+    if (!m_event.isDragging) {
+        const QPointF way = m_event.position - m_event.pressPosition;
+        if (std::hypot(way.x(), way.y()) < dragThreshold)
+            return;
+        m_event.isDragging = true;
+        m_mayClick = false;
+        // What was pressed on the way to the dragged object is let go.
+        if (m_pressed.get() != m_dragged.get()) {
+            tell<PointerUpReceiver>(m_pressed.get(), [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
+            m_pressed = {};
+        }
+        tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onBeginDrag(m_event); });
+    }
+    tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onDrag(m_event); });
+}
+
+void PointerDispatch::release(const Point& point)
+{
+    take(point);
+    tell<PointerUpReceiver>(m_pressed.get(), [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
+    Behaviour* const clicked = m_clicked.get();
+    if (m_mayClick && clicked && clicked == nearest<ClickReceiver>(m_event.over) && Input::allowsInteraction(clicked))
+        tell<ClickReceiver>(clicked, [&](ClickReceiver& receiver) { receiver.onPointerClick(m_event); });
+    if (m_event.isDragging)
+        tell<DropReceiver>(nearest<DropReceiver>(m_event.over), [&](DropReceiver& receiver) { receiver.onDrop(m_event); });
+    endDrag();
+}
+
+void PointerDispatch::cancel()
+{
+    tell<PointerUpReceiver>(m_pressed.get(), [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
+    endDrag();
+}
+
+void PointerDispatch::endDrag()
+{
+    if (m_event.isDragging)
+        tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onEndDrag(m_event); });
+}
+
+void PointerDispatch::wheel(const Point& point, const QPointF& notches)
+{
+    PointerEvent event;
+    event.pointer = Input::Mouse;
+    event.position = event.pressPosition = point.position;
+    event.over = topmostObjectAt(point.scene);
+    tell<WheelReceiver>(nearest<WheelReceiver>(event.over),
+                        [&](WheelReceiver& receiver) { receiver.onWheel(event, notches); });
+}
+
+}  // namespace Engine

@@ -1,0 +1,452 @@
+#include "input.h"
+
+#include "clock.h"
+#include "dispatch.h"
+#include "hit_test.h"
+#include "mainloop.h"
+#include "scene.h"
+#include "surface.h"
+
+#include <QMouseEvent>
+#include <QQuickWindow>
+#include <QScreen>
+#include <QTouchEvent>
+#include <QWheelEvent>
+
+#include <deque>
+#include <set>
+
+namespace Engine {
+namespace {
+
+constexpr double TAP_SECONDS = 0.35;    // between the presses of a double tap
+constexpr double TAP_DISTANCE = 40;
+
+Qt::Key plainKey(int key)
+{
+    return key == Qt::Key_Back ? Qt::Key_Escape : Qt::Key(key);
+}
+
+}  // namespace
+
+struct Input::Private {
+    struct Event {
+        enum Kind { Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Call } kind = Call;
+        int pointer = Mouse;
+        QPointF position = {};
+        QPointF notches = {};
+        Qt::Key key = Qt::Key_unknown;
+        std::function<void()> call = {};
+    };
+    struct Record {
+        QPointF lastFrame;
+        bool primary = false;
+        bool endsNext = false;      // it began and ended within one frame
+        Touch::Phase end = Touch::Ended;
+    };
+
+    std::deque<Event> queue;
+    std::vector<Touch> touches;
+    std::vector<Record> records;    // beside the touches
+    std::vector<PointerDispatch> pointers;
+    QPointF pointerPosition;
+    QPointF wheel;
+    std::set<Qt::Key> pressed, held, released;
+    Ref<Behaviour> focus;
+    QPointer<QQuickWindow> window;
+
+    // The last press, for counting taps.
+    Clock::Nanoseconds tapTime{0};
+    QPointF tapPosition;
+    int tapCount = 0;
+
+    static bool isOver(const Touch& touch) { return touch.phase == Touch::Ended || touch.phase == Touch::Cancelled; }
+
+    QPointF toScene(const QPointF& position) const
+    {
+        const QQuickItem* const stage = Scene::instance().stage();
+        const double height = stage && stage->window() ? stage->window()->height() : 0;
+        return QPointF(position.x(), height - position.y());
+    }
+    PointerDispatch::Point point(const QPointF& position) const { return {toScene(position), position}; }
+
+    // How far a finger may stray without dragging: a thickness of it, not a number of pixels.
+    double dragThreshold() const
+    {
+        const QScreen* const screen = window ? window->screen() : nullptr;
+        return screen ? std::clamp(screen->physicalDotsPerInch() * 0.08, 10.0, 40.0) : 10;
+    }
+
+    std::size_t heldTouch(int pointer) const
+    {
+        for (std::size_t i = touches.size(); i-- > 0;) {
+            if (touches[i].id == pointer && !isOver(touches[i]) && !records[i].endsNext)
+                return i;
+        }
+        return touches.size();
+    }
+
+    void beginFrame()
+    {
+        std::vector<Touch> kept;
+        std::vector<Record> keptRecords;
+        for (std::size_t i = 0; i < touches.size(); ++i) {
+            if (isOver(touches[i]))
+                continue;
+            Touch touch = touches[i];
+            Record record = records[i];
+            touch.movement = QPointF();
+            touch.phase = record.endsNext ? record.end : Touch::Stationary;
+            record.lastFrame = touch.position;
+            kept.push_back(touch);
+            keptRecords.push_back(record);
+        }
+        touches = std::move(kept);
+        records = std::move(keptRecords);
+        wheel = QPointF();
+        pressed.clear();
+        released.clear();
+    }
+
+    int countTap(const QPointF& position)
+    {
+        const Clock::Nanoseconds now = Clock::instance().steady();
+        const QPointF way = position - tapPosition;
+        const bool again = tapCount > 0 && std::chrono::duration<double>(now - tapTime).count() <= TAP_SECONDS
+                           && std::hypot(way.x(), way.y()) <= TAP_DISTANCE;
+        tapTime = now;
+        tapPosition = position;
+        return tapCount = again ? tapCount + 1 : 1;
+    }
+
+    void press(const Event& event)
+    {
+        if (heldTouch(event.pointer) != touches.size())
+            return;
+        Touch touch;
+        touch.id = event.pointer;
+        touch.isMouse = event.pointer == Mouse;
+        touch.position = event.position;
+        touch.tapCount = countTap(event.position);
+        Record record;
+        record.lastFrame = event.position;
+        record.primary = std::none_of(touches.begin(), touches.end(), [](const Touch& other) { return !isOver(other); });
+        touches.push_back(touch);
+        records.push_back(record);
+        if (record.primary)
+            pointerPosition = event.position;
+
+        dropFocusFor(topmostObjectAt(toScene(event.position)));
+        std::erase_if(pointers, [&](const PointerDispatch& pointer) { return pointer.pointer() == event.pointer; });
+        // Kept apart while its receivers run: they may post events or clear the input.
+        PointerDispatch pointer(event.pointer);
+        pointer.press(point(event.position), touch.tapCount);
+        pointers.push_back(std::move(pointer));
+    }
+
+    void follow(const Event& event)
+    {
+        const std::size_t i = heldTouch(event.pointer);
+        if (i == touches.size()) {
+            if (event.kind == Event::Move && event.pointer == Mouse)
+                pointerPosition = event.position;
+            return;
+        }
+        Touch& touch = touches[i];
+        Record& record = records[i];
+        const bool ends = event.kind != Event::Move;
+        if (event.kind != Event::Cancel)
+            touch.position = event.position;
+        touch.movement = touch.position - record.lastFrame;
+        if (record.primary)
+            pointerPosition = touch.position;
+        if (ends) {
+            record.end = event.kind == Event::Release ? Touch::Ended : Touch::Cancelled;
+            if (touch.phase == Touch::Began)
+                record.endsNext = true;
+            else
+                touch.phase = record.end;
+        } else if (touch.phase != Touch::Began) {
+            touch.phase = touch.movement.isNull() ? Touch::Stationary : Touch::Moved;
+        }
+
+        const auto found = std::find_if(pointers.begin(), pointers.end(), [&](const PointerDispatch& pointer) {
+            return pointer.pointer() == event.pointer;
+        });
+        if (found == pointers.end())
+            return;
+        PointerDispatch pointer = std::move(*found);
+        pointers.erase(found);
+        switch (event.kind) {
+        case Event::Move: pointer.move(point(event.position), dragThreshold()); break;
+        case Event::Release: pointer.release(point(event.position)); break;
+        default: pointer.cancel(); break;
+        }
+        if (!ends)
+            pointers.push_back(std::move(pointer));
+    }
+
+    void key(const Event& event)
+    {
+        if (event.kind == Event::KeyUp) {
+            if (held.erase(event.key))
+                released.insert(event.key);
+            return;
+        }
+        if (focus) {
+            if (event.key == Qt::Key_Escape)
+                dropFocusFor(nullptr);
+            return;
+        }
+        if (held.insert(event.key).second)
+            pressed.insert(event.key);
+    }
+
+    void dropFocusFor(const Behaviour* pressedObject)
+    {
+        Behaviour* const had = focus;
+        for (const Behaviour* object = pressedObject; object; object = object->parentObject()) {
+            if (object == had)
+                return;
+        }
+        focus = nullptr;
+        if (auto* const receiver = dynamic_cast<FocusReceiver*>(had))
+            MainLoop::guarded("onFocusLost", [&] { receiver->onFocusLost(); });
+    }
+
+    void take(const Event& event)
+    {
+        switch (event.kind) {
+        case Event::Press: press(event); break;
+        case Event::Move:
+        case Event::Release:
+        case Event::Cancel: follow(event); break;
+        case Event::Wheel:
+            wheel += event.notches;
+            PointerDispatch::wheel(point(event.position), event.notches);
+            break;
+        case Event::KeyDown:
+        case Event::KeyUp: key(event); break;
+        case Event::Call: MainLoop::guarded("input", event.call); break;
+        }
+    }
+
+    bool any(bool (*matches)(const Touch&)) const
+    {
+        for (std::size_t i = 0; i < touches.size(); ++i) {
+            if (records[i].primary && matches(touches[i]))
+                return true;
+        }
+        return false;
+    }
+};
+
+Input& Input::instance()
+{
+    static Input* const input = new Input;
+    return *input;
+}
+
+Input::~Input() = default;
+
+Input::Input() : d(std::make_unique<Private>())
+{
+    MainLoop::instance().during(Phase::Input, [this](float) { runFrame(); });
+}
+
+void Input::runFrame()
+{
+    d->beginFrame();
+    // What is posted meanwhile belongs to the next frame.
+    for (std::size_t waiting = d->queue.size(); waiting > 0 && !d->queue.empty(); --waiting) {
+        const Private::Event event = std::move(d->queue.front());
+        d->queue.pop_front();
+        d->take(event);
+    }
+}
+
+void Input::press(const QPointF& position, int pointer) { d->queue.push_back({Private::Event::Press, pointer, position}); }
+
+void Input::move(const QPointF& position, int pointer)
+{
+    // Only the last place before a frame counts.
+    if (!d->queue.empty() && d->queue.back().kind == Private::Event::Move && d->queue.back().pointer == pointer)
+        d->queue.back().position = position;
+    else
+        d->queue.push_back({Private::Event::Move, pointer, position});
+}
+
+void Input::release(const QPointF& position, int pointer)
+{
+    d->queue.push_back({Private::Event::Release, pointer, position});
+}
+
+void Input::cancel(int pointer) { d->queue.push_back({Private::Event::Cancel, pointer}); }
+
+void Input::wheel(const QPointF& position, const QPointF& notches)
+{
+    d->queue.push_back({Private::Event::Wheel, Mouse, position, notches});
+}
+
+void Input::pressKey(Qt::Key key) { d->queue.push_back({Private::Event::KeyDown, Mouse, {}, {}, plainKey(key)}); }
+void Input::releaseKey(Qt::Key key) { d->queue.push_back({Private::Event::KeyUp, Mouse, {}, {}, plainKey(key)}); }
+
+void Input::tap(const QPointF& position, int pointer)
+{
+    press(position, pointer);
+    release(position, pointer);
+}
+
+void Input::post(std::function<void()> call)
+{
+    Private::Event event;
+    event.call = std::move(call);
+    d->queue.push_back(std::move(event));
+}
+
+const std::vector<Touch>& Input::touches() const { return d->touches; }
+
+bool Input::isPointerPressed() const
+{
+    return d->any([](const Touch& touch) { return touch.phase == Touch::Began; });
+}
+
+bool Input::isPointerHeld() const
+{
+    return d->any([](const Touch& touch) { return !Private::isOver(touch); });
+}
+
+bool Input::isPointerReleased() const { return d->any(&Private::isOver); }
+QPointF Input::pointerPosition() const { return d->pointerPosition; }
+QPointF Input::wheel() const { return d->wheel; }
+
+QPointF Input::axes() const
+{
+    const auto axis = [this](Qt::Key back, Qt::Key backLetter, Qt::Key forward, Qt::Key forwardLetter) {
+        return int(isKeyHeld(forward) || isKeyHeld(forwardLetter)) - int(isKeyHeld(back) || isKeyHeld(backLetter));
+    };
+    return QPointF(axis(Qt::Key_Left, Qt::Key_A, Qt::Key_Right, Qt::Key_D),
+                   axis(Qt::Key_Down, Qt::Key_S, Qt::Key_Up, Qt::Key_W));
+}
+
+bool Input::isKeyPressed(Qt::Key key) const { return d->pressed.count(plainKey(key)) > 0; }
+bool Input::isKeyHeld(Qt::Key key) const { return d->held.count(plainKey(key)) > 0; }
+bool Input::isKeyReleased(Qt::Key key) const { return d->released.count(plainKey(key)) > 0; }
+
+Behaviour* Input::objectAt(const QPointF& position) const { return topmostObjectAt(d->toScene(position)); }
+bool Input::isOverInterface(const QPointF& position) const { return objectAt(position) != nullptr; }
+bool Input::isOverInterface() const { return isOverInterface(d->pointerPosition); }
+
+bool Input::allowsInteraction(const Behaviour* object)
+{
+    for (const Behaviour* at = object->object(); at; at = at->parentObject()) {
+        if (const auto* const rules = at->get<InteractionRules>()) {
+            if (!rules->allowsInteraction())
+                return false;
+            if (rules->ignoresGroupsAbove())
+                return true;
+        }
+    }
+    return true;
+}
+
+Behaviour* Input::focus() const { return d->focus; }
+
+void Input::setFocus(Behaviour* object)
+{
+    if (d->focus == object)
+        return;
+    d->dropFocusFor(nullptr);
+    d->focus = object;
+}
+
+void Input::clear()
+{
+    d->queue.clear();
+    d->touches.clear();
+    d->records.clear();
+    d->pointers.clear();
+    d->pressed.clear();
+    d->held.clear();
+    d->released.clear();
+    d->wheel = d->pointerPosition = QPointF();
+    d->tapCount = 0;
+    d->focus = nullptr;
+}
+
+void Input::listenTo(QQuickWindow* window)
+{
+    d->window = window;
+    window->installEventFilter(this);
+}
+
+bool Input::eventFilter(QObject* watched, QEvent* event)
+{
+    const auto* const window = qobject_cast<QQuickWindow*>(watched);
+    if (!window)
+        return false;
+    const auto position = [&](const QPointF& inWindow) { return QPointF(inWindow.x(), window->height() - inWindow.y()); };
+    switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::MouseButtonRelease:
+    case QEvent::MouseMove: {
+        const auto* const mouse = static_cast<QMouseEvent*>(event);
+        event->accept();
+        if (mouse->source() != Qt::MouseEventNotSynthesized)
+            return true;
+        const QPointF at = position(mouse->scenePosition());
+        if (event->type() == QEvent::MouseMove)
+            move(at);
+        else if (mouse->button() == Qt::LeftButton)
+            event->type() == QEvent::MouseButtonRelease ? release(at) : press(at);
+        return true;
+    }
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate:
+    case QEvent::TouchEnd: {
+        for (const QEventPoint& finger : static_cast<QTouchEvent*>(event)->points()) {
+            const QPointF at = position(finger.scenePosition());
+            if (finger.state() == QEventPoint::Pressed)
+                press(at, finger.id());
+            else if (finger.state() == QEventPoint::Released)
+                release(at, finger.id());
+            else if (finger.state() == QEventPoint::Updated)
+                move(at, finger.id());
+        }
+        event->accept();
+        return true;
+    }
+    case QEvent::TouchCancel:
+        post([this] {
+            for (const Touch& touch : std::vector(d->touches)) {
+                if (!touch.isMouse)
+                    d->follow({Private::Event::Cancel, touch.id});
+            }
+        });
+        event->accept();
+        return true;
+    case QEvent::Wheel: {
+        const auto* const turned = static_cast<QWheelEvent*>(event);
+        wheel(position(turned->scenePosition()), QPointF(turned->angleDelta()) / 120.0);
+        event->accept();
+        return true;
+    }
+    case QEvent::KeyPress:
+    case QEvent::KeyRelease: {
+        const auto* const key = static_cast<QKeyEvent*>(event);
+        if (!key->isAutoRepeat())
+            event->type() == QEvent::KeyPress ? pressKey(Qt::Key(key->key())) : releaseKey(Qt::Key(key->key()));
+        return false;
+    }
+    case QEvent::FocusOut:
+        // Their releases go to another window.
+        for (const Qt::Key key : d->held)
+            releaseKey(key);
+        return false;
+    default:
+        return false;
+    }
+}
+
+}  // namespace Engine

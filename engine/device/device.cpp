@@ -1,0 +1,129 @@
+#include "device.h"
+
+#include "motion.h"
+#include "platform.h"
+#include "positioning.h"
+#include "reachability.h"
+#include "scene.h"
+#include "screenfacts.h"
+#include "scriptfacts.h"
+#include "standin.h"
+
+#include <QGuiApplication>
+#include <QInputMethod>
+#include <QQuickWindow>
+
+namespace Engine {
+namespace {
+
+using Words = QStringList;
+
+// An order that switches something on or off.
+void addSwitch(const QString& name, std::function<void(bool)> set)
+{
+    ScriptFacts::instance().addOrder(name, [set = std::move(set)](const Words& words) {
+        const bool on = words == Words{QStringLiteral("on")};
+        if (!on && words != Words{QStringLiteral("off")})
+            return QStringLiteral("say on or off");
+        set(on);
+        return QString();
+    });
+}
+
+// An order with a fixed count of numbers.
+void addNumbers(const QString& name, qsizetype count, std::function<void(const QList<double>&)> set)
+{
+    ScriptFacts::instance().addOrder(name, [count, set = std::move(set)](const Words& words) {
+        QList<double> numbers;
+        for (const QString& word : words) {
+            bool isNumber = false;
+            numbers += word.toDouble(&isNumber);
+            if (!isNumber)
+                return QStringLiteral("'%1' is no number").arg(word);
+        }
+        if (numbers.size() != count)
+            return QStringLiteral("say %1 numbers").arg(count);
+        set(numbers);
+        return QString();
+    });
+}
+
+QString orderPermission(const Words& words)
+{
+    static const QHash<QString, PositionPermission> answers{
+        {QStringLiteral("granted"), PositionPermission::Granted},
+        {QStringLiteral("refused"), PositionPermission::Refused},
+        {QStringLiteral("refused-for-good"), PositionPermission::RefusedForGood}};
+    if (words.size() != 1 || !answers.contains(words[0]))
+        return QStringLiteral("say granted, refused or refused-for-good");
+    Positioning::instance().setPermission(PositionPermission::NotAsked);
+    Positioning::instance().setAnswer(answers[words[0]]);
+    return {};
+}
+
+// Focus counts once the window has had it: some displays never give it.
+void followFocus()
+{
+    const auto tell = [hadFocus = false](Qt::ApplicationState state) mutable {
+        hadFocus = hadFocus || state == Qt::ApplicationActive;
+        if (!hadFocus)
+            return;
+        MainLoop::instance().post([state] {
+            Scene::instance().setPaused(state == Qt::ApplicationHidden || state == Qt::ApplicationSuspended);
+            Scene::instance().setFocused(state == Qt::ApplicationActive);
+        });
+    };
+    QObject::connect(qApp, &QGuiApplication::applicationStateChanged, qApp, tell);
+}
+
+void followMinimising(QQuickWindow* window)
+{
+    QObject::connect(window, &QWindow::windowStateChanged, window, [](Qt::WindowState state) {
+        MainLoop::instance().post([state] { Scene::instance().setPaused(state == Qt::WindowMinimized); });
+    });
+}
+
+}  // namespace
+
+void followDevice(QQuickWindow* window)
+{
+    followFocus();
+    followMinimising(window);
+    ScreenFacts::instance().follow(window);
+    Reachability::instance().followSystem();
+    Motion::instance().followSensor();
+#if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
+    Positioning::instance().followReceiver();
+    QObject::connect(qApp->inputMethod(), &QInputMethod::keyboardRectangleChanged, window, [] {
+        MainLoop::instance().post([] {
+            ScreenFacts::instance().keyboardHeight = int(qApp->inputMethod()->keyboardRectangle().height());
+        });
+    });
+#endif
+}
+
+void addDeviceOrders()
+{
+    ScriptFacts& script = ScriptFacts::instance();
+    script.addOrder(QStringLiteral("sdk"), &StandIn::order);
+    script.addOrder(QStringLiteral("device permission"), &orderPermission);
+    script.addOrder(QStringLiteral("device shake"), [](const Words&) {
+        Motion::instance().shake();
+        return QString();
+    });
+    addSwitch(QStringLiteral("device network"), [](bool on) { Reachability::instance().isReachable = on; });
+    addSwitch(QStringLiteral("device location"), [](bool on) { Positioning::instance().isEnabled = on; });
+    addSwitch(QStringLiteral("device focus"), [](bool on) { Scene::instance().setFocused(on); });
+    addSwitch(QStringLiteral("device pause"), [](bool on) { Scene::instance().setPaused(on); });
+    addNumbers(QStringLiteral("device position"), 2, [](const QList<double>& place) {
+        Positioning::instance().moveTo(place[0], place[1]);
+    });
+    addNumbers(QStringLiteral("device keyboard"), 1, [](const QList<double>& height) {
+        ScreenFacts::instance().keyboardHeight = int(height[0]);
+    });
+    addNumbers(QStringLiteral("device margins"), 2, [](const QList<double>& topAndBottom) {
+        ScreenFacts::instance().setSafeMargins({0, topAndBottom[0], 0, topAndBottom[1]});
+    });
+}
+
+}  // namespace Engine

@@ -1,0 +1,33 @@
+#pragma once
+#include "task.h"
+
+#include <QByteArray>
+#include <QString>
+
+namespace Engine {
+
+struct FileContent {
+    QByteArray bytes;
+    QString error;  // why it could not be read; empty on success
+
+    bool isRead() const { return error.isEmpty(); }
+};
+
+enum class FileAccess { Default, OwnerOnly };
+
+// Whole files only. A write stands beside the old file until it is complete and then takes its place, so a reader finds
+// the old content or the new one, never a part. Missing folders are made. What is answered is the error, or nothing.
+FileContent readFileNow(const QString& path);
+QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access = FileAccess::Default);
+
+// The same on another thread.
+Task<FileContent> readFile(QString path);
+Task<QString> writeFile(QString path, QByteArray bytes);
+
+// Deletes what writes left behind that were cut off by the end of the program. At start-up, before the first write.
+void removeUnfinishedFiles(const QString& folder);
+
+// Whether a name from outside may become a file or folder name: not empty, no separator, no "..", nothing hidden.
+bool isFileName(const QString& name);
+
+}  // namespace Engine

@@ -1,0 +1,80 @@
+#include "outside.h"
+
+#include "clock.h"
+#include "keystore.h"
+#include "platform.h"
+#include "waits.h"
+
+#include <QClipboard>
+#include <QDesktopServices>
+#include <QGuiApplication>
+#include <QUrl>
+
+namespace Engine {
+namespace {
+
+bool isOpenable(const QString& address)
+{
+    const QUrl url(address, QUrl::StrictMode);
+    if (!url.isValid())
+        return false;
+    const QString scheme = url.scheme();
+    if (scheme == QLatin1String("mailto"))
+        return !url.path().isEmpty();
+    return (scheme == QLatin1String("https") || scheme == QLatin1String("http")) && !url.host().isEmpty();
+}
+
+// The player's keys must have reached the system's store, or a sign-out would not last.
+Task<> quitWhenSaved()
+{
+    const auto deadline = Clock::instance().steady() + std::chrono::seconds(3);
+    co_await until([deadline] { return KeyStore::instance().isSaved() || Clock::instance().steady() > deadline; });
+    // Queued, so that the running frame ends first.
+    QMetaObject::invokeMethod(qApp, &QCoreApplication::quit, Qt::QueuedConnection);
+}
+
+}  // namespace
+
+Outside& Outside::instance()
+{
+    static Outside* const outside = new Outside;
+    return *outside;
+}
+
+bool Outside::open(const QString& address)
+{
+    if (!isOpenable(address) && !m_storeLinks.contains(address)) {
+        qWarning("An address that may not be opened was ignored");
+        return false;
+    }
+    m_opened += address;
+    // Qt hands it to the system's opener as one argument.
+    return Platform::instance().headless || QDesktopServices::openUrl(QUrl(address));
+}
+
+void Outside::share(const QString& title, const QString& text)
+{
+    m_shared = text;
+    const auto encoded = [](const QString& part) { return QString::fromLatin1(QUrl::toPercentEncoding(part)); };
+    if (!Platform::instance().headless)
+        QDesktopServices::openUrl(QUrl(QStringLiteral("mailto:?subject=%1&body=%2").arg(encoded(title), encoded(text))));
+}
+
+void Outside::copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }
+QString Outside::copied() const { return QGuiApplication::clipboard()->text(); }
+
+void Outside::quit()
+{
+    if (!std::exchange(m_quitting, true))
+        quitWhenSaved();
+}
+
+void Outside::reset()
+{
+    m_storeLinks.clear();
+    m_opened.clear();
+    m_shared.clear();
+    m_quitting = false;
+}
+
+}  // namespace Engine

@@ -1,0 +1,65 @@
+#pragma once
+#include "stream.h"
+#include "task.h"
+
+#include <QObject>
+
+class QGeoPositionInfoSource;
+
+namespace Engine {
+
+struct PositionFix {
+    double latitude = 0;   // degrees
+    double longitude = 0;
+    QString provider;
+    bool isMocked = false;  // set by a program, not by a receiver
+};
+
+enum class PositionPermission { NotAsked, Granted, Refused, RefusedForGood };
+
+// Where the device is. By default it stands at a place that can be set; a phone follows its receiver.
+// Fixes come inside frames, never inside the call of start(): one at the start, then one at each change.
+class Positioning {
+public:
+    static Positioning& instance();
+
+    // The device's own switch.
+    Property<bool> isEnabled{true};
+    void start();
+    void stop();
+    bool isRunning() const { return m_running; }
+    Stream<PositionFix> fixes() const { return m_fixes; }
+
+    PositionPermission permission() const { return m_permission; }
+    // Asks the player, unless it was granted or refused for good before. Ends in a later frame.
+    Task<PositionPermission> askPermission();
+    // What the player answers.
+    void setAnswer(PositionPermission answer) { m_answer = answer; }
+    void setPermission(PositionPermission permission) { m_permission = permission; }
+
+    // The system's page with the switch.
+    void openSettings();
+    int settingsOpened() const { return m_settingsOpened; }
+
+    // The place where the device stands, and the fix that it reports there.
+    void moveTo(double latitude, double longitude);
+    void report(const PositionFix& fix);
+    const PositionFix& place() const { return m_place; }
+
+    // Follows the device's receiver; false when it has none.
+    bool followReceiver();
+    void reset();
+
+private:
+    Positioning() = default;
+    void sendLater();
+    PositionFix m_place{48.85831, 2.294475, QStringLiteral("fixed")};
+    Subject<PositionFix> m_fixes;
+    PositionPermission m_permission = PositionPermission::NotAsked;
+    PositionPermission m_answer = PositionPermission::Granted;
+    QGeoPositionInfoSource* m_receiver = nullptr;
+    int m_settingsOpened = 0;
+    bool m_running = false;
+};
+
+}  // namespace Engine

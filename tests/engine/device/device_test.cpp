@@ -1,0 +1,192 @@
+#include "device.h"
+
+#include "log.h"
+#include "loop.h"
+#include "motion.h"
+#include "nativecalls.h"
+#include "outside.h"
+#include "platform.h"
+#include "positioning.h"
+#include "printing.h"
+#include "reachability.h"
+#include "scene.h"
+#include "screenfacts.h"
+#include "scriptfacts.h"
+#include "standin.h"
+
+using namespace Engine;
+
+namespace {
+
+StandIn adverts(QStringLiteral("adverts"));
+
+QString order(const char* words)
+{
+    return ScriptFacts::instance().order(QString::fromLatin1(words).split(u' '));
+}
+
+class DeviceTest : public TestSupport::LoopTest {
+protected:
+    DeviceTest() { addDeviceOrders(); }
+    ~DeviceTest() override
+    {
+        StandIn::resetAll();
+        Positioning::instance().reset();
+        Outside::instance().reset();
+        Reachability::instance().isReachable = true;
+    }
+};
+
+TEST_F(DeviceTest, StandInsAnswerAsTheyAreTold)
+{
+    using Response = StandIn::Response;
+    const struct {
+        const char* manner;
+        double earliest;
+        Response response;
+    } cases[] = {
+        {"ready", 0, Response::Done},
+        {"late 5", 5, Response::Done},
+        {"fail", 0, Response::Failed},
+        {"absent", 0, Response::Absent},
+    };
+    for (const auto& [manner, earliest, response] : cases) {
+        EXPECT_EQ(order(("sdk adverts " + std::string(manner)).c_str()), QString());
+        const Task<Response> task = adverts.respond();
+        EXPECT_FALSE(task.isDone());
+        pass(earliest - 0.1);
+        EXPECT_FALSE(task.isDone()) << manner;
+        pass(0.2);
+        ASSERT_TRUE(task.isDone()) << manner;
+        EXPECT_EQ(int(task.result()), int(response)) << manner;
+    }
+    // A late service that comes back answers those who wait.
+    adverts.set(StandIn::Manner::Late, 1000);
+    const Task<Response> task = adverts.respond();
+    frame();
+    adverts.set(StandIn::Manner::Ready);
+    frame();
+    EXPECT_TRUE(task.isDone());
+
+    EXPECT_NE(order("sdk advert ready"), QString());
+    EXPECT_NE(order("sdk adverts late soon"), QString());
+    EXPECT_NE(order("sdk adverts"), QString());
+}
+
+TEST_F(DeviceTest, OnlySafeAddressesLeaveTheProgram)
+{
+    Outside& outside = Outside::instance();
+    outside.setStoreLinks({QStringLiteral("market://details?id=the.game")});
+    for (const char* good : {"https://example.com/a?b=c", "http://example.com", "mailto:help@example.com?subject=a%20b",
+                             "market://details?id=the.game"})
+        EXPECT_TRUE(outside.open(QString::fromLatin1(good))) << good;
+    for (const char* bad : {"market://details?id=another", "file:///etc/passwd", "javascript:alert(1)", "example.com", "",
+                            "https://", "mailto:", "https://a b", "--help"}) {
+        TestSupport::expectLog(QStringLiteral("may not be opened"));
+        EXPECT_FALSE(outside.open(QString::fromLatin1(bad))) << bad;
+    }
+    EXPECT_EQ(outside.opened().size(), 4);
+}
+
+TEST_F(DeviceTest, PositionsComeInFramesWhileTheyAreAskedFor)
+{
+    Positioning& positioning = Positioning::instance();
+    std::vector<double> latitudes;
+    const Subscription subscription = positioning.fixes().subscribe([&](const PositionFix& fix) {
+        latitudes.push_back(fix.latitude);
+    });
+    positioning.moveTo(1, 2);
+    frame();
+    EXPECT_TRUE(latitudes.empty());
+    positioning.start();
+    EXPECT_TRUE(latitudes.empty());
+    frame();
+    EXPECT_EQ(order("device position 3.5 4"), QString());
+    frame();
+    EXPECT_EQ(order("device location off"), QString());
+    positioning.moveTo(5, 5);
+    frame();
+    EXPECT_EQ(latitudes, (std::vector<double>{1, 3.5}));
+    subscription.dispose();
+}
+
+TEST_F(DeviceTest, APermissionRefusedForGoodIsNotAskedForAgain)
+{
+    Positioning& positioning = Positioning::instance();
+    EXPECT_EQ(order("device permission refused"), QString());
+    EXPECT_EQ(settled(positioning.askPermission()), PositionPermission::Refused);
+    positioning.setAnswer(PositionPermission::RefusedForGood);
+    EXPECT_EQ(settled(positioning.askPermission()), PositionPermission::RefusedForGood);
+    positioning.setAnswer(PositionPermission::Granted);
+    EXPECT_EQ(settled(positioning.askPermission()), PositionPermission::RefusedForGood);
+    positioning.setPermission(PositionPermission::Granted);
+    EXPECT_EQ(settled(positioning.askPermission()), PositionPermission::Granted);
+}
+
+TEST_F(DeviceTest, NativeCallsAreAnsweredFromTheTableAndRecorded)
+{
+    NativeCalls& calls = NativeCalls::instance();
+    const QString name = QStringLiteral("a.b.Locale");
+    calls.forgetCalls();
+    calls.provide(name, QStringLiteral("get"), [](const QVariantList& arguments) {
+        if (arguments.isEmpty())
+            throw Error(QStringLiteral("no argument"));
+        return QVariant(arguments[0].toString() + u'!');
+    });
+    EXPECT_EQ(calls.call(name, QStringLiteral("get"), {QStringLiteral("en")}).toString(), QStringLiteral("en!"));
+    EXPECT_THROW(calls.call(name, QStringLiteral("get")), Error);
+    EXPECT_THROW(calls.call(name, QStringLiteral("set")), Error);
+    EXPECT_EQ(calls.count(name, QStringLiteral("get")), 2);
+    EXPECT_EQ(calls.calls().front().arguments, QVariantList{QStringLiteral("en")});
+}
+
+TEST_F(DeviceTest, NativeMessagesReachTheirObjectOnTheMainThread)
+{
+    NativeMessages& messages = NativeMessages::instance();
+    const QString object = QStringLiteral("LocationPlugin");
+    const QString method = QStringLiteral("Updated");
+    QStringList heard;
+    const auto listener = messages.listen(object, method, [&](const QString& text) {
+        EXPECT_TRUE(MainLoop::instance().isMainThread());
+        heard += text;
+        if (text == QStringLiteral("bad"))
+            throw Error(QStringLiteral("unreadable"));
+    });
+    TestSupport::expectLog(QStringLiteral("unreadable"));
+    std::thread([&] {
+        messages.send(object, method, QStringLiteral("bad"));
+        messages.send(object, method, QStringLiteral("good"));
+    }).join();
+    EXPECT_TRUE(heard.isEmpty());
+    frame();
+    EXPECT_EQ(heard, (QStringList{QStringLiteral("bad"), QStringLiteral("good")}));
+
+    listener.dispose();
+    TestSupport::expectLog(QStringLiteral("Nobody hears"));
+    messages.send(object, method, QStringLiteral("late"));
+    frame();
+    EXPECT_EQ(heard.size(), 2);
+}
+
+TEST_F(DeviceTest, ScriptsOrderTheDeviceAbout)
+{
+    EXPECT_EQ(order("device network off"), QString());
+    EXPECT_FALSE(Reachability::instance().isReachable.value());
+    EXPECT_NE(order("device network maybe"), QString());
+    EXPECT_EQ(order("device margins 100 50"), QString());
+    EXPECT_EQ(ScreenFacts::instance().safeArea(), QRectF(0, 50, 1080, 2010));
+    ScreenFacts::instance().setSafeMargins({});
+    EXPECT_EQ(order("device shake"), QString());
+    EXPECT_GT(Motion::instance().acceleration().length(), 3);
+    pass(0.3);
+    EXPECT_EQ(Motion::instance().acceleration().length(), 1);
+
+    Platform& platform = Platform::instance();
+    EXPECT_TRUE(platform.isEditor() && platform.headless);
+    EXPECT_TRUE(platform.poseAs(QStringLiteral("android")) && platform.isAndroid());
+    EXPECT_FALSE(platform.poseAs(QStringLiteral("toaster")));
+    platform.reset();
+    EXPECT_TRUE(platform.isEditor());
+}
+
+}  // namespace

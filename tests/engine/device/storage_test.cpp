@@ -1,0 +1,134 @@
+#include "files.h"
+#include "folders.h"
+#include "keystore.h"
+#include "preferences.h"
+
+#include "log.h"
+#include "loop.h"
+#include "printing.h"
+
+#include <QDir>
+#include <QTemporaryDir>
+
+#include <limits>
+
+using namespace Engine;
+
+namespace {
+
+class StorageTest : public TestSupport::LoopTest {
+protected:
+    StorageTest() { Folders::use(m_folder.path()); }
+    QString path(const char* name) const { return m_folder.filePath(QString::fromLatin1(name)); }
+    static QString preferencesFile() { return Folders::persistentData() + QStringLiteral("/preferences.json"); }
+    // What the next start of the program would find.
+    static void startAnew()
+    {
+        const QString folder = QFileInfo(Folders::persistentData()).path();
+        const QTemporaryDir other;
+        Folders::use(other.path());
+        Preferences::instance().has(QString());
+        KeyStore::instance().read(QString());
+        Folders::use(folder);
+    }
+
+private:
+    QTemporaryDir m_folder;
+};
+
+TEST_F(StorageTest, FilesAreReplacedWholeOrNotAtAll)
+{
+    const QString file = path("new/folder/file");
+    EXPECT_EQ(settled(writeFile(file, "old")), QString());
+    EXPECT_EQ(settled(writeFile(file, "newer")), QString());
+    EXPECT_EQ(settled(readFile(file)).bytes, "newer");
+    EXPECT_FALSE(settled(readFile(path("missing"))).isRead());
+    EXPECT_FALSE(readFileNow(path("new")).isRead());
+
+    // The new name is taken by a folder: the write fails and leaves nothing behind.
+    ASSERT_TRUE(QDir().mkpath(path("taken/inside")));
+    EXPECT_NE(writeFileNow(path("taken"), "x"), QString());
+    EXPECT_NE(writeFileNow(file + QStringLiteral("/below"), "x"), QString());
+    EXPECT_EQ(QDir(path(".")).entryList(QDir::Files), QStringList());
+
+    ASSERT_EQ(writeFileNow(path("new/folder/file.7.unfinished"), "cut off"), QString());
+    removeUnfinishedFiles(path("."));
+    EXPECT_EQ(QDir(path("new/folder")).entryList(QDir::Files), QStringList{QStringLiteral("file")});
+}
+
+TEST_F(StorageTest, NamesFromOutsideStayInTheirFolder)
+{
+    for (const char* good : {"assets_loader", "a.b", "version.json"})
+        EXPECT_TRUE(isFileName(QString::fromLatin1(good))) << good;
+    for (const char* bad : {"", ".", "..", "a/b", "/a", "a\\b", "a..b", ".hidden", "c:x", "a\nb"})
+        EXPECT_FALSE(isFileName(QString::fromLatin1(bad))) << bad;
+}
+
+TEST_F(StorageTest, PreferencesKeepTheirTypesOverAStart)
+{
+    Preferences& preferences = Preferences::instance();
+    preferences.setText(QStringLiteral("name"), QStringLiteral("Łukasz \"5\"\n"));
+    preferences.setText(QStringLiteral("digits"), QStringLiteral("5"));
+    preferences.setInteger(QStringLiteral("least"), std::numeric_limits<qint32>::min());
+    preferences.setReal(QStringLiteral("third"), 1.0F / 3);
+    preferences.setReal(QStringLiteral("endless"), std::numeric_limits<float>::infinity());
+    preferences.setInteger(QStringLiteral("gone"), 1);
+    preferences.remove(QStringLiteral("gone"));
+
+    EXPECT_FALSE(QFileInfo::exists(preferencesFile()));
+    pass(1);
+    while (Clock::holds())
+        frame(0);
+    EXPECT_TRUE(QFileInfo::exists(preferencesFile()));
+    startAnew();
+
+    EXPECT_EQ(preferences.text(QStringLiteral("name")), QStringLiteral("Łukasz \"5\"\n"));
+    EXPECT_EQ(preferences.integer(QStringLiteral("digits"), 9), 9);
+    EXPECT_EQ(preferences.integer(QStringLiteral("least")), std::numeric_limits<qint32>::min());
+    EXPECT_EQ(preferences.real(QStringLiteral("third")), 1.0F / 3);
+    EXPECT_EQ(preferences.real(QStringLiteral("endless")), std::numeric_limits<float>::infinity());
+    EXPECT_FALSE(preferences.has(QStringLiteral("gone")));
+
+    // The end of the program does not wait for the next write.
+    preferences.removeAll();
+    preferences.setInteger(QStringLiteral("last"), 1);
+    preferences.flush();
+    startAnew();
+    EXPECT_EQ(preferences.integer(QStringLiteral("last")), 1);
+    EXPECT_FALSE(preferences.has(QStringLiteral("name")));
+}
+
+TEST_F(StorageTest, DamagedPreferencesAreSetAsideAndReported)
+{
+    TestSupport::expectLog(QStringLiteral("Cannot read the preferences"));
+    ASSERT_EQ(writeFileNow(preferencesFile(), "{\"a\": {\"int"), QString());
+    Preferences& preferences = Preferences::instance();
+    EXPECT_FALSE(preferences.has(QStringLiteral("a")));
+    preferences.setInteger(QStringLiteral("b"), 2);
+    preferences.flush();
+    startAnew();
+    EXPECT_EQ(preferences.integer(QStringLiteral("b")), 2);
+    EXPECT_TRUE(QFileInfo::exists(preferencesFile() + QStringLiteral(".damaged")));
+}
+
+TEST_F(StorageTest, KeysLieInAFileThatOnlyItsOwnerCanRead)
+{
+    KeyStore& keys = KeyStore::instance();
+    settled(keys.open());
+    EXPECT_FALSE(keys.read(QStringLiteral("token")));
+    keys.write(QStringLiteral("token"), QStringLiteral("s3cret"));
+    keys.write(QStringLiteral("other"), QString());
+    startAnew();
+    EXPECT_EQ(keys.read(QStringLiteral("token")), QStringLiteral("s3cret"));
+    EXPECT_TRUE(keys.read(QStringLiteral("other")).has_value());
+
+    const QString file = Folders::persistentData() + QStringLiteral("/keys.json");
+    const auto others = QFile::ReadGroup | QFile::WriteGroup | QFile::ReadOther | QFile::WriteOther;
+    EXPECT_EQ(QFileInfo(file).permissions() & others, QFile::Permissions());
+    keys.remove(QStringLiteral("token"));
+    EXPECT_FALSE(readFileNow(file).bytes.contains("s3cret"));
+    for (const QString& line : TestSupport::logLines())
+        EXPECT_FALSE(line.contains(QStringLiteral("s3cret")));
+}
+
+}  // namespace

@@ -1,0 +1,71 @@
+#pragma once
+#include "config_file.h"
+#include "json.h"
+#include "type_name.h"
+
+#include <QString>
+
+#include <memory>
+#include <vector>
+
+// The configuration assets by type: each is loaded on first use and kept for the rest of the run.
+//
+//     const auto* audio = GameSession::Configuration->GetConfig<Config::AudioConfig>();
+//
+// An asset is a JSON file named after its class; on the staging backend a copy in the folder "Staging" takes its place.
+// Folders given by addFolder are searched first: a deployment or a test puts its own values there.
+class Configs {
+public:
+    static constexpr const char* ConfigOverrideFolder = "Staging";
+
+    Configs(const QString& pathInResourcesToConfigsDir, bool isStagingEnv);
+
+    // Nothing, with an error in the log, when there is no such asset.
+    template <class T>
+    const T* GetConfig()
+    {
+        for (const auto& asset : Cfg) {
+            if (const auto* found = dynamic_cast<const T*>(asset.get()))
+                return found;
+        }
+        const QString name = Engine::typeName<T>();
+        const std::optional<QByteArray> text = read(name);
+        if (!text)
+            return nullptr;
+        auto asset = std::make_shared<T>();
+        if (!fill(*asset, *text, name))
+            return nullptr;
+        asset->Name = name;
+        const T* const loaded = asset.get();
+        Cfg.push_back(std::move(asset));
+        return loaded;
+    }
+
+    // A folder of files, as deployments and tests have it.
+    static void addFolder(const QString& folder);
+    static void clearFolders();
+
+    // A registry over "Config" without the staging switch.
+    static Configs& Default();
+
+    const QString PathInResourcesToConfigsDir;
+    const bool IsStagingEnv;
+
+private:
+    template <class T>
+    static bool fill(T& asset, const QByteArray& text, const QString& name)
+    {
+        Engine::JsonResult<T> result = Engine::readJson<T>(text);
+        if (result.error) {
+            reportUnreadable(name, result.error->toString());
+            return false;
+        }
+        if (result.value)
+            asset = std::move(*result.value);
+        return true;
+    }
+    static void reportUnreadable(const QString& name, const QString& reason);
+    std::optional<QByteArray> read(const QString& name) const;
+
+    std::vector<std::shared_ptr<Config::ConfigFile>> Cfg;
+};

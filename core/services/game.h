@@ -1,0 +1,32 @@
+#pragma once
+#include "service.h"
+#include "type_name.h"
+
+#include <memory>
+#include <vector>
+
+// The service registry. Built once from the ordered list of finished services; the first one of a type is the one that
+// everybody gets.
+class Game {
+public:
+    using ServiceList = std::vector<std::shared_ptr<Services::IService>>;
+
+    // Hooks the services in their order. What a hook throws reaches the caller.
+    explicit Game(ServiceList services);
+
+    // Nothing, with an error in the log, when no service is a T.
+    template <class T>
+    T* GetService() const
+    {
+        for (const auto& service : services) {
+            if (auto* const found = dynamic_cast<T*>(service.get()))
+                return found;
+        }
+        reportMissing(Engine::fullTypeName<T>());
+        return nullptr;
+    }
+
+private:
+    static void reportMissing(const QString& type);
+    ServiceList services;
+};

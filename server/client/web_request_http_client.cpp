@@ -1,0 +1,153 @@
+#include "web_request_http_client.h"
+
+#include "exchange_text.h"
+#include "waits.h"
+#include "web_request.h"
+
+namespace Server::Client {
+namespace {
+
+bool isSafeToSendAgain(const QByteArray& method, const Engine::WebAnswer& answer)
+{
+    if (method != "POST" && method != "PUT")
+        return true;
+    // A gateway does not know what the server behind it did.
+    if (answer.isAnswer())
+        return answer.status != 502 && answer.status != 504;
+    return answer.failure == Engine::WebFailure::NotConnected;
+}
+
+std::shared_ptr<const RawHttpResponse> rawOf(const Engine::WebAnswer& answer, const RequestMessage& message)
+{
+    auto raw = std::make_shared<RawHttpResponse>();
+    raw->StatusCode = answer.status;
+    raw->ReasonPhrase = answer.reason.isEmpty() ? standardPhrase(answer.status) : QString::fromLatin1(answer.reason);
+    raw->Request = message;
+    for (const Engine::WebHeader& header : answer.headers)
+        raw->Headers[QString::fromLatin1(header.name.toLower())] = QString::fromLatin1(header.value);
+    return raw;
+}
+
+void append(QList<Engine::WebHeader>& list, const Engine::OrderedMap<QString>& headers)
+{
+    for (const auto& [name, value] : headers) {
+        if (!name.trimmed().isEmpty() && !value.trimmed().isEmpty())
+            list += Engine::WebHeader{name.toUtf8(), value.toUtf8()};
+    }
+}
+
+}  // namespace
+
+WebRequestHttpClient::WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry) : TimeoutMilliseconds(timeoutMilliseconds)
+{
+    for (int i = 0; i < (retry ? 5 : 1); ++i)
+        waits.push_back(FibTimeSpanToSeconds(i));
+}
+
+int WebRequestHttpClient::FibTimeSpanToSeconds(int n)
+{
+    int next = 1;
+    int seconds = 0;
+    for (int i = 0; i < n; ++i)
+        seconds = std::exchange(next, next + seconds);
+    return seconds;
+}
+
+Engine::OrderedMap<QStringList> WebRequestHttpClient::DefaultRequestHeaders() const
+{
+    Engine::OrderedMap<QStringList> copy;
+    for (const auto& [name, value] : defaultHeaders)
+        copy[name] = {value};
+    return copy;
+}
+
+void WebRequestHttpClient::SetDefaultHeader(const QString& key, const QString& value)
+{
+    if (value.isNull()) {
+        qCritical("Could not set header %s value to null!", qPrintable(key));
+        return;
+    }
+    defaultHeaders.remove(key);
+    defaultHeaders[key] = value;
+}
+
+WebRequestHttpClient::Prepared WebRequestHttpClient::prepare(const Request::IHttpRequest& request) const
+{
+    Prepared headers;
+    if (!request.IgnoreDefaultHeaders)
+        headers.defaults = defaultHeaders;
+    const auto take = [&](const Engine::OrderedMap<QStringList>& source) {
+        for (const auto& [name, values] : source) {
+            if (!values.isEmpty() && !values.first().isEmpty())
+                headers.own[name] = values.first();
+        }
+    };
+    take(request.Req.Headers);
+    if (request.Req.Content)
+        take(request.Req.Content->Headers);
+    return headers;
+}
+
+Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Request::HttpRequestPtr request, ReadBody read,
+                                                                          bool skipPolicy)
+{
+    const Prepared headers = prepare(*request);
+    const Engine::CancellationToken token = request->CancellationToken;
+    const int attempts = skipPolicy ? 1 : int(waits.size());
+    for (int i = 0;; ++i) {
+        if (!skipPolicy)
+            co_await Engine::delay(waits[std::size_t(i)], token);
+        if (token.isCancelled())
+            co_return std::make_shared<Response::AbortedHttpResponse>(request->Req.Uri);
+        const Attempt attempted = co_await attempt(request, headers, read);
+        if (!attempted.mayRepeat || i + 1 >= attempts)
+            co_return attempted.response;
+        logOnRetry(*attempted.response, waits[std::size_t(i) + 1], i);
+    }
+}
+
+Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Request::HttpRequestPtr request, Prepared headers,
+                                                                          ReadBody read) const
+{
+    const RequestMessage& message = request->Req;
+    Engine::WebRequest web;
+    web.method = message.Method;
+    web.address = message.Uri.toUtf8();
+    append(web.headers, headers.own);
+    append(web.backendHeaders, headers.defaults);
+    web.timeoutSeconds = int(TimeoutMilliseconds / 1000);
+    web.token = request->CancellationToken;
+    if (message.Content)
+        web.body = message.Content->Bytes;
+    if (web.body.isEmpty() && (web.method == "POST" || web.method == "PUT"))
+        web.body = "{}";
+
+    const Engine::WebAnswer answer = co_await Engine::WebRequests::instance().send(web);
+    if (request->CancellationToken.isCancelled())
+        co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};
+    const bool safe = isSafeToSendAgain(message.Method, answer);
+    if (!answer.isAnswer())
+        co_return Attempt{std::make_shared<Response::NetworkErrorHttpResponse>(answer.failureText, message.Uri), safe};
+
+    const Exchange exchange{rawOf(answer, message), answer.body};
+    ReadResult result = read(exchange);
+    if (!result.Response) {
+        qCritical().noquote() << QStringLiteral("%1 deseralisation error: %2").arg(result.ContentType, result.Failure)
+                + describeExchange(exchange);
+        result.Response = std::make_shared<Response::ParsingErrorHttpResponse>(exchange.Raw, result.Failure, message.Uri);
+    }
+    co_return Attempt{result.Response, answer.status >= 500 && safe};
+}
+
+void WebRequestHttpClient::logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount)
+{
+    const auto twoDigits = [](int number) { return QStringLiteral("%1").arg(number, 2, 10, QLatin1Char('0')); };
+    const QString wait = twoDigits(nextWait / 3600) + u':' + twoDigits(nextWait / 60 % 60) + u':' + twoDigits(nextWait % 60);
+    qWarning().noquote() << QStringLiteral("Request %1 failed with %2. Waiting %3 before next retry. Retry attempt %4")
+                                .arg(withoutSecrets(response.RequestUri),
+                                     response.Response ? response.Response->ToString() : QString(), wait)
+                                .arg(retryCount);
+    OnRetry.raise(response);
+}
+
+}  // namespace Server::Client

@@ -1,0 +1,44 @@
+#pragma once
+#include "http_client.h"
+
+#include <vector>
+
+namespace Server::Client {
+
+// Sends each request up to five times, with waits of 0, 1, 2, 3 and 5 s before the attempts, as long as the network fails
+// or the server answers 500 or above. A POST or PUT is repeated only when the server certainly did nothing: no connection
+// was made, or it answered 5xx other than 502 and 504. A fired token ends the request at once.
+// The default headers go with requests to the configured backend only.
+class WebRequestHttpClient : public IHttpClient {
+public:
+    WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry);
+
+    Engine::OrderedMap<QStringList> DefaultRequestHeaders() const override;
+    void ResetDefaultHeaders() override { defaultHeaders.clear(); }
+    void SetDefaultHeader(const QString& key, const QString& value) override;
+    Engine::Task<Response::HttpResponsePtr> SendRequest(Request::HttpRequestPtr request, ReadBody read,
+                                                        bool skipPolicy) override;
+
+    // The waits before the attempts in seconds: 0, 1, 2, 3, 5, 8 and on.
+    static int FibTimeSpanToSeconds(int n);
+
+private:
+    struct Attempt {
+        Response::HttpResponsePtr response;
+        bool mayRepeat = false;
+    };
+    using Headers = Engine::OrderedMap<QString>;
+    struct Prepared {
+        Headers own;
+        Headers defaults;
+    };
+    Prepared prepare(const Request::IHttpRequest& request) const;
+    Engine::Task<Attempt> attempt(Request::HttpRequestPtr request, Prepared headers, ReadBody read) const;
+    void logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount);
+
+    const qint64 TimeoutMilliseconds;
+    std::vector<int> waits;
+    Headers defaultHeaders;
+};
+
+}  // namespace Server::Client

@@ -1,0 +1,15 @@
+#include "server_connection_config.h"
+
+namespace Config {
+
+QStringList ServerConnectionConfig::Addresses() const
+{
+    struct Gather {
+        QStringList all;
+        void operator()(const char*, const QString& address) { all += address; }
+    } gather;
+    Urls(*this, gather);
+    return gather.all;
+}
+
+}  // namespace Config

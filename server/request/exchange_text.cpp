@@ -1,0 +1,43 @@
+#include "exchange_text.h"
+
+#include <QRegularExpression>
+
+namespace Server {
+
+QString withoutSecrets(const QString& text)
+{
+    static const QString names =
+        QStringLiteral("token|anonymousToken|secret|latitude|longitude|lat|lng|lon");
+    static const QRegularExpression member(
+        QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\])*\"|-?[0-9][-+0-9.eE]*)").arg(names),
+        QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression query(QStringLiteral("([?&](?:%1)=)[^&#\\s]*").arg(names),
+                                          QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression mail(QStringLiteral("[A-Za-z0-9._%+-]+(?:@|%40)[A-Za-z0-9-]+(?:\\.[A-Za-z0-9-]+)+"));
+    QString clean = text;
+    clean.replace(member, QStringLiteral("\\1***"));
+    clean.replace(query, QStringLiteral("\\1***"));
+    clean.replace(mail, QStringLiteral("***"));
+    return clean;
+}
+
+QString describeExchange(const Exchange& exchange)
+{
+    const RawHttpResponse& raw = *exchange.Raw;
+    const RequestMessage& sent = raw.Request;
+    const auto body = [](const QByteArray& bytes) {
+        return bytes.isEmpty() ? QString() : QStringLiteral("\nBody:\n") + withoutSecrets(QString::fromUtf8(bytes));
+    };
+    QString headers;
+    for (const auto& [name, value] : raw.Headers) {
+        const bool secret = name.compare(QLatin1String("set-cookie"), Qt::CaseInsensitive) == 0;
+        headers += QStringLiteral("\n%1: \"%2\"").arg(name, secret ? QStringLiteral("***") : withoutSecrets(value));
+    }
+    if (!headers.isEmpty())
+        headers.prepend(QStringLiteral("\nHeaders:"));
+    return QStringLiteral("\nRequest\n") + QString::fromLatin1(sent.Method) + u' ' + withoutSecrets(sent.Uri)
+        + QStringLiteral("\nHeaders: not available in this client") + body(sent.Content ? sent.Content->Bytes : QByteArray())
+        + QStringLiteral("\nResponse\nStatusCode: %1-%1").arg(raw.StatusCode) + headers + body(exchange.Body);
+}
+
+}  // namespace Server

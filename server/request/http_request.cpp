@@ -1,0 +1,62 @@
+#include "http_request.h"
+
+#include "exchange_text.h"
+#include "error_response.h"
+#include "http_client.h"
+#include "texture.h"
+
+#include <QUuid>
+
+namespace Server::Request {
+
+IHttpRequest::IHttpRequest(RequestMessage message, Engine::CancellationToken token)
+    : Id(QUuid::createUuid().toString(QUuid::WithoutBraces)), CancellationToken(std::move(token)), Req(std::move(message))
+{
+}
+
+TypedRequest::TypedRequest(RequestMessage message, Client::IHttpClient* client, Engine::CancellationToken token,
+                           ReadBody readBody, bool sendOnce)
+    : IHttpRequest(std::move(message), std::move(token)), httpClient(client), read(std::move(readBody)), once(sendOnce)
+{
+}
+
+Engine::Task<Response::HttpResponsePtr> TypedRequest::Send()
+{
+    return run(shared_from_this());
+}
+
+Engine::Task<Response::HttpResponsePtr> TypedRequest::run(std::shared_ptr<TypedRequest> request)
+{
+    if (std::exchange(request->IsSent, true))
+        co_return nullptr;
+    Client::IHttpClient* const client = request->httpClient;
+    client->OnRequest.raise(*request);
+    const Response::HttpResponsePtr response = co_await client->SendRequest(request, request->read, request->once);
+    response->RequestId = request->Id;
+    client->OnResponse.raise(*response);
+    co_return response;
+}
+
+ReadResult readPicture(const Exchange& exchange)
+{
+    using Answer = Response::HttpResponse<Engine::Texture, Models::ErrorResponse>;
+    if (exchange.Raw->StatusCode >= 400) {
+        return readRefusal<Models::ErrorResponse>(exchange, [&](std::optional<Models::ErrorResponse> error) {
+            return std::make_shared<Answer>(exchange.Raw, std::nullopt, std::move(error));
+        });
+    }
+    QString failure;
+    const Engine::Texture texture = Engine::Texture::fromEncoded(exchange.Body, &failure);
+    if (texture.isNull())
+        return {nullptr, failure, QStringLiteral("Texture")};
+    return {std::make_shared<Answer>(exchange.Raw, texture, std::nullopt), {}, {}};
+}
+
+void logRefusal(const Exchange& exchange)
+{
+    const int status = exchange.Raw->StatusCode;
+    qWarning().noquote() << QStringLiteral("Request response code is: %1 - %2").arg(status).arg(statusName(status))
+            + describeExchange(exchange);
+}
+
+}  // namespace Server::Request

@@ -1,0 +1,33 @@
+#include "request_scheduler.h"
+
+namespace Server::Auxiliary {
+namespace {
+
+Engine::Task<> runJob(QueueTaskScheduler::JobFactory factory, std::shared_ptr<int> running)
+{
+    try {
+        co_await factory();
+    } catch (const std::exception& error) {
+        qCritical("%s", error.what());
+    }
+    --*running;
+}
+
+}  // namespace
+
+Engine::Task<> QueueTaskScheduler::ScheduleInQueueAsync(std::vector<JobFactory> factories, int maxRequests, int delay)
+{
+    const auto running = std::make_shared<int>(0);
+    for (std::size_t next = 0; next < factories.size();) {
+        while (*running >= maxRequests)
+            co_await Engine::delay(delay / 1000.0);
+        for (int free = maxRequests - *running; free > 0 && next < factories.size(); --free) {
+            ++*running;
+            runJob(factories[next++], running);
+        }
+    }
+    while (*running > 0)
+        co_await Engine::delay(delay / 1000.0);
+}
+
+}  // namespace Server::Auxiliary

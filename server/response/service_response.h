@@ -1,0 +1,81 @@
+#pragma once
+#include "error_response.h"
+#include "http_response.h"
+
+// What services give their callers: the outcome of the exchange with the client's own model, or the error code of the call
+// and the backend's error body. E is the call's error enumeration.
+
+template <class E>
+struct HttpResponse : Server::Response::IHttpResponse {
+    HttpResponse() = default;
+    explicit HttpResponse(const Server::Response::IHttpResponse& exchange) { copyOutcome(exchange); }
+    void SetError(E errorCode) { ErrorCode = errorCode; }
+    void SetError(E errorCode, std::optional<Server::Models::ErrorResponse> error)
+    {
+        ErrorCode = errorCode;
+        Error = std::move(error);
+    }
+    E ErrorCode{};
+    std::optional<Server::Models::ErrorResponse> Error;
+};
+
+template <class T, class E = void>
+struct HttpResponseWithContent : HttpResponse<E> {
+    using HttpResponse<E>::HttpResponse;
+    void SetContent(std::optional<T> content) { Content = std::move(content); }
+    using HttpResponse<E>::SetError;
+    void SetError(E errorCode, const QString& message)
+    {
+        this->ErrorCode = errorCode;
+        this->Error = Server::Models::ErrorResponse(message);
+    }
+    std::optional<T> Content;
+};
+
+template <class T>
+struct HttpResponseWithContent<T, void> : Server::Response::IHttpResponse {
+    HttpResponseWithContent() = default;
+    explicit HttpResponseWithContent(const Server::Response::IHttpResponse& exchange) { copyOutcome(exchange); }
+    void SetContent(std::optional<T> content) { Content = std::move(content); }
+    std::optional<T> Content;
+};
+
+namespace Server {
+
+// The outcome alone.
+struct PlainHttpResponse : Response::IHttpResponse {
+    PlainHttpResponse() = default;
+    explicit PlainHttpResponse(const Response::IHttpResponse& exchange) { copyOutcome(exchange); }
+};
+
+// The answer to a call whose content is a TWire, if there was a readable one.
+template <class TWire>
+const Response::HttpResponse<TWire, Models::ErrorResponse>* parsed(const Response::IHttpResponse& exchange)
+{
+    return dynamic_cast<const Response::HttpResponse<TWire, Models::ErrorResponse>*>(&exchange);
+}
+
+// The steps that every response handler shares: the outcome, then the converted content, or the code with the error body.
+template <class T, class E, class TWire, class F>
+HttpResponseWithContent<T, E> handleResponse(const Response::IHttpResponse& exchange, E errorCode, F convert)
+{
+    HttpResponseWithContent<T, E> result(exchange);
+    const auto* const answer = parsed<TWire>(exchange);
+    if (!result.HasNoErrors())
+        result.SetError(errorCode, answer ? answer->Error : std::nullopt);
+    else if (answer && answer->Content)
+        result.SetContent(convert(*answer->Content));
+    return result;
+}
+
+template <class E, class TWire>
+HttpResponse<E> handleResponse(const Response::IHttpResponse& exchange, E errorCode)
+{
+    ::HttpResponse<E> result(exchange);
+    const auto* const answer = parsed<TWire>(exchange);
+    if (!result.HasNoErrors())
+        result.SetError(errorCode, answer ? answer->Error : std::nullopt);
+    return result;
+}
+
+}  // namespace Server

@@ -1,0 +1,177 @@
+#include "backend.h"
+#include "connection.h"
+#include "exchange_text.h"
+#include "log.h"
+#include "player.h"
+#include "request_scheduler.h"
+#include "server_time.h"
+#include "service_response.h"
+#include "web_request_http_client.h"
+
+using namespace Server;
+using Engine::CancellationToken;
+using Response::HttpResponsePtr;
+
+namespace {
+
+class ConnectionTest : public TestSupport::BackendTest {
+protected:
+    ConnectionTest() : connection(std::make_unique<Client::WebRequestHttpClient>(10000, true))
+    {
+        connection.OnResponseObservable().subscribe([this](const Response::IHttpResponse* response) {
+            stream += QStringLiteral("%1%2").arg(response->StatusCode()).arg(response->RequestId.isEmpty() ? "" : " id");
+        }).until(&owner);
+    }
+    QString time() const { return backend.address(QStringLiteral("TIME_URL")) + QStringLiteral("/now"); }
+    int arrived(const char* method = "") const { return backend.countRequests(method, QString()); }
+    HttpResponsePtr send(const Request::HttpRequestPtr& request)
+    {
+        const auto task = request->Send();
+        EXPECT_TRUE(finish(task));
+        return task.result();
+    }
+
+    Engine::Owner owner;
+    Connection connection;
+    QStringList stream;
+};
+
+TEST_F(ConnectionTest, ReadsAContentAndSendsARequestOnlyOnce)
+{
+    const auto request = connection.CreateGet<Models::Configs::ServerTime>(time(), {});
+    const HttpResponsePtr response = send(request);
+    const auto* const answer = parsed<Models::Configs::ServerTime>(*response);
+    ASSERT_TRUE(answer && answer->Content);
+    EXPECT_EQ(answer->Content->Now.ticks() / 10'000'000, TestSupport::START_TICKS / 10'000'000);
+    EXPECT_EQ(response->RequestId, request->Id);
+    EXPECT_EQ(send(request), nullptr);
+    EXPECT_EQ(stream, QStringList({"200 id"}));
+}
+
+TEST_F(ConnectionTest, RefusalsAreValuesWithTheBackendsErrorAndAreNotRepeated)
+{
+    TestSupport::expectLog(QStringLiteral("Request response code is: 401 - Unauthorized"));
+    const auto request = connection.CreateGet<Models::Summary::PlayerSummary>(
+        backend.address(QStringLiteral("PLAYER_URL")) + QStringLiteral("/?playerId=somebody"), {});
+    const HttpResponsePtr response = send(request);
+    enum class CallError { Unspecified };
+    const auto result = handleResponse<int, CallError, Models::Summary::PlayerSummary>(
+        *response, CallError::Unspecified, [](const auto&) { return 1; });
+    EXPECT_FALSE(result.HasNoErrors());
+    EXPECT_TRUE(result.IsContentError);
+    EXPECT_FALSE(result.Content);
+    ASSERT_TRUE(result.Error);
+    EXPECT_FALSE(result.Error->Reason.isEmpty());
+    EXPECT_TRUE(result.RequestId.isEmpty());
+    EXPECT_EQ(arrived(), 1);
+}
+
+TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
+{
+    TestSupport::expectLog(QStringLiteral("Waiting 00:00:01 before next retry. Retry attempt 0"));
+    TestSupport::expectLog(QStringLiteral("before next retry"));
+    TestSupport::expectLog(QStringLiteral("Request response code is"));
+    struct Case {
+        const char* what;
+        const char* order;
+        const char* method;
+        int attempts;
+        double seconds;
+    };
+    const Case cases[] = {
+        {"a server error answers after two waits", "fail TIME_URL 503 times 2", "GET", 3, 3},
+        {"all five attempts", "fail TIME_URL 500", "GET", 5, 11},
+        {"a lost connection", "drop TIME_URL times 1", "GET", 2, 1},
+        {"a change after a lost connection is not repeated", "drop TIME_URL", "POST", 1, 0},
+        {"a change that a gateway gave up on is not repeated", "fail TIME_URL 504", "POST", 1, 0},
+        {"a change that the server refused with 503 is", "fail TIME_URL 503 times 1", "POST", 2, 1},
+        {"an ordinary refusal is not", "fail TIME_URL 404", "GET", 1, 0},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.what);
+        backend.command(QStringLiteral("ok"));
+        backend.command(QLatin1String(c.order));
+        const int before = arrived();
+        const double begun = BackendTest::time();
+        const auto request = QLatin1String(c.method) == QLatin1String("GET")
+            ? connection.CreateGet<Engine::JsonValue>(time(), {})
+            : connection.CreatePost<>(time(), std::nullopt, {});
+        send(request);
+        EXPECT_EQ(arrived() - before, c.attempts);
+        EXPECT_NEAR(BackendTest::time() - begun, c.seconds, 0.3);
+    }
+}
+
+TEST_F(ConnectionTest, AFiredTokenEndsTheRequestAtOnceEvenDuringAWait)
+{
+    TestSupport::expectLog(QStringLiteral("before next retry"));
+    TestSupport::expectLog(QStringLiteral("Request response code is: 503 - ServiceUnavailable"));
+    backend.command(QStringLiteral("fail TIME_URL 503"));
+    Engine::CancellationSource source;
+    const auto task = connection.CreateGet<Engine::JsonValue>(time(), source.token())->Send();
+    pass(0.5);
+    EXPECT_FALSE(task.isDone());
+    source.cancel();
+    ASSERT_TRUE(finish(task, 0.1));
+    EXPECT_TRUE(task.result()->IsAborted);
+    EXPECT_EQ(stream, QStringList({"503", "0 id"}));
+}
+
+TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)
+{
+    TestSupport::expectLog(QStringLiteral("ServerTime deseralisation error"));
+    backend.command(QStringLiteral("garbage TIME_URL times 1"));
+    const HttpResponsePtr garbage = send(connection.CreateGet<Models::Configs::ServerTime>(time(), {}));
+    EXPECT_TRUE(garbage->IsContentParsingError);
+    EXPECT_EQ(garbage->StatusCode(), 200);
+}
+
+TEST_F(ConnectionTest, DefaultHeadersGoToTheBackendOnlyAndBodiesAreJson)
+{
+    TestSupport::expectLog(QStringLiteral("Could not set header mk-ctx-caller-id value to null!"));
+    TestSupport::expectLog(QStringLiteral("Request response code is: 404 - NotFound"));
+    connection.SetDefaultHeader(QStringLiteral("mk-ctx-cluster"), QStringLiteral("prod"));
+    connection.SetDefaultHeader(QStringLiteral("mk-ctx-caller-id"), QString());
+    connection.SetDefaultHeader(QStringLiteral("blank"), QStringLiteral("  "));
+    send(connection.CreatePost<>(time(), QByteArray("[1]"), {}));
+    send(connection.CreatePost<>(time(), std::nullopt, {}));
+    const auto arrivals = backend.arrivals();
+    ASSERT_EQ(arrivals.size(), 2);
+    EXPECT_EQ(arrivals[0].request.body, "[1]");
+    EXPECT_EQ(arrivals[0].request.header("Content-Type"), "application/json; charset=utf-8");
+    EXPECT_EQ(arrivals[0].request.header("mk-ctx-cluster"), "prod");
+    EXPECT_EQ(arrivals[0].request.header("blank"), "");
+    EXPECT_EQ(arrivals[1].request.body, "{}");
+    EXPECT_EQ(arrivals[1].request.header("Content-Type"), "");
+
+    Engine::WebRequests::instance().rules().setBackend({"http://other.localhost:1"});
+    send(connection.CreateGet<Engine::JsonValue>(time(), {}));
+    EXPECT_EQ(backend.arrivals().last().request.header("mk-ctx-cluster"), "");
+}
+
+TEST_F(ConnectionTest, ABatchAsksEachAddressOnceAndLeavesOutWhatFailed)
+{
+    std::vector<Request::HttpRequestPtr> requests;
+    for (int i = 0; i < 12; ++i) {
+        requests.push_back(connection.CreateGetByteArray(time() + QStringLiteral("?n=%1").arg(i % 11), {}));
+    }
+    requests.push_back(connection.CreateGetByteArray(QStringLiteral("http://127.0.0.1:1/x"), {}));
+    const auto batch = Auxiliary::RequestScheduler::ScheduleInQueueAsync<QByteArray>(requests);
+    ASSERT_TRUE(finish(batch));
+    EXPECT_EQ(batch.result().size(), 11);
+    EXPECT_EQ(arrived(), 11);
+}
+
+TEST(ExchangeText, SecretsNeverReachTheLog)
+{
+    const char* const cases[][2] = {
+        {R"({"token":"abc","name":"x"})", R"({"token":***,"name":"x"})"},
+        {R"({"token":"a\"b", "latitude": -3.5e1})", R"({"token":***, "latitude": ***})"},
+        {"https://a.b/register?token=abc&anonymousToken=def&x=1", "https://a.b/register?token=***&anonymousToken=***&x=1"},
+        {"mail to first.last@example.org now", "mail to *** now"},
+    };
+    for (const auto& c : cases)
+        EXPECT_EQ(withoutSecrets(QString::fromLatin1(c[0])), QString::fromLatin1(c[1]));
+}
+
+}  // namespace

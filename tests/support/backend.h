@@ -1,0 +1,66 @@
+#pragma once
+#include "loop.h"
+#include "sandbox_server.h"
+#include "task.h"
+#include "web_request.h"
+
+#include <QThread>
+
+namespace TestSupport {
+
+// A test against the real stand-in of the backend, both on one clock that moves by hand. Time stands still while a request
+// is on its way that the stand-in does not hold back on purpose, so that nothing depends on the machine's speed.
+class BackendTest : public LoopTest {
+protected:
+    BackendTest() : backend(options())
+    {
+        QList<QByteArray> addresses;
+        for (const QString& address : backend.addresses())
+            addresses += address.toUtf8();
+        Engine::WebRequests::instance().rules().setBackend(addresses);
+    }
+    ~BackendTest() override { Engine::WebRequests::instance().stop(); }
+
+    // One frame; the clocks move when nothing is on its way.
+    void step()
+    {
+        auto& web = Engine::WebRequests::instance();
+        web.releaseTime(web.underWay() > 0 && backend.heldRequests() >= web.underWay());
+        if (Engine::Clock::holds() > 0) {
+            QThread::yieldCurrentThread();
+            frame(0);
+            return;
+        }
+        backend.advance(1.0 / 60);
+        m_time += 1.0 / 60;
+        frame();
+    }
+    // Frames until the task is done, at most `seconds` of the client's time.
+    template <class T>
+    bool finish(const Engine::Task<T>& task, double seconds = 120)
+    {
+        for (const double end = m_time + seconds; !task.isDone() && m_time < end;)
+            step();
+        return task.isDone();
+    }
+    void pass(double seconds)
+    {
+        for (const double end = m_time + seconds - 1e-6; m_time < end;)
+            step();
+    }
+    // Seconds of the client's time since the test began.
+    double time() const { return m_time; }
+
+    Sandbox::Server backend;
+
+private:
+    static Sandbox::Server::Options options()
+    {
+        Sandbox::Server::Options options;
+        options.now = Engine::DateTime::fromTicks(START_TICKS, Engine::DateKind::Utc);
+        return options;
+    }
+    double m_time = 0;
+};
+
+}  // namespace TestSupport

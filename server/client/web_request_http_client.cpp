@@ -46,10 +46,9 @@ WebRequestHttpClient::WebRequestHttpClient(qint64 timeoutMilliseconds, bool retr
 
 int WebRequestHttpClient::FibTimeSpanToSeconds(int n)
 {
-    int next = 1;
     int seconds = 0;
-    for (int i = 0; i < n; ++i)
-        seconds = std::exchange(next, next + seconds);
+    for (int i = 0, last = 1; i < n; ++i)
+        last = std::exchange(seconds, last + seconds);
     return seconds;
 }
 

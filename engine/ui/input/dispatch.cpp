@@ -3,6 +3,7 @@
 #include "hit_test.h"
 #include "input.h"
 #include "mainloop.h"
+#include "outer_drag.h"
 
 #include <QPointer>
 
@@ -123,6 +124,36 @@ void PointerDispatch::wheel(const Point& point, const QPointF& notches)
     event.over = topmostObjectAt(point.scene);
     tell<WheelReceiver>(nearest<WheelReceiver>(event.over),
                         [&](WheelReceiver& receiver) { receiver.onWheel(event, notches); });
+}
+
+void OuterDrag::possible(const Behaviour* from, const PointerEvent& event)
+{
+    tell<DragReceiver>(nearest<DragReceiver>(from->object()->parentObject()),
+                       [&](DragReceiver& receiver) { receiver.onPossibleDrag(event); });
+}
+
+bool OuterDrag::begin(const Behaviour* from, const PointerEvent& event)
+{
+    m_object = nearest<DragReceiver>(from->object()->parentObject());
+    m_last = event;
+    tell<DragReceiver>(m_object, [&](DragReceiver& receiver) { receiver.onBeginDrag(event); });
+    return bool(m_object);
+}
+
+bool OuterDrag::step(const PointerEvent& event)
+{
+    if (!m_object)
+        return false;
+    m_last = event;
+    tell<DragReceiver>(m_object, [&](DragReceiver& receiver) { receiver.onDrag(event); });
+    return bool(m_object);
+}
+
+bool OuterDrag::end(const PointerEvent& event)
+{
+    const Ref<Behaviour> object = std::exchange(m_object, {});
+    tell<DragReceiver>(object, [&](DragReceiver& receiver) { receiver.onEndDrag(event); });
+    return bool(object);
 }
 
 }  // namespace Engine

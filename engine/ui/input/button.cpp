@@ -1,0 +1,13 @@
+#include "button.h"
+
+namespace Engine {
+
+void Button::click()
+{
+    if (isLive() && isUsable())
+        onClick.raise();
+}
+
+void Button::onPointerClick(const PointerEvent&) { click(); }
+
+}  // namespace Engine

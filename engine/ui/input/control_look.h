@@ -1,0 +1,24 @@
+#pragma once
+#include "behaviour.h"
+
+#include <QColor>
+
+namespace Engine {
+
+// How a control shows one of its states. What is not set looks as in the normal state.
+class ControlLook : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor tint MEMBER tint FINAL)              // of the control's graphic
+    Q_PROPERTY(QString picture MEMBER picture FINAL)       // of the control's graphic, when that is an image
+    Q_PROPERTY(Engine::Behaviour* show MEMBER show FINAL)  // a child that is shown in this state only
+    Q_PROPERTY(qreal opacity MEMBER opacity FINAL)         // of the whole control
+
+public:
+    QColor tint;
+    QString picture;
+    Behaviour* show = nullptr;
+    qreal opacity = 1;
+};
+
+}  // namespace Engine

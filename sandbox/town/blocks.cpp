@@ -44,14 +44,15 @@ public:
     {
     }
 
-    void run()
+    void run(Detail detail)
     {
         const double area = areaOf(m_block);
         if (area < 5'500 && m_dice.odds(0.1))
             return square();
         const bool gardens = m_density < 0.36;
-        if (gardens)
-            m_quarter.areas.push_back({m_block, Ground::Garden});
+        m_quarter.areas.push_back({m_block, gardens ? Ground::Garden : Ground::Block});
+        if (detail != Detail::Everything)
+            return;
         const double narrow = area / (perimeter() / 4);
         const double depth = std::min(gardens ? 10.0 : m_dice.between(12, 15), narrow * 0.42);
         for (const Line& side : sides())
@@ -219,6 +220,6 @@ private:
 
 }  // namespace
 
-void build(Quarter& quarter, const Line& block, Seed seed) { Builder(quarter, block, seed).run(); }
+void build(Quarter& quarter, const Line& block, Seed seed, Detail detail) { Builder(quarter, block, seed).run(detail); }
 
 }  // namespace Sandbox::Town

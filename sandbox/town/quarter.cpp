@@ -161,11 +161,11 @@ public:
 private:
     void block(const Piece& piece, Dice& dice)
     {
-        if (m_detail != Detail::Everything)
+        if (m_detail == Detail::Parks)
             return;
         const Line ring = inset(bentPiece(piece), Pavement);
         if (areaOf(ring) > 300)
-            build(m_quarter, ring, seedOf(dice.next(), 3));
+            build(m_quarter, ring, seedOf(dice.next(), 3), m_detail);
     }
 
     void park(const Piece& piece, Dice& dice)

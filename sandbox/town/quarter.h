@@ -6,7 +6,7 @@
 namespace Sandbox::Town {
 
 enum class StreetClass { Main, Side, Lane, Path };
-enum class Ground { Park, Garden, Square, Pond };
+enum class Ground { Park, Garden, Square, Pond, Block };
 
 struct Street {
     Line line;
@@ -43,6 +43,6 @@ enum class Detail { Parks, Streets, Everything };
 Quarter quarterAt(int column, int row, Detail detail);
 
 // Fills a block that streets surround. The ring is the inner edge of the pavement.
-void build(Quarter& quarter, const Line& block, Seed seed);
+void build(Quarter& quarter, const Line& block, Seed seed, Detail detail);
 
 }  // namespace Sandbox::Town

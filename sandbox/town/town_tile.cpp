@@ -214,7 +214,7 @@ private:
 
     void distantRoads()
     {
-        const int rank = MainNetZoom + 1 - m_zoom;
+        const int rank = MainNetZoom + 2 - m_zoom;
         const int stride = 1 << rank;
         if (m_zoom < 5)
             return;
@@ -255,6 +255,7 @@ private:
             case Ground::Park: area("landuse", "park", part.ring); break;
             case Ground::Garden: area("landuse", "garden", part.ring); break;
             case Ground::Square: area("landuse", "square", part.ring); break;
+            case Ground::Block: area("landuse", "residential", part.ring); break;
             case Ground::Pond: area("water", "lake", part.ring); break;
             }
         }

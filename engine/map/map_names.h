@@ -1,0 +1,81 @@
+#pragma once
+#include "map_style.h"
+
+#include <QHash>
+#include <QImage>
+#include <QMatrix4x4>
+#include <QQuickItem>
+
+#include <memory>
+#include <vector>
+
+namespace Engine {
+
+struct MapText;
+struct TileMesh;
+
+// Names of streets and places, bent along the streets as the camera sees them. They keep their size at every distance,
+// never overlap, and stay where they are as long as they fit.
+class MapNames : public QQuickItem {
+    Q_OBJECT
+
+public:
+    struct Tile {
+        std::shared_ptr<const TileMesh> mesh;
+        QMatrix4x4 toItem;   // see MapDrawing
+    };
+
+    explicit MapNames(QQuickItem* parent = nullptr);
+    void setStyle(const MapStyle& style);
+
+    // Chooses and places the names for what the camera sees now.
+    void arrange(const std::vector<Tile>& tiles, float frameTime);
+
+    struct Shown {
+        QString text;
+        QPointF middle;
+        qreal opacity = 0;
+    };
+    std::vector<Shown> shown() const;
+
+protected:
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+
+private:
+    // A name painted once. Its picture is bent, never painted again.
+    struct Picture {
+        QImage image;
+        QSizeF size;      // in the item's units, border included
+        quint64 lastUse = 0;
+    };
+    // One name at one spot of a tile.
+    struct Key {
+        const TileMesh* mesh;
+        int text;
+        int spot;
+        bool operator==(const Key&) const = default;
+        friend size_t qHash(const Key& key, size_t seed = 0) { return qHashMulti(seed, quintptr(key.mesh), key.text, key.spot); }
+    };
+    struct Label {
+        Key key;
+        QString text;
+        int rank = 0;
+        std::shared_ptr<const TileMesh> mesh;   // keeps the key true
+        std::vector<QPointF> middle;            // its course on the screen, in equal steps
+        qreal opacity = 0;
+        bool wanted = true;
+    };
+    class Room;
+
+    bool tryLabel(const Tile& tile, const Key& key, Room& room, Label& label);
+    std::shared_ptr<Picture> picture(const QString& text, int rank);
+    std::shared_ptr<Picture> painted(const QString& text, int rank) const;
+
+    MapStyle m_style;
+    QHash<QString, std::shared_ptr<Picture>> m_pictures;
+    std::vector<Label> m_labels;
+    quint64 m_round = 0;
+    int m_paintsLeft = 0;
+};
+
+}  // namespace Engine

@@ -1,0 +1,78 @@
+#pragma once
+#include "behaviour.h"
+#include "event.h"
+#include "geo.h"
+#include "map_style.h"
+#include "tile_store.h"
+
+#include <QVector3D>
+
+namespace Engine {
+
+class Lens;
+class MapCanvas;
+class MapNames;
+
+// The map: a level world around the main camera, made of vector tiles.
+//
+// Its centre lies at the world's origin, so a pan moves the map and not the camera. Set it up once with initialize();
+// later calls of setView() move it. World positions are true for the present centre and zoom only.
+class MapView : public Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit MapView(QQuickItem* parent = nullptr);
+    ~MapView() override;
+
+    void setSource(std::shared_ptr<TileSource> source);
+    void setStyle(const MapStyle& style);
+
+    // Once; raises `initialized` before it returns.
+    void initialize(Vector2d centre, int zoom);
+    bool isInitialized() const { return m_initialized; }
+    Event<> initialized;
+
+    void setView(Vector2d centre) { setView(centre, m_zoom); }
+    void setView(Vector2d centre, float zoom);
+    Vector2d centre() const { return m_centre; }
+    float zoom() const { return m_zoom; }
+    int wholeZoom() const { return int(m_zoom); }
+
+    // x latitude, y longitude. There is no terrain: the height is 0.
+    QVector3D toWorld(Vector2d position) const;
+    Vector2d toGeo(const QVector3D& world) const;
+    // Width of one map pixel in world units; the earth is 2^(zoom + 8) of them wide. The same at every zoom.
+    float tileSize() const { return m_pixelSize; }
+    // World units of one metre at the centre.
+    float metre() const;
+
+    // Shows all tiles again, after the map was hidden.
+    void registerTiles();
+    TileStore& tiles() { return *m_tiles; }
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
+private:
+    void draw(float frameTime);
+    double earthWidth() const;
+    std::vector<TileId> tilesInView(const Lens& lens, float farthest) const;
+    QMatrix4x4 tileToWorld(const TileId& id) const;
+
+    std::unique_ptr<TileStore> m_tiles;
+    MapStyle m_style;
+    MapCanvas* m_canvas;
+    MapNames* m_names;
+    std::shared_ptr<struct MapMesh> m_ground;
+    std::shared_ptr<struct MapMesh> m_sky;
+    Vector2d m_centre;
+    QPointF m_mercator;
+    float m_zoom = 0;
+    float m_pixelSize = 0.45f;
+    bool m_initialized = false;
+};
+
+}  // namespace Engine

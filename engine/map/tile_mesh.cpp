@@ -1,0 +1,192 @@
+#include "tile_mesh.h"
+
+#include "geo.h"
+#include "mesh_pen.h"
+#include "vector_tile.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+namespace {
+
+// An outline with more corners than this is drawn with every second, third... of them.
+constexpr size_t MostCorners = 6000;
+
+// The middle of a line, then the middles of its halves, and so on while they lie far enough apart.
+std::vector<MapText::Spot> spotsOn(const Ring& line)
+{
+    constexpr double Closest = 420;
+    std::vector<double> ways{0};
+    for (size_t i = 1; i < line.size(); ++i)
+        ways.push_back(ways.back() + std::hypot(line[i].x() - line[i - 1].x(), line[i].y() - line[i - 1].y()));
+    std::vector<MapText::Spot> spots;
+    for (int parts = 2; parts <= 16 && (parts == 2 || ways.back() / parts > Closest); parts *= 2) {
+        for (int i = 1; i < parts; i += 2) {
+            const double way = ways.back() * i / parts;
+            const auto next = std::upper_bound(ways.begin() + 1, ways.end() - 1, way) - ways.begin();
+            const double t = (way - ways[size_t(next) - 1]) / std::max(ways[size_t(next)] - ways[size_t(next) - 1], 1e-9);
+            spots.push_back({line[size_t(next) - 1] * (1 - t) + line[size_t(next)] * t, int(next) - 1});
+        }
+    }
+    return spots;
+}
+
+class TileReader {
+public:
+    TileReader(const VectorTile& tile, TileMesh& mesh, const MapStyle& style)
+        : m_tile(tile), m_mesh(mesh), m_style(style), m_pen(mesh, style, unitsPerMetre(mesh.id))
+    {
+    }
+
+    void run()
+    {
+        for (const TileLayer& layer : m_tile.layers) {
+            m_scale = TileUnits / layer.extent;
+            for (const TileFeature& feature : layer.features) {
+                if (layer.name == u"water")
+                    water(feature);
+                else if (layer.name == u"landuse")
+                    ground(layer, feature);
+                else if (layer.name == u"road")
+                    road(layer, feature);
+                else if (layer.name == u"building")
+                    building(layer, feature);
+                else if (layer.name == u"tree")
+                    trees(layer, feature);
+                else if (layer.name == u"place")
+                    place(layer, feature);
+            }
+        }
+    }
+
+private:
+    static double unitsPerMetre(const TileId& id)
+    {
+        const double latitude = fromMercator(QPointF(0, (id.row + 0.5) / std::exp2(id.zoom))).x;
+        return TileUnits * std::exp2(id.zoom) / EarthCircumference * stretchAt(latitude);
+    }
+
+    Ring scaled(const std::vector<QPoint>& part) const
+    {
+        const size_t step = part.size() / MostCorners + 1;
+        Ring out;
+        out.reserve(part.size() / step + 1);
+        for (size_t i = 0; i < part.size(); i += step)
+            out.push_back(QPointF(part[i]) * m_scale);
+        return out;
+    }
+
+    // Calls back with every polygon of a feature: its outline and its holes.
+    template<typename F>
+    void polygons(const TileFeature& feature, const F& draw) const
+    {
+        if (feature.type != TileFeature::Polygon)
+            return;
+        std::vector<Ring> rings;
+        for (const auto& part : feature.parts) {
+            Ring ring = scaled(part);
+            const double area = ring.size() < 3 ? 0 : doubleArea(ring);
+            if (area == 0)
+                continue;
+            if (area > 0 && !rings.empty()) {
+                draw(rings);
+                rings.clear();
+            }
+            if (area > 0 || !rings.empty())
+                rings.push_back(std::move(ring));
+        }
+        if (!rings.empty())
+            draw(rings);
+    }
+
+    // Road widths double with every zoom of the map.
+    double widthInUnits(float pixelsAtZoom16) const
+    {
+        return pixelsAtZoom16 * TileUnits / 256 * std::exp2(m_mesh.id.zoom - 16);
+    }
+
+    void water(const TileFeature& feature)
+    {
+        polygons(feature, [&](const auto& rings) { m_pen.area(rings, MapLayer::Water, m_style.water); });
+        if (feature.type == TileFeature::Line) {
+            for (const auto& part : feature.parts)
+                m_pen.ribbon(scaled(part), MapLayer::Water, m_style.water, widthInUnits(10), 2.5, 0);
+        }
+    }
+
+    void ground(const TileLayer& layer, const TileFeature& feature)
+    {
+        const QString kind = layer.value(feature, u"class").toString();
+        const QColor colour = m_style.area(kind);
+        if (!colour.isValid())
+            return;
+        const MapLayer level = kind == u"park" ? MapLayer::Park : MapLayer::Area;
+        polygons(feature, [&](const auto& rings) { m_pen.area(rings, level, colour); });
+    }
+
+    void road(const TileLayer& layer, const TileFeature& feature)
+    {
+        if (feature.type != TileFeature::Line)
+            return;
+        const RoadStyle style = m_style.road(layer.value(feature, u"class").toString());
+        const QString name = layer.value(feature, u"name").toString();
+        for (const auto& part : feature.parts) {
+            const Ring line = scaled(part);
+            m_pen.road(line, style, widthInUnits(style.halfWidth));
+            if (!name.isEmpty() && line.size() > 1)
+                m_mesh.texts.push_back({name, line, style.rank, spotsOn(line)});
+        }
+    }
+
+    void building(const TileLayer& layer, const TileFeature& feature)
+    {
+        const auto metres = [&](QStringView key) {
+            const double value = layer.value(feature, key).toDouble();
+            return std::isfinite(value) ? float(std::clamp(value, 0.0, 1000.0)) : 0.f;
+        };
+        const float bottom = metres(u"min_height");
+        const float top = std::max(metres(u"height"), bottom + 3);
+        polygons(feature, [&](const auto& rings) { m_pen.building(rings, bottom, top, feature.id); });
+    }
+
+    void trees(const TileLayer& layer, const TileFeature& feature)
+    {
+        if (feature.type != TileFeature::Point)
+            return;
+        const float height = std::clamp(layer.value(feature, u"height").toFloat(), 2.f, 40.f);
+        for (const auto& part : feature.parts) {
+            for (QPoint at : part)
+                m_pen.tree(QPointF(at) * m_scale, height, quint64(at.x()) * 31 + quint64(at.y()));
+        }
+    }
+
+    void place(const TileLayer& layer, const TileFeature& feature)
+    {
+        const QString name = layer.value(feature, u"name").toString();
+        if (feature.type != TileFeature::Point || name.isEmpty())
+            return;
+        for (const auto& part : feature.parts) {
+            for (QPoint at : part)
+                m_mesh.texts.push_back({name, {QPointF(at) * m_scale}, 4, {{QPointF(at) * m_scale}}});
+        }
+    }
+
+    const VectorTile& m_tile;
+    TileMesh& m_mesh;
+    const MapStyle& m_style;
+    MeshPen m_pen;
+    double m_scale = 1;
+};
+
+}  // namespace
+
+TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style)
+{
+    TileMesh mesh;
+    mesh.id = id;
+    TileReader(tile, mesh, style).run();
+    return mesh;
+}
+
+}  // namespace Engine

@@ -1,0 +1,51 @@
+#pragma once
+#include "map_mesh.h"
+#include "map_style.h"
+#include "tile_id.h"
+
+#include <QPointF>
+#include <QRectF>
+#include <QString>
+
+#include <vector>
+
+namespace Engine {
+
+struct VectorTile;
+
+// Width and height of a tile in the units of its mesh.
+constexpr double TileUnits = 4096;
+
+// A building or another thing of the map that code may ask for, hit or hide.
+struct MeshFeature {
+    quint64 id = 0;
+    QString name;                // "building"
+    quint32 firstIndex = 0;
+    quint32 indexCount = 0;
+    QRectF bounds;               // tile units
+    float bottom = 0;            // metres
+    float top = 0;
+};
+
+struct MapText {
+    QString text;
+    std::vector<QPointF> line;   // tile units; a single point for a name that lies level
+    int rank = 0;                // higher ones are placed first
+    // Where the middle of the name may lie, the best place first.
+    struct Spot {
+        QPointF at;
+        int segment = 0;
+    };
+    std::vector<Spot> spots;
+};
+
+struct TileMesh : MapMesh {
+    TileId id;
+    std::vector<MeshFeature> features;
+    std::vector<MapText> texts;
+};
+
+// Everything a tile shows, ready to be uploaded. Safe from any thread.
+TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style);
+
+}  // namespace Engine

@@ -1,0 +1,193 @@
+#include "tile_store.h"
+
+#include "clock.h"
+#include "mainloop.h"
+#include "tile_mesh.h"
+#include "vector_tile.h"
+
+#include <QThread>
+#include <QThreadPool>
+
+#include <algorithm>
+
+namespace Engine {
+namespace {
+
+constexpr int MostUnderWay = 8;
+constexpr int MostKept = 160;
+constexpr qsizetype LargestTile = 8 << 20;
+// How far up and down another tile may stand in for one that is not there yet.
+constexpr int StepsUp = 5;
+
+qint64 now() { return Clock::instance().steady().count(); }
+
+TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle& style)
+{
+    auto empty = std::make_shared<TileMesh>();
+    empty->id = id;
+    if (answer.state == TileAnswer::Missing || answer.bytes.isEmpty())
+        return empty;
+    if (answer.bytes.size() > LargestTile) {
+        qWarning("Map tile %d/%d/%d is too large", id.zoom, id.column, id.row);
+        return empty;
+    }
+    const TileDecoding decoding = decodeTile(answer.bytes);
+    if (!decoding) {
+        qWarning("Map tile %d/%d/%d cannot be read: %s", id.zoom, id.column, id.row, qPrintable(decoding.error));
+        return empty;
+    }
+    return std::make_shared<TileMesh>(buildMesh(decoding.tile, id, style));
+}
+
+}  // namespace
+
+TileStore::TileStore(Runner runner) : m_runner(std::move(runner))
+{
+    if (m_runner)
+        return;
+    m_pool = std::make_unique<QThreadPool>();
+    m_pool->setMaxThreadCount(std::clamp(QThread::idealThreadCount() - 1, 1, 4));
+    m_runner = [pool = m_pool.get()](Job job) { pool->start(std::move(job)); };
+}
+
+TileStore::~TileStore()
+{
+    endLife();
+    if (m_pool) {
+        m_pool->clear();
+        m_pool->waitForDone();
+    }
+}
+
+void TileStore::setSource(std::shared_ptr<TileSource> source)
+{
+    m_source = std::move(source);
+    forget();
+}
+
+void TileStore::setStyle(const MapStyle& style)
+{
+    m_style = style;
+    forget();
+}
+
+void TileStore::forget()
+{
+    ++m_generation;
+    m_underWay = 0;
+    m_tiles.clear();
+    fetchMore();
+}
+
+void TileStore::want(const std::vector<TileId>& tiles)
+{
+    m_wanted = tiles;
+    ++m_round;
+    for (const TileId& id : tiles)
+        m_tiles[id].lastWanted = m_round;
+    fetchMore();
+}
+
+void TileStore::fetchMore()
+{
+    if (!m_source)
+        return;
+    for (const TileId& id : std::vector<TileId>(m_wanted)) {
+        if (m_underWay >= MostUnderWay)
+            return;
+        Tile& tile = m_tiles[id];
+        if (tile.mesh || tile.underWay || tile.notBefore > now())
+            continue;
+        tile.underWay = true;
+        ++m_underWay;
+        // The answer may come from any thread, even after the store has gone: it touches only what it holds itself.
+        const auto finish = [id, generation = m_generation, life = life(), this](Mesh mesh) {
+            MainLoop::instance().post([id, generation, life, this, mesh = std::move(mesh)] {
+                if (!life.ended())
+                    arrived(id, generation, mesh);
+            });
+        };
+        const auto hold = std::make_shared<Clock::Hold>();
+        m_source->fetch(id, [id, finish, hold, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
+            if (answer.state == TileAnswer::Failed) {
+                finish(nullptr);
+                return;
+            }
+            MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
+                if (!life.ended())
+                    runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });
+            });
+        });
+    }
+}
+
+void TileStore::arrived(const TileId& id, int generation, Mesh mesh)
+{
+    if (generation != m_generation)
+        return;
+    --m_underWay;
+    Tile& tile = m_tiles[id];
+    tile.underWay = false;
+    tile.mesh = std::move(mesh);
+    if (!tile.mesh) {
+        tile.notBefore = now() + qint64(1'000'000'000) * std::min(1 << std::min(tile.failures + 1, 5), 30);
+        ++tile.failures;
+    }
+    while (m_tiles.size() > MostKept) {
+        auto oldest = m_tiles.end();
+        for (auto it = m_tiles.begin(); it != m_tiles.end(); ++it) {
+            if (!it->underWay && it->lastWanted < m_round && (oldest == m_tiles.end() || it->lastWanted < oldest->lastWanted))
+                oldest = it;
+        }
+        if (oldest == m_tiles.end())
+            break;
+        m_tiles.erase(oldest);
+    }
+    fetchMore();
+    if (onArrived)
+        onArrived();
+}
+
+TileStore::Mesh TileStore::mesh(const TileId& id) const
+{
+    const auto found = m_tiles.constFind(id);
+    return found == m_tiles.constEnd() ? nullptr : found->mesh;
+}
+
+std::vector<TileStore::Mesh> TileStore::meshes() const
+{
+    std::vector<Mesh> shown;
+    const auto show = [&](const Mesh& one) {
+        if (std::find(shown.begin(), shown.end(), one) == shown.end())
+            shown.push_back(one);
+    };
+    for (const TileId& id : m_wanted) {
+        if (const Mesh there = mesh(id)) {
+            show(there);
+            continue;
+        }
+        Mesh above;
+        TileId up = id;
+        for (int i = 0; i < StepsUp && up.zoom > 0 && !above; ++i) {
+            up = up.parent();
+            above = mesh(up);
+        }
+        if (above) {
+            show(above);
+            continue;
+        }
+        for (int i = 0; i < 4; ++i) {
+            if (const Mesh below = mesh({id.zoom + 1, id.column * 2 + (i & 1), id.row * 2 + (i >> 1)}))
+                show(below);
+        }
+    }
+    // A tile that stands in for one of its children hides the others.
+    const std::vector<Mesh> all = shown;
+    std::erase_if(shown, [&](const Mesh& one) {
+        return std::any_of(all.begin(), all.end(),
+                           [&](const Mesh& other) { return other != one && other->id.covers(one->id); });
+    });
+    return shown;
+}
+
+}  // namespace Engine

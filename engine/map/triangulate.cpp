@@ -1,0 +1,167 @@
+#include "triangulate.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace Engine {
+namespace {
+
+double turn(QPointF a, QPointF b, QPointF c)
+{
+    return (b.x() - a.x()) * (c.y() - a.y()) - (b.y() - a.y()) * (c.x() - a.x());
+}
+
+bool inTriangle(QPointF p, QPointF a, QPointF b, QPointF c)
+{
+    return turn(a, b, p) >= 0 && turn(b, c, p) >= 0 && turn(c, a, p) >= 0;
+}
+
+// The outline with all holes cut open into it, as indices into the points.
+class Outline {
+public:
+    explicit Outline(const std::vector<Ring>& rings)
+    {
+        for (const Ring& ring : rings) {
+            std::vector<quint32> order;
+            for (size_t i = 0; i < ring.size(); ++i)
+                order.push_back(quint32(m_points.size() + i));
+            m_points.insert(m_points.end(), ring.begin(), ring.end());
+            if (ring.size() < 3)
+                continue;
+            const bool outer = &ring == &rings.front();
+            if ((doubleArea(ring) > 0) != outer)
+                std::reverse(order.begin(), order.end());
+            if (outer)
+                m_order = std::move(order);
+            else
+                m_holes.push_back(std::move(order));
+        }
+        if (m_order.empty())
+            return;
+        const auto rightmost = [this](std::vector<quint32>& hole) {
+            return std::max_element(hole.begin(), hole.end(),
+                                    [this](quint32 a, quint32 b) { return m_points[a].x() < m_points[b].x(); });
+        };
+        for (auto& hole : m_holes)
+            std::rotate(hole.begin(), rightmost(hole), hole.end());
+        std::sort(m_holes.begin(), m_holes.end(),
+                  [this](const auto& a, const auto& b) { return m_points[a[0]].x() > m_points[b[0]].x(); });
+        for (const auto& hole : m_holes)
+            open(hole);
+    }
+
+    std::vector<quint32> triangles() const
+    {
+        const auto count = quint32(m_order.size());
+        std::vector<quint32> out;
+        if (count < 3)
+            return out;
+        std::vector<quint32> next(count);
+        std::vector<quint32> before(count);
+        for (quint32 i = 0; i < count; ++i) {
+            next[i] = (i + 1) % count;
+            before[i] = (i + count - 1) % count;
+        }
+        const auto at = [this](quint32 i) { return m_points[m_order[i]]; };
+        const auto isEar = [&](quint32 i) {
+            const QPointF a = at(before[i]);
+            const QPointF b = at(i);
+            const QPointF c = at(next[i]);
+            if (turn(a, b, c) <= 0)
+                return false;
+            for (quint32 k = next[next[i]]; k != before[i]; k = next[k]) {
+                const QPointF p = at(k);
+                // Only a corner that bends inward can lie in the triangle of a sound outline.
+                if (inTriangle(p, a, b, c) && p != a && p != b && p != c && turn(at(before[k]), p, at(next[k])) <= 0)
+                    return false;
+            }
+            return true;
+        };
+        out.reserve((count - 2) * 3);
+        quint32 i = 0;
+        quint32 left = count;
+        quint32 tried = 0;
+        while (left > 3) {
+            const bool flat = turn(at(before[i]), at(i), at(next[i])) == 0;
+            if (flat || isEar(i) || tried > left) {
+                if (!flat)
+                    out.insert(out.end(), {m_order[before[i]], m_order[i], m_order[next[i]]});
+                next[before[i]] = next[i];
+                before[next[i]] = before[i];
+                --left;
+                tried = 0;
+                i = next[next[i]];
+            } else {
+                ++tried;
+                i = next[i];
+            }
+        }
+        out.insert(out.end(), {m_order[before[i]], m_order[i], m_order[next[i]]});
+        return out;
+    }
+
+private:
+    // Joins a hole to the outline by a cut from its rightmost point to a corner that it sees.
+    void open(const std::vector<quint32>& hole)
+    {
+        const QPointF from = m_points[hole[0]];
+        const size_t count = m_order.size();
+        double nearest = std::numeric_limits<double>::max();
+        size_t seen = count;
+        for (size_t i = 0; i < count; ++i) {
+            const QPointF a = m_points[m_order[i]];
+            const QPointF b = m_points[m_order[(i + 1) % count]];
+            if (a.y() == b.y() || (a.y() < from.y()) == (b.y() < from.y()))
+                continue;
+            const double x = a.x() + (b.x() - a.x()) * (from.y() - a.y()) / (b.y() - a.y());
+            if (x >= from.x() && x < nearest) {
+                nearest = x;
+                seen = a.x() > b.x() ? i : (i + 1) % count;
+            }
+        }
+        if (seen == count)
+            return;  // the hole lies outside
+        // A corner inside the triangle to that one hides it; the flattest of those is free.
+        const QPointF hit(nearest, from.y());
+        const QPointF corner = m_points[m_order[seen]];
+        double flattest = std::numeric_limits<double>::max();
+        for (size_t i = 0; i < count; ++i) {
+            const QPointF p = m_points[m_order[i]];
+            if (p == corner || p.x() < from.x())
+                continue;
+            if (!inTriangle(p, from, hit, corner) && !inTriangle(p, from, corner, hit))
+                continue;
+            const double slope = std::abs(p.y() - from.y()) / std::max(p.x() - from.x(), 1e-9);
+            if (slope < flattest) {
+                flattest = slope;
+                seen = i;
+            }
+        }
+        std::vector<quint32> cut(hole);
+        cut.push_back(hole[0]);
+        cut.push_back(m_order[seen]);
+        m_order.insert(m_order.begin() + qptrdiff(seen) + 1, cut.begin(), cut.end());
+    }
+
+    std::vector<QPointF> m_points;
+    std::vector<quint32> m_order;
+    std::vector<std::vector<quint32>> m_holes;
+};
+
+}  // namespace
+
+double doubleArea(const Ring& ring)
+{
+    double sum = 0;
+    for (size_t i = 1; i + 1 < ring.size(); ++i)
+        sum += turn(ring[0], ring[i], ring[i + 1]);
+    return sum;
+}
+
+std::vector<quint32> triangulate(const std::vector<Ring>& rings)
+{
+    return rings.empty() ? std::vector<quint32>() : Outline(rings).triangles();
+}
+
+}  // namespace Engine

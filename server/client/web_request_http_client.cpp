@@ -47,8 +47,10 @@ WebRequestHttpClient::WebRequestHttpClient(qint64 timeoutMilliseconds, bool retr
 int WebRequestHttpClient::FibTimeSpanToSeconds(int n)
 {
     int seconds = 0;
-    for (int i = 0, last = 1; i < n; ++i)
-        last = std::exchange(seconds, last + seconds);
+    for (int i = 0, last = 1, older = 0; i < n; ++i) {
+        seconds = last + older;
+        older = std::exchange(last, seconds);
+    }
     return seconds;
 }
 

@@ -81,7 +81,8 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
     const Case cases[] = {
         {"a server error answers after two waits", "fail TIME_URL 503 times 2", "GET", 3, 3},
         {"all five attempts", "fail TIME_URL 500", "GET", 5, 11},
-        {"a lost connection", "drop TIME_URL times 1", "GET", 2, 1},
+        // The first repetition is the connection's own: a kept one may have been closed meanwhile.
+        {"a lost connection", "drop TIME_URL times 2", "GET", 3, 1},
         {"a change after a lost connection is not repeated", "drop TIME_URL", "POST", 1, 0},
         {"a change that a gateway gave up on is not repeated", "fail TIME_URL 504", "POST", 1, 0},
         {"a change that the server refused with 503 is", "fail TIME_URL 503 times 1", "POST", 2, 1},
@@ -160,6 +161,14 @@ TEST_F(ConnectionTest, ABatchAsksEachAddressOnceAndLeavesOutWhatFailed)
     ASSERT_TRUE(finish(batch));
     EXPECT_EQ(batch.result().size(), 11);
     EXPECT_EQ(arrived(), 11);
+}
+
+TEST(RetryWaits, Grow)
+{
+    QList<int> waits;
+    for (int n = -1; n < 6; ++n)
+        waits += Client::WebRequestHttpClient::FibTimeSpanToSeconds(n);
+    EXPECT_EQ(waits, QList<int>({0, 0, 1, 2, 3, 5, 8}));
 }
 
 TEST(ExchangeText, SecretsNeverReachTheLog)

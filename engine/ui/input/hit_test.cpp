@@ -6,6 +6,20 @@
 namespace Engine {
 namespace {
 
+// Groups above an object count wherever it is drawn.
+bool catches(const Behaviour* surface)
+{
+    for (const Behaviour* object = surface->object(); object; object = object->parentObject()) {
+        if (const auto* const rules = object->get<InteractionRules>()) {
+            if (!rules->catchesPointers())
+                return false;
+            if (rules->ignoresGroupsAbove())
+                return true;
+        }
+    }
+    return true;
+}
+
 struct Search {
     Behaviour* found = nullptr;
     int foundOrder = std::numeric_limits<int>::min();
@@ -18,31 +32,36 @@ struct Search {
         return item->mapFromScene(parent ? parent->mapToScene(inParent) : inParent);
     }
 
-    // Items lie in each other in the order in which they are drawn.
-    void visit(QQuickItem* item, const QPointF& inParent, int order, bool falling)
+    void visitChildren(const QQuickItem* item, const QPointF& local, int order)
+    {
+        QList<QQuickItem*> children = item->childItems();
+        const auto below = [](const QQuickItem* a, const QQuickItem* b) { return a->z() < b->z(); };
+        if (!std::is_sorted(children.cbegin(), children.cend(), below))
+            std::stable_sort(children.begin(), children.end(), below);
+        for (QQuickItem* child : std::as_const(children))
+            visit(child, local, order);
+    }
+
+    // Goes by what is drawn, in its order.
+    void visit(QQuickItem* item, const QPointF& inParent, int order)
     {
         auto* const behaviour = qobject_cast<Behaviour*>(item);
         if (behaviour ? !behaviour->isLive() || behaviour->isDestroyed() : !item->isVisible())
             return;
         const QPointF local = toLocal(item, inParent);
         if (behaviour && !behaviour->isComponent()) {
-            if (const auto* const rules = behaviour->get<InteractionRules>())
-                falling = !rules->catchesPointers() || (falling && !rules->ignoresGroupsAbove());
             if (const auto* const canvas = behaviour->get<DrawOrder>())
                 order = canvas->ownOrder().value_or(order);
         }
-        if (behaviour && !falling && behaviour->isOn() && order >= foundOrder) {
+        if (behaviour && behaviour->isOn() && order >= foundOrder) {
             const auto* const surface = dynamic_cast<const PointerSurface*>(behaviour);
-            if (surface && surface->catchesPointer(local)) {
+            if (surface && surface->catchesPointer(local) && catches(behaviour)) {
                 found = behaviour->object();
                 foundOrder = order;
             }
         }
-        if (item->clip() && !item->contains(local))
-            return;
-        const QList<QQuickItem*> children = item->childItems();
-        for (QQuickItem* child : children)
-            visit(child, local, order, falling);
+        if (!item->clip() || item->contains(local))
+            visitChildren(item, local, order);
     }
 };
 
@@ -51,10 +70,13 @@ struct Search {
 Behaviour* topmostObjectAt(const QPointF& scenePoint)
 {
     const Scene& scene = Scene::instance();
-    const QPointF point = scene.stage() ? scene.stage()->mapFromScene(scenePoint) : scenePoint;
     Search search;
-    for (Behaviour* root : scene.roots())
-        search.visit(root, point, 0, false);
+    if (const QQuickItem* const stage = scene.stage()) {
+        search.visitChildren(stage, stage->mapFromScene(scenePoint), 0);
+    } else {
+        for (Behaviour* root : scene.roots())
+            search.visit(root, scenePoint, 0);
+    }
     return search.found;
 }
 

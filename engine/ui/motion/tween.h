@@ -37,7 +37,7 @@ private:
 class Tween {
 public:
     enum class Property {
-        Anchors, AnchorsX, Position, ScreenPosition, Size, Scale, Rotation, Turn, Color, Alpha, Opacity, Fill, Other
+        Anchors, AnchorsX, Position, ScreenPosition, Size, Scale, Rotation, Turn, Color, Alpha, Fill, Other
     };
     // Writes the value at a part of the way: 0 is the start, 1 the end.
     using Step = std::function<void(double part)>;
@@ -73,30 +73,18 @@ public:
     static Tween shake(Behaviour* object, double seconds, const Shaking& how);
     static Tween shake(Behaviour* object, double seconds) { return shake(object, seconds, Shaking()); }
 
-    // --- The look; for everything with color(), opacity of a group, fillAmount() and their setters
+    // --- The look, for everything that has the property: pictures, panels, labels; alpha also for a CanvasGroup
     template <class T>
     static Tween color(T* graphic, const QColor& to, double seconds)
     {
         return value(graphic, Property::Color, seconds, [graphic] { return QColor(graphic->color()); }, to,
                      [graphic](const QColor& color) { graphic->setColor(color); });
     }
-    // The alpha of its colour.
     template <class T>
     static Tween alpha(T* graphic, double to, double seconds)
     {
-        return value(graphic, Property::Alpha, seconds, [graphic] { return double(QColor(graphic->color()).alphaF()); }, to,
-                     [graphic](double alpha) {
-                         QColor color = graphic->color();
-                         color.setAlphaF(float(std::clamp(alpha, 0.0, 1.0)));
-                         graphic->setColor(color);
-                     });
-    }
-    // The whole subtree.
-    template <class T>
-    static Tween opacity(T* group, double to, double seconds)
-    {
-        return value(group, Property::Opacity, seconds, [group] { return double(group->opacity()); }, to,
-                     [group](double opacity) { group->setOpacity(opacity); });
+        return value(graphic, Property::Alpha, seconds, [graphic] { return double(graphic->alpha()); }, to,
+                     [graphic](double alpha) { graphic->setAlpha(alpha); });
     }
     template <class T>
     static Tween fill(T* image, double to, double seconds)

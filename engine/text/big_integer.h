@@ -3,6 +3,7 @@
 
 #ifndef Q_MOC_RUN
 #include <compare>
+#include <concepts>
 #endif
 #include <memory>
 #include <optional>
@@ -16,8 +17,11 @@ public:
     static constexpr qsizetype MaximumDigits = 10'000;
 
     constexpr BigInteger() = default;
-    constexpr BigInteger(qint64 value) : m_small(value) {}
-    constexpr BigInteger(int value) : m_small(value) {}
+    template <std::integral T>
+        requires(sizeof(T) < sizeof(qint64) || std::is_signed_v<T>)
+    constexpr BigInteger(T value) : m_small(value)
+    {
+    }
 
     // White space around, one sign and digits; anything else gives none.
     static std::optional<BigInteger> parse(QStringView text);

@@ -23,9 +23,31 @@ template <class T> QByteArray shortest(T value)
     return result;
 }
 
+template <class T> QString general(T value, int digits)
+{
+    if (!std::isfinite(value))
+        return QString::fromLatin1(shortest(value));
+    char text[64];
+    const auto end = std::to_chars(text, text + sizeof text, value, std::chars_format::general, digits);
+    // Zero has no sign that anybody wants to read.
+    return value == 0 ? QStringLiteral("0") : QString::fromLatin1(text, end.ptr - text).replace(u'e', u'E');
+}
+
 }  // namespace
 
 QByteArray shortestDecimal(double value) { return shortest(value); }
 QByteArray shortestDecimal(float value) { return shortest(value); }
+
+QString generalDecimal(double value) { return general(value, 15); }
+QString generalDecimal(float value) { return general(value, 7); }
+
+QString plainDecimal(double value)
+{
+    if (!std::isfinite(value))
+        return QStringLiteral("0");
+    char text[1'100];
+    const auto end = std::to_chars(text, text + sizeof text, value, std::chars_format::fixed);
+    return QString::fromLatin1(text, end.ptr - text);
+}
 
 }  // namespace Engine

@@ -26,8 +26,8 @@ struct IntersitialAdsConfig {
     bool InterstitialEnabled = false;
     qint64 InterstitialMinSession = 0;
     qint64 InterstitialMinLevel = 0;
-    qint64 InterstitialMaxRvSession = 0;
-    qint64 InterstitialPacing = 0;
+    qint64 InterstitialMaxRvSession = 0;  // rewarded adverts after which none is shown
+    qint64 InterstitialPacing = 0;  // seconds
     qint64 InterstitialHourCap = 0;
     qint64 InterstitialDailyCap = 0;
     qint64 InterstitialSessionCap = 0;

@@ -27,7 +27,7 @@ struct RCBanner {
     QString BannerImageUrl;
     QString BannerText;
     QString ButtonText;
-    QString Action;
+    QString Action;  // "support", "url", "agent", "skills", "invite", "rateus" or "bundle"
     QString ActionParam;
     std::optional<RCBannerBundleParam> ActionBundleParam;
     static void Fields(auto& model, auto& field)

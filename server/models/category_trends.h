@@ -36,12 +36,13 @@ struct CategoriesTrend {
     }
 };
 
-struct NextTrendUnlock {
-    struct UnlockPrice {
-        qint64 Coin = 0;
-        static void Fields(auto& model, auto& field) { field("coin", model.Coin); }
-    };
+struct UnlockPrice {
+    qint64 Coin = 0;
+    static void Fields(auto& model, auto& field) { field("coin", model.Coin); }
+};
 
+struct NextTrendUnlock {
+    using UnlockPrice = CategoryTrends::UnlockPrice;
     std::optional<UnlockPrice> Price;
     static void Fields(auto& model, auto& field) { field("price", model.Price); }
 };

@@ -41,7 +41,7 @@ struct ClaimedReward {
 
 struct ClaimCost {
     qint64 Amount = 0;
-    QString Type;
+    QString Type;  // "free-cost", "coins-cost" or "watch-ad-cost"
     static void Fields(auto& model, auto& field)
     {
         field("amount", model.Amount);
@@ -91,7 +91,7 @@ namespace Server::Models::Chests::Rewards {
 
 struct CollectReward {
     QString RewardId;
-    QString ClaimCost;
+    QString ClaimCost;  // the type of the chosen cost
     static void Fields(auto& model, auto& field)
     {
         field("rewardId", model.RewardId);

@@ -25,7 +25,7 @@ struct ActivityConfig {
     qint32 Id = 0;
     QString Title;
     QString TitleId;
-    QString Type;
+    QString Type;  // by which entries of the feed find their kind
     static void Fields(auto& model, auto& field)
     {
         field("description", model.Description);
@@ -44,7 +44,7 @@ struct ActivitiesConfig {
 };
 
 struct PortfolioConfig {
-    float SellToBankTax = 0;
+    float SellToBankTax = 0;  // a fraction, like the other
     float SellToMarketplaceTax = 0;
     static void Fields(auto& model, auto& field)
     {
@@ -114,7 +114,7 @@ struct SkillsConfig {
 };
 
 struct RefillConfig {
-    qint64 CashRefillCostDivider = 0;
+    qint64 CashRefillCostDivider = 0;  // cash for one coin
     qint64 Level = 0;
     static void Fields(auto& model, auto& field)
     {
@@ -282,7 +282,7 @@ struct CollectionConfig {
     bool IsCollectable = false;
     QString MarkerBoughtUrl;
     QString MarkerUrl;
-    QString NameId;
+    QString NameId;  // by which venues and certificates find their collection
     static void Fields(auto& model, auto& field)
     {
         field("colour", model.Colour);
@@ -346,8 +346,8 @@ struct AvatarsConfig {
 
 struct AgentConfig {
     float InactiveRadius = 0;
-    float ReduceTime = 0;
-    qint32 Speed = 0;
+    float ReduceTime = 0;  // seconds that an advert saves
+    qint32 Speed = 0;  // metres per second
     static void Fields(auto& model, auto& field)
     {
         field("inactiveRadius", model.InactiveRadius);

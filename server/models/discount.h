@@ -17,8 +17,8 @@ struct Discount {
 };
 
 struct Price {
-    double Net = 0;
-    double List = 0;
+    double Net = 0;  // with the discounts
+    double List = 0;  // without them
     QString Currency;
     std::optional<QList<Discount>> Discounts;
     static void Fields(auto& model, auto& field)

@@ -10,7 +10,7 @@
 namespace Server::Models::Leaderboards {
 
 struct RequestArgs {
-    QString Type;
+    QString Type;  // "all", "cities" or "countries"
     static void Fields(auto& model, auto& field) { field("type", model.Type); }
 };
 

@@ -127,8 +127,8 @@ struct LootboxBundle {
 
 struct PromotedLootboxData {
     std::optional<QList<LootboxBundle>> Bundles;
-    QString Slot;
-    std::optional<QStringList> BundlePriorities;
+    QString Slot;  // "bank", "popup", "both" or anything else for none
+    std::optional<QStringList> BundlePriorities;  // ids in the order of display
     static void Fields(auto& model, auto& field)
     {
         field("bundles", model.Bundles);

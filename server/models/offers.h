@@ -150,10 +150,10 @@ struct MakeCounterOffer {
 namespace Server::Models::Offers::Configs {
 
 struct PropertyOffers {
-    float Tax = 0;
+    float Tax = 0;  // a fraction
     qint64 PlayerLevel = 0;
-    float MaximalOffer = 0;
-    float MinimalOffer = 0;
+    float MaximalOffer = 0;  // times the value of the shares
+    float MinimalOffer = 0;  // times the value of the shares
     qint64 CounterCostInCoins = 0;
     qint64 OfferCostInCoins = 0;
     std::optional<QStringList> BlockedCollections;

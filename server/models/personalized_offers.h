@@ -220,7 +220,7 @@ struct Offer {
 
 struct Nominations {
     QString NominationId;
-    std::optional<Engine::OrderedMap<Offer>> Offers;
+    std::optional<Engine::OrderedMap<Offer>> Offers;  // the keys mean nothing, the order counts
     static void Fields(auto& model, auto& field)
     {
         field("nominationId", model.NominationId);

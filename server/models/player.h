@@ -241,7 +241,7 @@ struct Skill {
     qint32 Level = 0;
     double Impact = 0;
     double NextLevelImpact = 0;
-    QString ImpactType;
+    QString ImpactType;  // "amount", or anything else for a fraction
     std::optional<Models::Discount::Price> Price;
     static void Fields(auto& model, auto& field)
     {

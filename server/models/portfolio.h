@@ -68,7 +68,7 @@ struct Property {
     std::optional<Portfolio::Purchase> Purchase;
     std::optional<Portfolio::Paperwork> Paperwork;
     QString Auction;
-    QString ShareholderTier;
+    QString ShareholderTier;  // "majority", "top" or anything else for none
     static void Fields(auto& model, auto& field)
     {
         field("venue", model.Venue);
@@ -106,8 +106,8 @@ struct Contract {
 };
 
 struct Price {
-    qint64 Cash = 0;
-    qint64 RegularCash = 0;
+    qint64 Cash = 0;  // as charged
+    qint64 RegularCash = 0;  // before reductions
     qint64 Coins = 0;
     qint64 CashExchange = 0;
     double Influence = 0;
@@ -227,7 +227,7 @@ struct PostPortfolioBuy {
     QString Id;
     qint64 SharesForCash = 0;
     qint64 SharesForCoins = 0;
-    QString Context;
+    QString Context;  // "agent", "portfolio" or null
     static void Fields(auto& model, auto& field)
     {
         field("id", model.Id);

@@ -154,6 +154,7 @@ struct PropertyDetails {
 
 namespace Server::Models::Portfolio::GetPortfolioCard {
 
+// For one share.
 struct DailyEstimations {
     double Profit = 0;
     double Revenue = 0;

@@ -13,10 +13,10 @@ struct Venue {
     double Longitude = 0;
     QString Name;
     QString CardUrl;
-    QString Marker;
+    QString Marker;  // null when it has none
     std::optional<QStringList> ModelsURL;
     double Scale = 0;
-    float RotationRadians = 0;
+    float RotationRadians = 0;  // degrees, in spite of the name
     float Zoom = 0;
     static void Fields(auto& model, auto& field)
     {

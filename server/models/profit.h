@@ -70,6 +70,7 @@ struct FactorsPercent {
     }
 };
 
+// For one share and day.
 struct BuyEstimation {
     double Rent = 0;
     double Costs = 0;
@@ -86,6 +87,7 @@ struct BuyEstimation {
     }
 };
 
+// For one share and day.
 struct Estimation {
     double Revenue = 0;
     double Boost = 0;

@@ -14,19 +14,19 @@ struct PromoOffer {
     QString PromoBitmap;
     QString IconURL;
     qint32 LevelMin = 0;
-    float LevelMinP = 0;
+    float LevelMinP = 0;  // part of a level, added to the above
     qint32 LevelMax = 0;
-    float LevelMaxP = 0;
-    qint64 Time = 0;
+    float LevelMaxP = 0;  // part of a level, added to the above
+    qint64 Time = 0;  // seconds that the offer stays open
     qint64 RewardCoins = 0;
     qint64 RewardCash = 0;
     QString RewardSkills;
     std::optional<Engine::DateTime> StartDateTime;
     std::optional<Engine::DateTime> EndDateTime;
-    qint64 IntervalTime = 0;
-    qint64 CoinsBalanceChange = 0;
-    std::optional<QStringList> SkillsBought;
-    std::optional<QStringList> CampaignID;
+    qint64 IntervalTime = 0;  // seconds until it may come again; below 1 for never
+    qint64 CoinsBalanceChange = 0;  // opens the offer: a gain, a loss if negative, 0 for neither
+    std::optional<QStringList> SkillsBought;  // open the offer
+    std::optional<QStringList> CampaignID;  // open the offer
     static void Fields(auto& model, auto& field)
     {
         field("UUID", model.UUID);

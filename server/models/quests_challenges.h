@@ -23,6 +23,7 @@ struct Challenges {
     }
 };
 
+// Which members are there depends on the type.
 struct Extras {
     QString Description;
     qint64 Amount = 0;

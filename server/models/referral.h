@@ -8,6 +8,7 @@
 
 namespace Server::Models::Referral {
 
+// What is granted follows from the members that are there.
 struct RewardsList {
     QString Currency;
     std::optional<qint32> Amount;

@@ -17,7 +17,7 @@ struct Share {
 
 struct PrintPricePerShare {
     double Coin = 0;
-    qint64 CoinMinimalCost = 0;
+    qint64 CoinMinimalCost = 0;  // of one order
     static void Fields(auto& model, auto& field)
     {
         field("coin", model.Coin);

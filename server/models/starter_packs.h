@@ -29,8 +29,8 @@ struct StarterPacks {
 struct StarterPackReward {
     std::optional<qint64> Coin;
     std::optional<qint64> Cash;
-    std::optional<qint64> Levels;
-    std::optional<qint64> AllSkillsByLevels;
+    std::optional<qint64> Levels;  // of the named skill
+    std::optional<qint64> AllSkillsByLevels;  // of every skill
     QString SkillName;
     static void Fields(auto& model, auto& field)
     {

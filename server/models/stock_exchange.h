@@ -42,8 +42,9 @@ struct ExchangeRateInTime {
     }
 };
 
+// One point of the graph. The wire has other names for its amounts.
 struct StampPrice {
-    std::optional<Price> ExchangePrice;
+    std::optional<Price> ExchangePrice;  // what one unit of the sold currency buys
     std::optional<Price> BuyCurrentAmount;
     std::optional<Graph::ExchangeRateInTime> ExchangeRateInTime;
     static void Fields(auto& model, auto& field)

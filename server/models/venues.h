@@ -83,7 +83,7 @@ struct Extras {
 struct Venue {
     QString Id;
     QString Name;
-    QString Kind;
+    QString Kind;  // "area", in any letter case; all else is a point of interest
     std::optional<qint32> Gdp;
     std::optional<qint32> Distance;
     std::optional<Venues::Address> Address;

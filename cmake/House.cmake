@@ -22,6 +22,7 @@ macro(house_setup)
     find_package(CURL REQUIRED)
     find_package(ICU REQUIRED COMPONENTS uc i18n)
     find_package(draco REQUIRED)
+    find_package(ICU REQUIRED COMPONENTS uc)
     set(QT_QML_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml)
     set(QML_IMPORT_PATH ${QT_QML_OUTPUT_DIRECTORY} CACHE STRING "" FORCE)
 

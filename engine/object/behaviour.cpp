@@ -1,5 +1,6 @@
 #include "behaviour.h"
 
+#include "carrier.h"
 #include "mainloop.h"
 #include "scene.h"
 
@@ -18,12 +19,19 @@ Behaviour::Behaviour(QQuickItem* parent)
 
 Behaviour::~Behaviour()
 {
+    // Those that are drawn elsewhere go with it, but later.
+    for (Behaviour* child : m_children) {
+        if (child->m_home == this)
+            child->m_home = nullptr;
+    }
+    if (m_home)
+        std::erase(m_home->m_children, this);
     setParentItem(nullptr);
 }
 
 Behaviour* Behaviour::parentObject() const
 {
-    return dynamic_cast<Behaviour*>(parentItem());
+    return m_carried ? m_home : dynamic_cast<Behaviour*>(parentItem());
 }
 
 std::vector<Behaviour*> Behaviour::childObjects() const
@@ -64,10 +72,15 @@ void Behaviour::setSiblingIndex(int index)
     const int last = int(siblings.size());
     const int place = index < 0 ? last : std::min(index, last);
     siblings.insert(siblings.begin() + place, this);
-    if (place > 0)
-        stackAfter(siblings[std::size_t(place) - 1]);
-    else if (last > 0)
-        stackBefore(siblings[1]);
+    // The nearest one that is drawn beside it.
+    const auto beside = [this](const Behaviour* sibling) { return sibling->parentItem() == parentItem(); };
+    const auto self = siblings.begin() + place;
+    const auto before = std::find_if(std::make_reverse_iterator(self), siblings.rend(), beside);
+    const auto after = std::find_if(self + 1, siblings.end(), beside);
+    if (before != siblings.rend())
+        stackAfter(*before);
+    else if (after != siblings.end())
+        stackBefore(*after);
     parent->requestLayout();
 }
 
@@ -79,9 +92,11 @@ void Behaviour::setParentObject(Behaviour* parent, Keep keep)
     const QPointF screen = moved->screenPosition();
     const bool wasLive = moved->m_live;
     QQuickItem* const item = parent ? static_cast<QQuickItem*>(parent) : Scene::instance().stage();
+    moved->drawIn(nullptr);
     moved->setParent(item);
     moved->setParentItem(item);
     moved->applyPlace();
+    moved->moved();
     if (keep == Keep::Screen)
         moved->setScreenPosition(screen);
     const bool live = moved->m_attached && moved->m_active && (!parent || parent->m_live);
@@ -89,6 +104,28 @@ void Behaviour::setParentObject(Behaviour* parent, Keep keep)
         Scene::instance().wake(moved);
     else if (!live && wasLive)
         Scene::instance().sleep(moved);
+}
+
+void Behaviour::drawIn(Carrier* carrier)
+{
+    if (carrier ? parentItem() == carrier : !m_carried)
+        return;
+    Behaviour* const home = parentObject();
+    m_changingCarrier = true;
+    setParentItem(carrier ? static_cast<QQuickItem*>(carrier) : home ? home : Scene::instance().stage());
+    m_changingCarrier = false;
+    m_carried = carrier;
+    m_home = carrier ? home : nullptr;
+    applyPlace();
+}
+
+void Behaviour::moved()
+{
+    onMoved();
+    for (std::size_t i = 0; i < m_components.size(); ++i)
+        m_components[i]->moved();
+    for (std::size_t i = 0; i < m_children.size(); ++i)
+        m_children[i]->moved();
 }
 
 void Behaviour::addComponent(Behaviour* component)
@@ -264,6 +301,7 @@ QSizeF Behaviour::rectSize() const
 
 QPointF Behaviour::toScreen(const QPointF& local) const
 {
+    Carrier::followAbove(this);
     const QPointF pivot(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height());
     const QPointF scene = mapToScene(pivot + QPointF(local.x(), -local.y()));
     return QPointF(scene.x(), (window() ? window()->height() : 0) - scene.y());
@@ -271,6 +309,7 @@ QPointF Behaviour::toScreen(const QPointF& local) const
 
 QPointF Behaviour::fromScreen(const QPointF& screen) const
 {
+    Carrier::followAbove(this);
     const QPointF pivot(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height());
     const QPointF local = mapFromScene(QPointF(screen.x(), (window() ? window()->height() : 0) - screen.y())) - pivot;
     return QPointF(local.x(), -local.y());
@@ -292,9 +331,19 @@ void Behaviour::setScreenPosition(const QPointF& position)
     setAnchoredPosition(anchoredPosition() + QPointF(moved.x(), -moved.y()));
 }
 
+bool Behaviour::hasGroup() const
+{
+    return isGroup() || std::any_of(m_components.begin(), m_components.end(), [](Behaviour* c) { return c->isGroup(); });
+}
+
 void Behaviour::requestLayout()
 {
-    Scene::instance().markForLayout(this);
+    for (Behaviour* group = object(); group && group->hasGroup(); group = group->parentObject()) {
+        // One that is just placing its children knows.
+        if (group->m_applyingLayout)
+            break;
+        Scene::instance().markForLayout(group);
+    }
 }
 
 // --- What Qt tells
@@ -339,8 +388,13 @@ void Behaviour::geometryChange(const QRectF& now, const QRectF& before)
     if (now.size() == before.size())
         return;
     for (const auto* list : {&m_components, &m_children}) {
-        for (std::size_t i = 0; i < list->size(); ++i)
-            (*list)[i]->applyPlace();
+        for (std::size_t i = 0; i < list->size(); ++i) {
+            Behaviour* const below = (*list)[i];
+            if (below->m_carried)
+                static_cast<Carrier*>(below->parentItem())->follow();
+            else
+                below->applyPlace();
+        }
     }
     requestLayout();
     if (Behaviour* const parent = parentObject(); parent && !parent->m_applyingLayout)
@@ -352,14 +406,14 @@ void Behaviour::itemChange(ItemChange change, const ItemChangeData& data)
 {
     QQuickItem::itemChange(change, data);
     if (change == ItemChildAddedChange) {
-        if (auto* const child = dynamic_cast<Behaviour*>(data.item)) {
+        if (auto* const child = dynamic_cast<Behaviour*>(data.item); child && !child->m_changingCarrier) {
             (child->m_component ? m_components : m_children).push_back(child);
             if (child->m_tickersBelow)
                 changeTicking(child->m_tickersBelow);
             requestLayout();
         }
     } else if (change == ItemChildRemovedChange) {
-        if (auto* const child = dynamic_cast<Behaviour*>(data.item)) {
+        if (auto* const child = dynamic_cast<Behaviour*>(data.item); child && !child->m_changingCarrier) {
             std::erase(m_children, child);
             std::erase(m_components, child);
             if (child->m_tickersBelow)

@@ -10,6 +10,7 @@
 
 namespace Engine {
 
+class Carrier;
 class Scene;
 
 // An object of the scene, and the base of all its components.
@@ -125,9 +126,14 @@ public:
     qreal angle() const { return -rotation(); }
     void setAngle(qreal degrees) { setRotation(-degrees); }
 
-    // The layout phase asks for it after a change of size, children, liveness or preferred size; groups override it.
+    // Draws the object, with all below it, in another place, while it stays where it is in the tree. Null: where it is.
+    void drawIn(Carrier* carrier);
+
+    // The layout phase asks for it after a change of size, children, liveness or preferred size; groups override it. A group
+    // may be the object or one of its components.
     virtual void layoutChildren() {}
     virtual bool isGroup() const { return false; }
+    // Also for the groups above: they may give it another size.
     void requestLayout();
 
 Q_SIGNALS:
@@ -146,6 +152,10 @@ protected:
     virtual void onFocusChanged(bool focused) { Q_UNUSED(focused) }
     virtual void onPauseChanged(bool paused) { Q_UNUSED(paused) }
 
+    // Something above it has changed: a parent, or where all is drawn. Also when it joins the scene, before onCreated.
+    // For what is drawn; not a place for game code.
+    virtual void onMoved() {}
+
     // Frame hooks cost nothing until they are asked for.
     void setTicking(bool ticking);
 
@@ -156,6 +166,7 @@ protected:
 
 private:
     friend class Scene;
+    friend class Carrier;
     template <class T> static T* as(const Behaviour* behaviour);
     template <class F> bool visitBelow(const F& visit) const;
     QQmlListProperty<Behaviour> componentsProperty();
@@ -163,7 +174,11 @@ private:
     void placeChanged();
     void changeTicking(int by);
 
+    bool hasGroup() const;
+    void moved();
+
     RectPlace m_place;
+    Behaviour* m_home = nullptr;           // the parent of one that is drawn elsewhere
     std::vector<Behaviour*> m_children;    // in their order, those being destroyed included
     std::vector<Behaviour*> m_components;
     int m_tickersBelow = 0;                // itself included
@@ -181,6 +196,8 @@ private:
     bool m_ticking = false;
     bool m_layoutQueued = false;
     bool m_applyingLayout = false;         // a group moves its children itself
+    bool m_carried = false;                // drawn elsewhere
+    bool m_changingCarrier = false;
     bool m_complete = true;                // false while a layout is being read
 };
 

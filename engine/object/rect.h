@@ -25,6 +25,8 @@ struct RectPlace {
     // The rectangle in the parent with y upward, and the place with these anchors that gives a rectangle.
     QRectF rectIn(const QSizeF& parent) const;
     void setRectIn(const QSizeF& parent, const QRectF& rect);
+
+    friend bool operator==(const RectPlace&, const RectPlace&) = default;
 };
 
 }  // namespace Engine

@@ -7,6 +7,13 @@
 #include <QQmlContext>
 #include <QQmlEngine>
 
+// Parts of Qt Quick that its own module calls when it is imported. Our layouts do not import it, and could not set colours
+// without them.
+QT_BEGIN_NAMESPACE
+Q_DECL_IMPORT void QQuick_initializeModule();
+QT_END_NAMESPACE
+Q_DECL_IMPORT void qml_register_types_QtQuick();
+
 namespace Engine {
 namespace {
 
@@ -93,6 +100,8 @@ Scene::Scene() : d(new Private)
 QQmlEngine* Scene::qmlEngine()
 {
     if (!d->qml) {
+        QQuick_initializeModule();
+        qml_register_types_QtQuick();
         d->qml = std::make_unique<QQmlEngine>();
         // Layouts and what they made must go while Qt is still there.
         qAddPostRoutine([] {
@@ -117,8 +126,10 @@ void Scene::setStage(QQuickItem* stage)
         QObject::connect(stage, &QQuickItem::heightChanged, stage, resize);
     }
     for (Behaviour* root : d->roots) {
+        root->drawIn(nullptr);
         root->setParentItem(stage);
         root->applyPlace();
+        root->moved();
     }
 }
 
@@ -199,6 +210,7 @@ void Scene::join(Behaviour* object, Behaviour* parent, As as)
         return true;
     });
     object->applyPlace();
+    object->moved();
     if (object->m_active && (!parent || parent->m_live))
         wake(object);
 }
@@ -380,7 +392,7 @@ void Scene::setPaused(bool paused)
 
 void Scene::markForLayout(Behaviour* object)
 {
-    if (object->isGroup() && !std::exchange(object->m_layoutQueued, true))
+    if (!std::exchange(object->m_layoutQueued, true))
         d->toLayOut.emplace_back(object);
 }
 
@@ -413,7 +425,12 @@ void Scene::layoutNow()
             if (object->m_doomed)
                 continue;
             object->m_applyingLayout = true;
-            object->layoutChildren();
+            if (object->isGroup())
+                object->layoutChildren();
+            for (Behaviour* component : object->components()) {
+                if (component->isGroup() && component->isOn())
+                    component->layoutChildren();
+            }
             object->m_applyingLayout = false;
         }
     }

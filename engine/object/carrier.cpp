@@ -1,0 +1,89 @@
+#include "carrier.h"
+
+#include "behaviour.h"
+
+#include <QTransform>
+
+namespace Engine {
+namespace {
+
+std::vector<Carrier*>& followers()
+{
+    static std::vector<Carrier*> all;
+    return all;
+}
+
+}  // namespace
+
+class Carrier::Place : public QQuickTransform {
+public:
+    using QQuickTransform::QQuickTransform;
+    void applyTo(QMatrix4x4* matrix) const override { *matrix *= QMatrix4x4(transform); }
+    void set(const QTransform& now)
+    {
+        if (now == transform)
+            return;
+        transform = now;
+        update();
+    }
+    QTransform transform;
+};
+
+Carrier::Carrier(QQuickItem* home) : m_home(home)
+{
+    if (!home)
+        return;
+    m_place = new Place(this);
+    m_place->appendToItem(this);
+    followers().push_back(this);
+}
+
+Carrier::~Carrier() { std::erase(followers(), this); }
+
+void Carrier::geometryChange(const QRectF& now, const QRectF& before)
+{
+    QQuickItem::geometryChange(now, before);
+    if (now.size() == before.size())
+        return;
+    const auto riders = childItems();
+    for (QQuickItem* rider : riders)
+        static_cast<Behaviour*>(rider)->applyPlace();
+}
+
+void Carrier::follow()
+{
+    const QQuickItem* const stage = parentItem();
+    if (!m_home || !stage)
+        return;
+    followAbove(m_home);
+    bool known = false;
+    const QTransform transform = m_home->itemTransform(const_cast<QQuickItem*>(stage), &known);
+    if (known)
+        m_place->set(transform);
+    setSize(m_home->size());
+    qreal opacity = 1;
+    for (const QQuickItem* item = m_home; item && item != stage; item = item->parentItem())
+        opacity *= item->opacity();
+    setOpacity(opacity);
+}
+
+void Carrier::followAll()
+{
+    const auto all = followers();
+    for (Carrier* carrier : all)
+        carrier->follow();
+}
+
+void Carrier::followAbove(const QQuickItem* item)
+{
+    if (followers().empty())
+        return;
+    for (; item; item = item->parentItem()) {
+        if (auto* const carrier = dynamic_cast<const Carrier*>(item); carrier && carrier->m_home) {
+            const_cast<Carrier*>(carrier)->follow();
+            return;
+        }
+    }
+}
+
+}  // namespace Engine

@@ -1,0 +1,223 @@
+#include "canvas.h"
+
+#include "carrier.h"
+#include "graphic.h"
+#include "mainloop.h"
+#include "scene.h"
+
+#include <QQuickWindow>
+
+namespace Engine {
+namespace {
+
+constexpr QSizeF SMALLEST(1080, 1920);
+
+// What all canvases have in common: the window, and their order on it.
+class Screen : public QObject {
+public:
+    static Screen& instance()
+    {
+        static Screen* const screen = new Screen;
+        return *screen;
+    }
+
+    Screen()
+    {
+        MainLoop::instance().during(Phase::Layout, [this](float) { arrange(); });
+        MainLoop::instance().during(Phase::Destroyed, [this](float) {
+            arrange();
+            Carrier::followAll();
+        });
+    }
+
+    void watch(QQuickItem* stage)
+    {
+        if (m_stage == stage)
+            return;
+        if (m_stage)
+            m_stage->disconnect(this);
+        m_stage = stage;
+        if (stage) {
+            connect(stage, &QQuickItem::widthChanged, this, &Screen::resize);
+            connect(stage, &QQuickItem::heightChanged, this, &Screen::resize);
+            connect(stage, &QQuickItem::windowChanged, this, &Screen::resize);
+        }
+        resize();
+    }
+
+    void resize()
+    {
+        const QSizeF window = m_stage ? m_stage->size() : QSizeF();
+        scale = window.isEmpty() ? 1
+                                 : std::min(window.width() / SMALLEST.width(), window.height() / SMALLEST.height());
+        size = window.isEmpty() ? SMALLEST : window / scale;
+        for (const auto& carrier : std::as_const(covers)) {
+            carrier->setScale(scale);
+            carrier->setSize(size);
+        }
+        Graphic::setResolution(scale * (m_stage && m_stage->window() ? m_stage->window()->effectiveDevicePixelRatio() : 1));
+    }
+
+    // Items above each other on the stage, lowest first.
+    void arrange()
+    {
+        if (!std::exchange(changed, false))
+            return;
+        struct Entry {
+            int order;
+            std::vector<int> path;
+            QQuickItem* item;
+        };
+        std::vector<Entry> entries;
+        for (auto entry = carriers.cbegin(); entry != carriers.cend(); ++entry) {
+            const Canvas* const canvas = entry.key();
+            std::vector<int> path;
+            const Behaviour* object = canvas->object();
+            for (; object; object = object->parentObject()) {
+                const auto roots = object->parentObject() ? std::vector<Behaviour*>() : Scene::instance().roots();
+                path.push_back(roots.empty() ? object->siblingIndex()
+                                             : int(std::find(roots.begin(), roots.end(), object) - roots.begin()));
+            }
+            std::reverse(path.begin(), path.end());
+            entries.push_back({canvas->order(), std::move(path), entry.value()});
+        }
+        std::stable_sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
+            return std::tie(a.order, a.path) < std::tie(b.order, b.path);
+        });
+        // Equal orders differ by less than one.
+        for (std::size_t i = 0; i < entries.size(); ++i)
+            entries[i].item->setZ(entries[i].order + qreal(i + 1) / qreal(entries.size() + 1));
+    }
+
+    qreal scale = 1;
+    QSizeF size = SMALLEST;
+    bool changed = false;
+    QHash<Canvas*, QQuickItem*> carriers;
+    QList<QQuickItem*> covers;  // those of them that fill the window
+
+private:
+    QPointer<QQuickItem> m_stage;
+};
+
+}  // namespace
+
+Canvas::Canvas(QQuickItem* parent) : Behaviour(parent) {}
+
+Canvas::~Canvas()
+{
+    if (!m_carrier)
+        return;
+    Screen::instance().carriers.remove(this);
+    Screen::instance().covers.removeAll(m_carrier.get());
+    // Its object may live on without it.
+    if (m_rider)
+        m_rider->drawIn(nullptr);
+}
+
+Canvas* Canvas::canvasAbove() const
+{
+    return object() ? object()->getFromParentUp<Canvas>() : nullptr;
+}
+
+Canvas* Canvas::rootCanvas() const
+{
+    auto* root = const_cast<Canvas*>(this);
+    while (Canvas* const above = root->canvasAbove())
+        root = above;
+    return root;
+}
+
+int Canvas::order() const
+{
+    const Canvas* const above = m_hasOwnOrder ? nullptr : canvasAbove();
+    return above ? above->order() : m_order;
+}
+
+std::optional<int> Canvas::ownOrder() const
+{
+    return m_hasOwnOrder || m_top ? std::optional(order()) : std::nullopt;
+}
+
+void Canvas::setOrder(int order)
+{
+    m_order = order;
+    Screen::instance().changed = true;
+    setHasOwnOrder(true);
+}
+
+void Canvas::setHasOwnOrder(bool own)
+{
+    if (m_hasOwnOrder == own)
+        return;
+    m_hasOwnOrder = own;
+    settle();
+}
+
+qreal Canvas::scaleFactor() { return Screen::instance().scale; }
+QSizeF Canvas::rootSize() { return Screen::instance().size; }
+void Canvas::arrangeAll()
+{
+    Screen::instance().changed = true;
+    Screen::instance().arrange();
+}
+
+void Canvas::onMoved() { settle(); }
+
+void Canvas::settle()
+{
+    Behaviour* const target = object();
+    QQuickItem* const stage = Scene::instance().stage();
+    Screen& screen = Screen::instance();
+    screen.changed = true;
+    if (!target || target->isDestroyed())
+        return;
+    screen.watch(stage);
+    const bool top = !canvasAbove();
+    const bool apart = stage && (top || m_hasOwnOrder);
+    if (m_carrier && (!apart || top != m_top || m_carrier->parentItem() != stage)) {
+        target->drawIn(nullptr);
+        screen.carriers.remove(this);
+        screen.covers.removeAll(m_carrier.get());
+        m_carrier.reset();
+    }
+    m_top = top;
+    if (!apart || m_carrier)
+        return;
+    Behaviour* const home = target->parentObject();
+    m_carrier = std::make_unique<Carrier>(top ? nullptr : home);
+    m_carrier->setParentItem(stage);
+    m_carrier->setVisible(target->isLive() || target->isActive());
+    screen.carriers.insert(this, m_carrier.get());
+    m_rider = target;
+    if (top) {
+        m_carrier->setTransformOrigin(QQuickItem::TopLeft);
+        screen.covers += m_carrier.get();
+        m_carrier->setScale(screen.scale);
+        m_carrier->setSize(screen.size);
+        // It fills the window, unless its layout says where it lies.
+        const RectPlace place = target->place();
+        if (place.anchorMin == place.anchorMax && place.anchorMin == QPointF(0, 1))
+            target->setMargin(0);
+    } else {
+        m_carrier->follow();
+    }
+    target->drawIn(m_carrier.get());
+}
+
+void Canvas::onEnabled()
+{
+    Behaviour::onEnabled();
+    if (m_carrier)
+        m_carrier->setVisible(true);
+    Screen::instance().changed = true;
+}
+
+void Canvas::onDisabled()
+{
+    Behaviour::onDisabled();
+    // Its parents may be hidden, which it would not notice where it is drawn.
+    if (m_carrier)
+        m_carrier->setVisible(false);
+}
+
+}  // namespace Engine

@@ -1,0 +1,56 @@
+#pragma once
+#include "behaviour.h"
+#include "surface.h"
+
+namespace Engine {
+
+class Carrier;
+
+// A sheet that the interface is drawn on. Sizes in it are layout units: the window is at least 1080 wide and 1920 high, and
+// the canvas above all others fills it. Canvases of higher order are drawn above those of lower; equal ones in the order of
+// the tree. One inside another is drawn with it, unless it has an order of its own: then it is drawn by that, and still lies
+// where its parent is. A canvas may itself be the object, or stand in its `components` list.
+class Canvas : public Engine::Behaviour, public DrawOrder {
+    Q_OBJECT
+    QML_ELEMENT
+    // Setting it gives the canvas an order of its own.
+    Q_PROPERTY(int order READ order WRITE setOrder FINAL)
+    Q_PROPERTY(bool hasOwnOrder READ hasOwnOrder WRITE setHasOwnOrder FINAL)
+
+public:
+    explicit Canvas(QQuickItem* parent = nullptr);
+    ~Canvas() override;
+
+    // Inside another canvas and without an order of its own: that one's.
+    int order() const;
+    void setOrder(int order);
+    bool hasOwnOrder() const { return m_hasOwnOrder; }
+    void setHasOwnOrder(bool own);
+    std::optional<int> ownOrder() const override;
+
+    Canvas* rootCanvas() const;
+    // Window pixels a layout unit.
+    static qreal scaleFactor();
+    // The whole window in layout units.
+    static QSizeF rootSize();
+
+    // Puts all canvases in their order now. Done once a frame after changes.
+    static void arrangeAll();
+
+protected:
+    void onMoved() override;
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    Canvas* canvasAbove() const;
+    void settle();
+
+    std::unique_ptr<Carrier> m_carrier;
+    Ref<Behaviour> m_rider;
+    int m_order = 0;
+    bool m_hasOwnOrder = false;
+    bool m_top = false;
+};
+
+}  // namespace Engine

@@ -1,0 +1,38 @@
+// Draws a layout into a PNG:  show_layout qrc:/qt/qml/Engine/Ui/WidgetsPage.qml out.png [width height]
+#include "mainloop.h"
+#include "scene.h"
+
+#include <QGuiApplication>
+#include <QQuickWindow>
+#include <QTimer>
+
+int main(int argc, char** argv)
+{
+    QGuiApplication application(argc, argv);
+    const QStringList arguments = QGuiApplication::arguments();
+    if (arguments.size() < 3) {
+        qCritical("show_layout LAYOUT PICTURE [WIDTH HEIGHT]");
+        return 2;
+    }
+    QQuickWindow window;
+    window.setColor(QColor(0xEE, 0xF3, 0xFA));
+    window.resize(arguments.value(3, QStringLiteral("1080")).toInt(), arguments.value(4, QStringLiteral("2200")).toInt());
+    Engine::Scene& scene = Engine::Scene::instance();
+    scene.setStage(window.contentItem());
+    window.show();
+    if (!scene.copy(Engine::Template(QUrl(arguments[1])), nullptr))
+        return 1;
+    int frames = 0;
+    QTimer timer;
+    QObject::connect(&timer, &QTimer::timeout, &timer, [&] {
+        Engine::MainLoop::instance().frame();
+        if (++frames < 10)
+            return;
+        const bool saved = window.grabWindow().save(arguments[2]);
+        QCoreApplication::exit(saved ? 0 : 1);
+    });
+    timer.start(16);
+    const int result = QGuiApplication::exec();
+    scene.clear();
+    return result;
+}

@@ -17,14 +17,14 @@ namespace {
 
 const QString UNFINISHED = QStringLiteral(".unfinished");
 
-// Two writes of the same file at once must not share their unfinished one.
+}  // namespace
+
 QString unfinishedName(const QString& path)
 {
+    // Counted, so that two writes of one file at once do not share it.
     static std::atomic<int> last{0};
     return path + u'.' + QString::number(++last) + UNFINISHED;
 }
-
-}  // namespace
 
 FileContent readFileNow(const QString& path)
 {

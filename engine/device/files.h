@@ -24,6 +24,8 @@ QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess ac
 Task<FileContent> readFile(QString path);
 Task<QString> writeFile(QString path, QByteArray bytes);
 
+// A free name beside the file under which it can be written until it is complete.
+QString unfinishedName(const QString& path);
 // Deletes what writes left behind that were cut off by the end of the program. At start-up, before the first write.
 void removeUnfinishedFiles(const QString& folder);
 

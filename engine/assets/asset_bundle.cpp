@@ -1,0 +1,191 @@
+#include "asset_bundle.h"
+
+#include "atlas_file.h"
+#include "json.h"
+
+#include <QDirIterator>
+#include <QFileInfo>
+#include <QResource>
+
+namespace Engine {
+namespace {
+
+// Assets lie in one folder of the bundle, beside what the bundle says of them.
+const QString ASSETS = QStringLiteral("/assets/");
+const QString LOOKS = QStringLiteral("/pictures.json");
+const QString ATLAS = QStringLiteral("spriteatlas");
+const QString PAGES = QStringLiteral("pages/");
+
+Sprite toSprite(const AtlasFile::Entry& entry, const Texture& page)
+{
+    Sprite sprite(page, entry.Name);
+    if (entry.Rect.size() == 4)
+        sprite.rect = QRectF(entry.Rect[0], entry.Rect[1], entry.Rect[2], entry.Rect[3]) & sprite.rect;
+    if (entry.Border.size() == 4)
+        sprite.border = QMarginsF(entry.Border[0], entry.Border[1], entry.Border[2], entry.Border[3]);
+    if (entry.Pivot.size() == 2)
+        sprite.pivot = QPointF(entry.Pivot[0], entry.Pivot[1]);
+    if (entry.PixelsPerUnit > 0)
+        sprite.pixelsPerUnit = entry.PixelsPerUnit;
+    return sprite;
+}
+
+// All names by which an asset can be asked for.
+QStringList namesOf(const QString& asset)
+{
+    const QFileInfo file(asset);
+    const QString folder = file.path() == QLatin1String(".") ? QString() : file.path() + u'/';
+    QStringList names{asset, folder + file.completeBaseName(), file.fileName(), file.completeBaseName()};
+    for (QString& name : names)
+        name = name.toLower();
+    names.removeDuplicates();
+    return names;
+}
+
+}  // namespace
+
+std::shared_ptr<AssetBundle> AssetBundle::mount(const QString& path, const QString& name, const QString& hash)
+{
+    static int last = 0;
+    const QString root = QStringLiteral("/bundles/%1").arg(++last);
+    if (!QResource::registerResource(path, root))
+        return nullptr;
+    std::shared_ptr<AssetBundle> bundle(new AssetBundle);
+    bundle->m_path = path;
+    bundle->m_root = root;
+    bundle->m_name = name;
+    bundle->m_hash = hash;
+    const QString assets = u':' + root + ASSETS;
+    QDirIterator files(assets, QDir::Files, QDirIterator::Subdirectories);
+    while (files.hasNext()) {
+        const QString asset = files.next().mid(assets.size());
+        if (!asset.startsWith(PAGES))
+            bundle->m_assets += asset;
+    }
+    bundle->m_assets.sort();
+    for (const QString& asset : std::as_const(bundle->m_assets)) {
+        for (const QString& known : namesOf(asset))
+            bundle->m_byName[known] += asset;
+    }
+    bundle->readLooks();
+    return bundle;
+}
+
+AssetBundle::~AssetBundle() { unload(); }
+
+void AssetBundle::unload()
+{
+    if (!isLoaded())
+        return;
+    for (auto& [asset, texture] : m_textures)
+        texture.destroy();
+    m_textures.clear();
+    m_atlases.clear();
+    m_sprites.clear();
+    m_assets.clear();
+    m_byName.clear();
+    QResource::unregisterResource(m_path, std::exchange(m_root, QString()));
+}
+
+AssetBundle::Kind AssetBundle::kindOf(const QString& asset)
+{
+    static const QStringList pictures{QStringLiteral("png"), QStringLiteral("jpg"), QStringLiteral("jpeg"),
+                                      QStringLiteral("webp")};
+    const QString extension = QFileInfo(asset).suffix().toLower();
+    return extension == ATLAS ? Kind::Atlas : pictures.contains(extension) ? Kind::Picture : Kind::File;
+}
+
+QString AssetBundle::find(const QString& name, Kind kind) const
+{
+    for (const QString& asset : m_byName.value(name.toLower())) {
+        if (kindOf(asset) == kind)
+            return asset;
+    }
+    return {};
+}
+
+QByteArray AssetBundle::content(const QString& asset) const
+{
+    const QResource resource(m_root + ASSETS + asset);
+    return resource.uncompressedData();
+}
+
+Texture AssetBundle::texture(const QString& asset)
+{
+    const auto found = m_textures.find(asset);
+    if (found != m_textures.end() && !found->second.isNull())
+        return found->second;
+    QString error;
+    const Texture texture = Texture::fromEncoded(content(asset), &error);
+    if (texture.isNull())
+        qCritical("Bundle %s: %s cannot be read: %s", qUtf8Printable(m_name), qUtf8Printable(asset), qUtf8Printable(error));
+    m_textures[asset] = texture;
+    return texture;
+}
+
+void AssetBundle::readLooks()
+{
+    const QResource looks(m_root + LOOKS);
+    if (!looks.isValid())
+        return;
+    const auto file = readJson<AtlasFile>(looks.uncompressedData());
+    if (file.error)
+        qCritical("Bundle %s: %s", qUtf8Printable(m_name), qUtf8Printable(file.error->toString()));
+    else if (file.value)
+        for (const AtlasFile::Entry& entry : file.value->Sprites)
+            m_sprites[entry.Name] = toSprite(entry, {});
+}
+
+template <> std::optional<Texture> AssetBundle::load(const QString& name)
+{
+    const QString asset = find(name, Kind::Picture);
+    const Texture found = asset.isEmpty() ? Texture() : texture(asset);
+    return found.isNull() ? std::nullopt : std::optional(found);
+}
+
+template <> std::optional<Sprite> AssetBundle::load(const QString& name)
+{
+    const QString asset = find(name, Kind::Picture);
+    const Texture picture = asset.isEmpty() ? Texture() : texture(asset);
+    if (picture.isNull())
+        return {};
+    Sprite sprite(picture, QFileInfo(asset).completeBaseName());
+    if (const auto look = m_sprites.find(asset); look != m_sprites.end()) {
+        sprite.border = look->second.border;
+        sprite.pivot = look->second.pivot;
+        sprite.pixelsPerUnit = look->second.pixelsPerUnit;
+    }
+    return sprite;
+}
+
+template <> std::optional<SpriteAtlas> AssetBundle::load(const QString& name)
+{
+    const QString asset = find(name, Kind::Atlas);
+    if (asset.isEmpty())
+        return {};
+    if (const auto known = m_atlases.find(asset); known != m_atlases.end())
+        return known->second;
+    const auto file = readJson<AtlasFile>(content(asset));
+    if (!file.value) {
+        const QString why = file.error ? file.error->toString() : QStringLiteral("it is empty");
+        qCritical("Bundle %s: %s: %s", qUtf8Printable(m_name), qUtf8Printable(asset), qUtf8Printable(why));
+        return {};
+    }
+    std::vector<Texture> pages;
+    for (const QString& page : file.value->Pages)
+        pages.push_back(texture(page));
+    SpriteAtlas atlas;
+    for (const AtlasFile::Entry& entry : file.value->Sprites) {
+        if (entry.Page >= 0 && entry.Page < int(pages.size()))
+            atlas.add(toSprite(entry, pages[std::size_t(entry.Page)]));
+    }
+    return m_atlases[asset] = atlas;
+}
+
+template <> std::optional<QByteArray> AssetBundle::load(const QString& name)
+{
+    const QString asset = find(name, Kind::File);
+    return asset.isEmpty() ? std::nullopt : std::optional(content(asset));
+}
+
+}  // namespace Engine

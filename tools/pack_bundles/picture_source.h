@@ -1,0 +1,14 @@
+#pragma once
+#include "bundle_index.h"
+
+#include <QImage>
+
+// A picture as it goes into a bundle.
+struct DrawnPicture {
+    QString name;
+    QImage image;
+    BundleIndex::Picture look;  // its border in pixels of the image
+};
+
+// Draws a source (SVG, PNG, JPEG) at the resolution that the index gives. Throws an Engine::Error when it cannot.
+DrawnPicture drawPicture(const QString& path, const BundleIndex& index);

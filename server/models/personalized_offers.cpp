@@ -1,7 +1,6 @@
 #include "personalized_offers.h"
 
-#include <QDateTime>
-#include <QLocale>
+#include "culture.h"
 
 namespace Server::Models::PersonalizedOffers {
 
@@ -9,10 +8,8 @@ using Blueprint = BlueprintsResponse::Blueprint;
 
 QString Blueprint::ToString() const
 {
-    const QDateTime created(QDate(createdAt.year(), createdAt.month(), createdAt.day()),
-                            QTime(createdAt.hour(), createdAt.minute(), createdAt.second()));
     return QStringLiteral("id:%1, name:%2, code:%3, createdAt:%4, isActive:%5, config: %6")
-        .arg(id, name, code, QLocale::system().toString(created, QLocale::ShortFormat),
+        .arg(id, name, code, Engine::Culture::current().dateAndTime(createdAt),
              isActive ? QStringLiteral("True") : QStringLiteral("False"), config ? config->ToString() : QString());
 }
 

@@ -98,10 +98,9 @@ TEST(BankModels, BlueprintsDescribeThemselves)
     using Blueprint = PersonalizedOffers::BlueprintsResponse::Blueprint;
     const Blueprint blueprint{"b-1", "50 %2", "double", Engine::DateTime(2024, 4, 1, 10), true,
                               Blueprint::Config{{{{"s-1", "currency", "coins"}, {"s-2", "skill", QString()}}}, {}, {}}};
-    const QString text = blueprint.ToString();
-    EXPECT_TRUE(text.startsWith("id:b-1, name:50 %2, code:double, createdAt:")) << text.toStdString();
-    EXPECT_TRUE(text.endsWith(", isActive:True, config: Slots\nid: s-1, type: currency, reward: coins"
-                              "\nid: s-2, type: skill, reward: ")) << text.toStdString();
+    EXPECT_EQ(blueprint.ToString(), "id:b-1, name:50 %2, code:double, createdAt:04/01/2024 10:00:00, isActive:True, "
+                                    "config: Slots\nid: s-1, type: currency, reward: coins"
+                                    "\nid: s-2, type: skill, reward: ");
     EXPECT_EQ(Blueprint::Config().ToString(), "Slots");
     EXPECT_EQ((Blueprint::Config::BlueprintImage{"sky", "back"}).ToString(), "placement: back, value: sky");
 }

@@ -5,24 +5,83 @@
 namespace Engine {
 
 struct WebThread::Running {
-    TransferPtr transfer;
-    CURL* easy = nullptr;
+    explicit Running(const TransferPtr& t) : transfer(t), easy(curl_easy_init()) {}
+    ~Running()
+    {
+        curl_easy_cleanup(easy);
+        curl_slist_free_all(headers);
+    }
+
+    const TransferPtr transfer;
+    CURL* const easy;
     curl_slist* headers = nullptr;
     char error[CURL_ERROR_SIZE] = {};
     qint64 received = 0;
     QFile file;
     WebFailure stoppedFor = WebFailure::None;
 
-    ~Running()
+    void setAddress()
     {
-        curl_slist_free_all(headers);
-        if (easy)
-            curl_easy_cleanup(easy);
+        const WebOrigin& origin = transfer->origin;
+        const QByteArray host = origin.host.contains(':') ? '[' + origin.host + ']' : origin.host;
+        const QByteArray url = origin.scheme + "://" + host + ':' + QByteArray::number(origin.port) + '/';
+        curl_easy_setopt(easy, CURLOPT_URL, url.constData());
+        // The path travels past curl's reading of addresses, which would mend it.
+        curl_easy_setopt(easy, CURLOPT_REQUEST_TARGET, transfer->target.constData());
+        curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(easy, CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_1));
+        curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
+        if (origin.isLoopback())
+            curl_easy_setopt(easy, CURLOPT_NOPROXY, "*");
     }
 
-    void addHeader(const QByteArray& line)
+    void setMethod()
     {
-        headers = curl_slist_append(headers, line.constData());
+        const QByteArray& method = transfer->method;
+        const QByteArray& body = transfer->body;
+        const bool isRead = method == "GET" || method == "HEAD";
+        if (method == "HEAD") {
+            curl_easy_setopt(easy, CURLOPT_NOBODY, 1L);
+        } else if (!body.isEmpty() || method == "POST" || method == "PUT") {
+            curl_easy_setopt(easy, CURLOPT_POST, 1L);
+            curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(body.size()));
+            curl_easy_setopt(easy, CURLOPT_POSTFIELDS, body.constData());
+        }
+        curl_easy_setopt(easy, CURLOPT_CUSTOMREQUEST, method.constData());
+        // On a kept connection that closes without an answer curl would send the request again.
+        curl_easy_setopt(easy, CURLOPT_FRESH_CONNECT, isRead ? 0L : 1L);
+    }
+
+    void setHeaders()
+    {
+        const auto isContentType = [](const WebHeader& header) {
+            return header.name.compare("Content-Type", Qt::CaseInsensitive) == 0;
+        };
+        // Without a value curl leaves out what it would add unasked to an upload.
+        if (std::none_of(transfer->headers.begin(), transfer->headers.end(), isContentType))
+            headers = curl_slist_append(headers, "Content-Type:");
+        headers = curl_slist_append(headers, "Expect:");
+        for (const WebHeader& header : std::as_const(transfer->headers)) {
+            const QByteArray line = header.value.isEmpty() ? header.name + ';' : header.name + ": " + header.value;
+            headers = curl_slist_append(headers, line.constData());
+        }
+        curl_easy_setopt(easy, CURLOPT_HTTPHEADER, headers);
+    }
+
+    void setReceiver()
+    {
+        curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, error);
+        curl_easy_setopt(easy, CURLOPT_SUPPRESS_CONNECT_HEADERS, 1L);
+        curl_easy_setopt(easy, CURLOPT_HEADERFUNCTION, &Running::onHeader);
+        curl_easy_setopt(easy, CURLOPT_HEADERDATA, this);
+        curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, &Running::onBody);
+        curl_easy_setopt(easy, CURLOPT_WRITEDATA, this);
+    }
+
+    bool openFile()
+    {
+        file.setFileName(transfer->saveTo);
+        return transfer->saveTo.isEmpty() || file.open(QIODevice::WriteOnly | QIODevice::Truncate);
     }
 
     static size_t onHeader(char* data, size_t, size_t size, void* self)
@@ -113,7 +172,7 @@ void WebThread::run()
             if (message->msg == CURLMSG_DONE)
                 end(message->easy_handle, message->data.result);
         }
-        curl_multi_poll(m_multi, nullptr, 0, 1000, nullptr);
+        curl_multi_poll(m_multi, nullptr, 0, 60'000, nullptr);  // commands wake it
     }
     for (const auto& [easy, running] : m_running)
         curl_multi_remove_handle(m_multi, easy);
@@ -146,60 +205,18 @@ void WebThread::takeCommands()
 
 void WebThread::begin(const TransferPtr& transfer)
 {
-    auto running = std::make_unique<Running>();
-    running->transfer = transfer;
-    CURL* const easy = running->easy = curl_easy_init();
-    const bool isIp6 = transfer->origin.host.contains(':');
-    const QByteArray host = isIp6 ? '[' + transfer->origin.host + ']' : transfer->origin.host;
-    const QByteArray url = transfer->origin.scheme + "://" + host + ':' + QByteArray::number(transfer->origin.port) + '/';
-    curl_easy_setopt(easy, CURLOPT_URL, url.constData());
-    // The path travels past curl's reading of addresses, which would mend it.
-    curl_easy_setopt(easy, CURLOPT_REQUEST_TARGET, transfer->target.constData());
-    curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(easy, CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_1));
-    curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, running->error);
-    curl_easy_setopt(easy, CURLOPT_SUPPRESS_CONNECT_HEADERS, 1L);
-    if (transfer->origin.isLoopback())
-        curl_easy_setopt(easy, CURLOPT_NOPROXY, "*");
-
-    const bool isGet = transfer->method == "GET";
-    if (transfer->method == "HEAD") {
-        curl_easy_setopt(easy, CURLOPT_NOBODY, 1L);
-    } else if (!transfer->body.isEmpty() || transfer->method == "POST" || transfer->method == "PUT") {
-        curl_easy_setopt(easy, CURLOPT_POST, 1L);
-        curl_easy_setopt(easy, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(transfer->body.size()));
-        curl_easy_setopt(easy, CURLOPT_POSTFIELDS, transfer->body.constData());
-        // Blanked, or curl adds them unasked; a header of our own below replaces the first.
-        const auto isContentType = [](const WebHeader& header) {
-            return header.name.compare("Content-Type", Qt::CaseInsensitive) == 0;
-        };
-        if (std::none_of(transfer->headers.begin(), transfer->headers.end(), isContentType))
-            running->addHeader("Content-Type:");
-        running->addHeader("Expect:");
+    auto running = std::make_unique<Running>(transfer);
+    if (!running->openFile()) {
+        transfer->answer.failure = WebFailure::NotSaved;
+        transfer->answer.failureText = running->file.errorString();
+        m_done(transfer);
+        return;
     }
-    if (!isGet || !transfer->body.isEmpty())
-        curl_easy_setopt(easy, CURLOPT_CUSTOMREQUEST, transfer->method.constData());
-    // On a kept connection that closes without an answer curl would send the request again.
-    if (!isGet && transfer->method != "HEAD")
-        curl_easy_setopt(easy, CURLOPT_FRESH_CONNECT, 1L);
-    for (const WebHeader& header : std::as_const(transfer->headers))
-        running->addHeader(header.value.isEmpty() ? header.name + ';' : header.name + ": " + header.value);
-    curl_easy_setopt(easy, CURLOPT_HTTPHEADER, running->headers);
-
-    curl_easy_setopt(easy, CURLOPT_HEADERFUNCTION, &Running::onHeader);
-    curl_easy_setopt(easy, CURLOPT_HEADERDATA, running.get());
-    curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, &Running::onBody);
-    curl_easy_setopt(easy, CURLOPT_WRITEDATA, running.get());
-    if (!transfer->saveTo.isEmpty()) {
-        running->file.setFileName(transfer->saveTo);
-        if (!running->file.open(QIODevice::WriteOnly | QIODevice::Truncate)) {
-            transfer->answer.failure = WebFailure::NotSaved;
-            transfer->answer.failureText = running->file.errorString();
-            m_done(transfer);
-            return;
-        }
-    }
+    running->setAddress();
+    running->setMethod();
+    running->setHeaders();
+    running->setReceiver();
+    CURL* const easy = running->easy;
     m_running.emplace(easy, std::move(running));
     curl_multi_add_handle(m_multi, easy);
 }

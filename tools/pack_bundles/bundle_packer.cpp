@@ -141,6 +141,8 @@ void addPlain(Contents& contents, const QList<DrawnPicture>& pictures)
 
 void packBundle(const QString& folder, const QString& bundle)
 {
+    if (!QFileInfo(folder).isDir())
+        throw Error(QStringLiteral("There is no folder ") + folder);
     const BundleIndex index = BundleIndex::ofFolder(folder);
     QList<DrawnPicture> sprites = drawAll(folder, index);
     const QList<DrawnPicture> plain = drawAll(folder + QStringLiteral("/plain"), index);

@@ -14,6 +14,9 @@
 #include "scriptfacts.h"
 #include "standin.h"
 
+#include <QCoreApplication>
+#include <QTimer>
+
 using namespace Engine;
 
 namespace {
@@ -86,6 +89,22 @@ TEST_F(DeviceTest, OnlySafeAddressesLeaveTheProgram)
         EXPECT_FALSE(outside.open(QString::fromLatin1(bad))) << bad;
     }
     EXPECT_EQ(outside.opened().size(), 4);
+}
+
+TEST_F(DeviceTest, TheProgramEndsAfterTheFrame)
+{
+    int ended = 0;
+    QObject guard;
+    QObject::connect(qApp, &QCoreApplication::aboutToQuit, &guard, [&] { ++ended; });
+    MainLoop::instance().post([&] {
+        Outside::instance().quit();
+        Outside::instance().quit();
+        EXPECT_EQ(ended, 0);
+    });
+    QTimer::singleShot(0, &guard, [] { frame(); });
+    QCoreApplication::exec();
+    EXPECT_EQ(ended, 1);
+    EXPECT_TRUE(Outside::instance().isQuitting());
 }
 
 TEST_F(DeviceTest, PositionsComeInFramesWhileTheyAreAskedFor)

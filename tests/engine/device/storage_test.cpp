@@ -5,8 +5,10 @@
 
 #include "log.h"
 #include "loop.h"
+#include "platform.h"
 #include "printing.h"
 
+#include <QCoreApplication>
 #include <QDir>
 #include <QTemporaryDir>
 
@@ -129,6 +131,26 @@ TEST_F(StorageTest, KeysLieInAFileThatOnlyItsOwnerCanRead)
     EXPECT_FALSE(readFileNow(file).bytes.contains("s3cret"));
     for (const QString& line : TestSupport::logLines())
         EXPECT_FALSE(line.contains(QStringLiteral("s3cret")));
+}
+
+// The player's own folders, on a desktop that has no secret service.
+TEST_F(StorageTest, WithoutAKeyStoreAWarningSaysWhereTheKeysLie)
+{
+    qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    qputenv("XDG_DATA_HOME", path("home").toUtf8());
+    qputenv("XDG_CACHE_HOME", path("home").toUtf8());
+    Folders::useSystem();
+    EXPECT_TRUE(Folders::persistentData().startsWith(path("home")));
+    Platform::instance().headless = false;
+    TestSupport::expectLog(QStringLiteral("no key store"));
+    const Task<> opened = KeyStore::instance().open();
+    while (!opened.isDone()) {
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents, 10);
+        frame(0);
+    }
+    KeyStore::instance().write(QStringLiteral("token"), QStringLiteral("s3cret"));
+    EXPECT_TRUE(QFileInfo::exists(Folders::persistentData() + QStringLiteral("/keys.json")));
+    Platform::instance().reset();
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "tiny_server.h"
 
 #include <QDir>
+#include <QProcess>
 #include <QTemporaryDir>
 
 using namespace Engine;
@@ -222,6 +223,33 @@ TEST_F(WebRequestTest, NamesBelowLocalhostReachTheLoopback)
     const QByteArray address = "http://venues.localhost:" + QByteArray::number(server.port()) + "/";
     useBackend({address});
     EXPECT_EQ(settled(send({.address = address})).body, "mine");
+}
+
+TEST_F(WebRequestTest, ACertificateThatNobodyVouchesForEndsTheRequest)
+{
+    const QTemporaryDir folder;
+    const QString key = folder.filePath(QStringLiteral("key"));
+    const QString certificate = folder.filePath(QStringLiteral("certificate"));
+    const auto run = [](QProcess& process, const QString& arguments) {
+        process.start(QStringLiteral("openssl"), arguments.split(u' '));
+    };
+    QProcess make;
+    run(make, QStringLiteral("req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -subj /CN=localhost "
+                             "-addext subjectAltName=DNS:localhost -keyout %1 -out %2").arg(key, certificate));
+    ASSERT_TRUE(make.waitForFinished());
+    QProcess server;
+    run(server, QStringLiteral("s_server -accept 127.0.0.1:0 -www -key %1 -cert %2").arg(key, certificate));
+    QByteArray printed;
+    while (!printed.contains("ACCEPT") || !printed.endsWith('\n')) {
+        ASSERT_TRUE(server.waitForReadyRead()) << printed.toStdString();
+        printed += server.readAll();
+    }
+    const QByteArray port = printed.mid(printed.lastIndexOf(':') + 1).trimmed();
+    const WebAnswer answer = settled(send({.method = "POST", .address = "https://localhost:" + port + "/"}));
+    EXPECT_EQ(answer.failure, WebFailure::NotConnected);
+    EXPECT_TRUE(answer.failureText.contains(QStringLiteral("certificate"))) << answer.failureText.toStdString();
+    server.kill();
+    server.waitForFinished();
 }
 
 TEST(WebRulesTest, DecideBySchemeAndHost)

@@ -1,10 +1,11 @@
 #include "map_view.h"
 
 #include "camera.h"
-#include "mainloop.h"
 #include "map_canvas.h"
 #include "map_names.h"
 #include "tile_mesh.h"
+#include "world.h"
+#include "world_drawing.h"
 
 #include <algorithm>
 #include <array>
@@ -55,9 +56,10 @@ MapView::MapView(QQuickItem* parent)
     : Behaviour(parent), m_tiles(std::make_unique<TileStore>()), m_canvas(new MapCanvas(this)), m_names(new MapNames(this))
 {
     setStyle({});
+    World::instance().m_maps.push_back(this);
 }
 
-MapView::~MapView() = default;
+MapView::~MapView() { std::erase(World::instance().m_maps, this); }
 
 void MapView::setSource(std::shared_ptr<TileSource> source) { m_tiles->setSource(std::move(source)); }
 
@@ -68,15 +70,6 @@ void MapView::setStyle(const MapStyle& style)
     m_names->setStyle(style);
     m_ground = quad({-GroundReach, -GroundReach, 2 * GroundReach, 2 * GroundReach}, MapLayer::Ground, style.ground, style.ground);
     m_sky = quad({0, 0, 1, 1}, MapLayer::Sky, style.sky, style.haze);
-}
-
-void MapView::onCreated()
-{
-    Behaviour::onCreated();
-    MainLoop::instance().during(Phase::World, [this, life = life()](float frameTime) {
-        if (!life.ended())
-            draw(frameTime);
-    });
 }
 
 void MapView::onEnabled()
@@ -252,6 +245,10 @@ void MapView::draw(float frameTime)
         const QMatrix4x4 place = tileToWorld(mesh->id);
         named.push_back({mesh, toItem * place});
         picture.drawings.push_back({mesh, toItem * place, metre() * std::max(rise, 0.001f), layoutUnit / place(0, 0)});
+    }
+    for (const WorldDrawing* drawing : World::instance().drawings()) {
+        if (drawing->isLive() && drawing->isOn())
+            drawing->drawInto(picture, toItem, layoutUnit);
     }
     m_canvas->show(std::move(picture));
     m_names->arrange(named, frameTime);

@@ -52,11 +52,11 @@ public:
     TileStore& tiles() { return *m_tiles; }
 
 protected:
-    void onCreated() override;
     void onEnabled() override;
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
+    friend class World;
     void draw(float frameTime);
     double earthWidth() const;
     std::vector<TileId> tilesInView(const Lens& lens, float farthest) const;

@@ -1,5 +1,7 @@
 #include "mesh_pen.h"
 
+#include "ribbon.h"
+
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -30,17 +32,6 @@ QPointF unitOf(QPointF v)
 {
     const double size = std::hypot(v.x(), v.y());
     return size > 0 ? v / size : QPointF(1, 0);
-}
-
-// Repeated points have no direction.
-Ring withoutRepeats(const Ring& line)
-{
-    Ring out;
-    for (QPointF p : line) {
-        if (out.empty() || std::hypot(p.x() - out.back().x(), p.y() - out.back().y()) > 0.5)
-            out.push_back(p);
-    }
-    return out;
 }
 
 }  // namespace
@@ -77,74 +68,8 @@ void MeshPen::road(const Ring& line, const RoadStyle& road, double halfWidth)
 {
     static constexpr std::array layers = {MapLayer::Path, MapLayer::Lane, MapLayer::Street, MapLayer::Avenue};
     if (road.casing > 0)
-        ribbon(line, MapLayer::Casing, m_style.casing, halfWidth, road.minimumWidth, road.casing);
-    ribbon(line, layers[size_t(std::clamp(road.rank, 0, 3))], road.fill, halfWidth, road.minimumWidth, 0);
-}
-
-void MeshPen::ribbon(const Ring& points, MapLayer layer, const QColor& colour, double halfWidth, double minimumWidth,
-                     double border)
-{
-    const Ring line = withoutRepeats(points);
-    if (line.size() < 2)
-        return;
-    const auto addSide = [&](QPointF at, QPointF side) {
-        const quint32 index = add(at, layer, colour);
-        MapVertex& vertex = m_mesh.vertices[index];
-        vertex.sideX = float(side.x() * halfWidth);
-        vertex.sideY = float(side.y() * halfWidth);
-        vertex.minimumWidth = quint8(std::clamp(minimumWidth * 16, 0.0, 255.0));
-        vertex.border = quint8(std::clamp(border * 16, 0.0, 255.0));
-        return index;
-    };
-    // A fan around a point, from one side over `angle`.
-    const auto fan = [&](QPointF at, QPointF from, double angle) {
-        const int steps = std::max(2, int(std::ceil(std::abs(angle) / 0.5)));
-        const quint32 middle = add(at, layer, colour);
-        quint32 last = addSide(at, from);
-        for (int i = 1; i <= steps; ++i) {
-            const double turn = angle * i / steps;
-            const QPointF side(from.x() * std::cos(turn) - from.y() * std::sin(turn),
-                               from.x() * std::sin(turn) + from.y() * std::cos(turn));
-            const quint32 next = addSide(at, side);
-            triangle(middle, last, next);
-            last = next;
-        }
-    };
-    const auto normal = [&](size_t i) {
-        const QPointF d = unitOf(line[i + 1] - line[i]);
-        return QPointF(-d.y(), d.x());
-    };
-    quint32 left = 0;
-    quint32 right = 0;
-    const auto begin = [&](QPointF at, QPointF side) {
-        left = addSide(at, side);
-        right = addSide(at, -side);
-    };
-    const auto go = [&](QPointF at, QPointF side) {
-        const quint32 oldLeft = left;
-        const quint32 oldRight = right;
-        begin(at, side);
-        triangle(oldLeft, oldRight, left);
-        triangle(oldRight, right, left);
-    };
-    fan(line.front(), normal(0), std::numbers::pi);
-    begin(line.front(), normal(0));
-    for (size_t i = 1; i + 1 < line.size(); ++i) {
-        const QPointF before = normal(i - 1);
-        const QPointF after = normal(i);
-        const double along = QPointF::dotProduct(before, after);
-        if (along > 0.8) {
-            go(line[i], (before + after) / (1 + along));  // one joint for both
-        } else {
-            go(line[i], before);
-            const double turn = std::atan2(before.x() * after.y() - before.y() * after.x(), along);
-            fan(line[i], turn > 0 ? -before : before, turn);
-            begin(line[i], after);
-        }
-    }
-    const QPointF last = normal(line.size() - 2);
-    go(line.back(), last);
-    fan(line.back(), -last, std::numbers::pi);
+        addRibbon(m_mesh, line, {MapLayer::Casing, m_style.casing, halfWidth, road.minimumWidth, road.casing});
+    addRibbon(m_mesh, line, {layers[size_t(std::clamp(road.rank, 0, 3))], road.fill, halfWidth, road.minimumWidth});
 }
 
 void MeshPen::shadow(const std::vector<Ring>& rings, float height)
@@ -170,7 +95,6 @@ void MeshPen::shadow(const std::vector<Ring>& rings, float height)
 
 void MeshPen::building(const std::vector<Ring>& rings, float bottom, float top, quint64 id)
 {
-    // The shadow lies outside the feature: a hidden building must not be hit by it, but takes it along.
     MeshFeature feature;
     feature.id = id;
     feature.name = QStringLiteral("building");

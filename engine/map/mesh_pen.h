@@ -15,8 +15,6 @@ public:
     void area(const std::vector<Ring>& rings, MapLayer layer, const QColor& colour, float height = 0);
     // A road: its border below, its surface above, joined at bends, rounded at both ends.
     void road(const Ring& line, const RoadStyle& road, double halfWidth);
-    void ribbon(const Ring& line, MapLayer layer, const QColor& colour, double halfWidth, double minimumWidth,
-                double border);
     void building(const std::vector<Ring>& rings, float bottom, float top, quint64 id);
     void tree(QPointF at, float height, quint64 seed);
 

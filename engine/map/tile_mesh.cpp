@@ -2,6 +2,7 @@
 
 #include "geo.h"
 #include "mesh_pen.h"
+#include "ribbon.h"
 #include "vector_tile.h"
 
 #include <algorithm>
@@ -111,7 +112,7 @@ private:
         polygons(feature, [&](const auto& rings) { m_pen.area(rings, MapLayer::Water, m_style.water); });
         if (feature.type == TileFeature::Line) {
             for (const auto& part : feature.parts)
-                m_pen.ribbon(scaled(part), MapLayer::Water, m_style.water, widthInUnits(10), 2.5, 0);
+                addRibbon(m_mesh, scaled(part), {MapLayer::Water, m_style.water, widthInUnits(10), 2.5});
         }
     }
 

@@ -1,11 +1,15 @@
-// Shows the town on the map, for whoever works on either: map_viewer [--save FILE] latitude longitude zoom pitch yaw
+// Shows the town on the map, for whoever works on either:
+//   map_viewer [--save FILE] [latitude longitude zoom pitch yaw [with-markers]]
 // Drag moves the map, the wheel zooms, with Shift it turns, with Ctrl it tilts.
 #include "camera.h"
 #include "clock.h"
 #include "mainloop.h"
 #include "map_view.h"
+#include "panel.h"
 #include "scene.h"
 #include "town_tile.h"
+#include "world_drawing.h"
+#include "world_place.h"
 
 #include <QGuiApplication>
 #include <QMouseEvent>
@@ -44,6 +48,33 @@ public:
         aim();
     }
     MapView* map() const { return m_map; }
+
+    // Pins, a line and a model, to see how they stand among the buildings.
+    void addThings()
+    {
+        std::vector<QVector3D> way;
+        for (int i = 0; i < 24; ++i) {
+            const Vector2d at{m_map->centre().x + 0.0009 * std::sin(i * 2.1) + 0.0004, m_map->centre().y + 0.0006 * std::cos(i * 1.3)};
+            auto* const place = new WorldPlace;
+            place->setSizeDelta({96, 96});
+            place->setPivot({0.5, 0});
+            auto* const pin = new Panel(place);
+            pin->setStretched(true);
+            pin->setColor(QColor::fromHsv(i * 15, 170, 225));
+            pin->setRadius(48);
+            place->transform.setPosition(m_map->toWorld(at) + QVector3D(0, 10, 0));
+            place->transform.setLocalScale(QVector3D(2, 2, 2));
+            Scene::instance().add(place, m_map);
+            if (i % 8 == 0)
+                way.push_back(m_map->toWorld(at) + QVector3D(0, 1, 0));
+        }
+        Scene::instance().add(new WorldLine, m_map)->setPoints(way);
+        auto* const model = Scene::instance().add(new WorldModel, m_map);
+        model->setMesh({{-1, 0, -1}, {1, 0, -1}, {1, 0, 1}, {-1, 0, 1}, {0, 3, 0}},
+                       {0, 1, 4, 1, 2, 4, 2, 3, 4, 3, 0, 4}, QColor(0xf2, 0xb1, 0x34));
+        model->transform.setLocalScale({18, 18, 18});
+        model->transform.setPosition(m_map->toWorld({m_map->centre().x - 0.0004, m_map->centre().y}));
+    }
 
 protected:
     void mousePressEvent(QMouseEvent* event) override { m_last = event->position(); }
@@ -95,6 +126,8 @@ int main(int argc, char** argv)
     }
     const auto number = [&](int i, double otherwise) { return i < arguments.size() ? arguments[i].toDouble() : otherwise; };
     Viewer viewer({number(0, 48.85831), number(1, 2.294475)}, float(number(2, 17.5)), float(number(3, 40)), float(number(4, 0)));
+    if (arguments.size() > 5)
+        viewer.addThings();
     viewer.show();
 
     QTimer frames;

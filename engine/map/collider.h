@@ -1,0 +1,61 @@
+#pragma once
+#include "behaviour.h"
+#include "event.h"
+#include "lens.h"
+
+#include <optional>
+#include <variant>
+
+namespace Engine {
+
+class WorldPlace;
+
+struct BoxShape {
+    QVector3D centre;
+    QVector3D size{1, 1, 1};
+};
+
+struct SphereShape {
+    QVector3D centre;
+    float radius = 0.5f;
+};
+
+// Three points a triangle.
+struct MeshShape {
+    std::vector<QVector3D> points;
+};
+
+// The area of the object's picture, which always faces the camera.
+struct PictureShape {};
+
+using Shape = std::variant<PictureShape, BoxShape, SphereShape, MeshShape>;
+
+// Distance to where the ray enters the shape.
+std::optional<float> meet(const BoxShape& box, const Ray& ray);
+std::optional<float> meet(const SphereShape& sphere, const Ray& ray);
+std::optional<float> meet(const MeshShape& mesh, const Ray& ray);
+
+// Makes an object of the world one that a ray can hit and a finger can click. The shape is relative to the object's
+// WorldPlace. A click is a press and a release over it without a drag between them, not over the interface.
+class Collider : public Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit Collider(QQuickItem* parent = nullptr);
+    ~Collider() override;
+
+    const Shape& shape() const { return m_shape; }
+    void setShape(Shape shape) { m_shape = std::move(shape); }
+
+    std::optional<float> meet(const Ray& ray) const;
+
+    Event<> clicked;
+
+private:
+    std::optional<float> meetPicture(const WorldPlace& place, const Ray& ray) const;
+
+    Shape m_shape;
+};
+
+}  // namespace Engine

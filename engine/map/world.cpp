@@ -1,0 +1,124 @@
+#include "world.h"
+
+#include "camera.h"
+#include "collider.h"
+#include "input.h"
+#include "mainloop.h"
+#include "map_view.h"
+#include "world_drawing.h"
+#include "world_place.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+namespace {
+
+// A finger that moves farther than this part of the screen's width drags the map and clicks nothing.
+constexpr double ClickReach = 0.025;
+
+template<class T>
+bool holds(const std::vector<T*>& list, const T* one)
+{
+    return std::find(list.begin(), list.end(), one) != list.end();
+}
+
+}  // namespace
+
+World& World::instance()
+{
+    static World* const world = new World;
+    return *world;
+}
+
+World::World()
+{
+    MainLoop::instance().during(Phase::Frame, [this](float) { runClicks(); });
+    MainLoop::instance().during(Phase::World, [this](float frameTime) { run(frameTime); });
+}
+
+std::optional<WorldHit> World::hit(const Ray& ray) const
+{
+    std::optional<WorldHit> nearest;
+    if (ray.origin.y() > 0 && ray.direction.y() < -1e-6f) {
+        const float distance = -ray.origin.y() / ray.direction.y();
+        nearest = WorldHit{ray.at(distance), distance, nullptr};
+    }
+    for (Collider* collider : m_colliders) {
+        const auto distance = collider->isOn() && collider->isLive() ? collider->meet(ray) : std::nullopt;
+        if (distance && (!nearest || *distance < nearest->distance))
+            nearest = WorldHit{ray.at(*distance), *distance, collider};
+    }
+    return nearest;
+}
+
+std::optional<WorldHit> World::hitAt(const QPointF& screen) const
+{
+    const Camera* const camera = Camera::main();
+    return camera ? hit(camera->lens().ray(screen)) : std::nullopt;
+}
+
+void World::runClicks()
+{
+    const Input& input = Input::instance();
+    if (m_colliders.empty() || (!input.isPointerPressed() && !input.isPointerReleased()))
+        return;
+    const QPointF at = input.pointerPosition();
+    const auto hit = input.isOverInterface() ? std::nullopt : hitAt(at);
+    Collider* const under = hit ? hit->collider : nullptr;
+    if (input.isPointerPressed()) {
+        m_pressed = under;
+        m_pressedAt = at;
+    }
+    if (!input.isPointerReleased())
+        return;
+    const QPointF way = at - m_pressedAt;
+    const Camera* const camera = Camera::main();
+    const bool still = camera && std::hypot(way.x(), way.y()) <= camera->lens().screen().width() * ClickReach;
+    Collider* const pressed = std::exchange(m_pressed, nullptr);
+    if (pressed && pressed == under && still)
+        MainLoop::guarded("clicked", [pressed] { pressed->clicked.raise(); });
+}
+
+void World::run(float frameTime)
+{
+    for (MapView* map : std::vector<MapView*>(m_maps)) {
+        if (holds(m_maps, map))
+            map->draw(frameTime);
+    }
+    const Camera* const camera = Camera::main();
+    const std::vector<WorldPlace*> places = m_places;
+    if (!camera) {
+        for (WorldPlace* place : places)
+            place->conceal();
+        return;
+    }
+    const Lens lens = camera->lens();
+    for (WorldPlace* place : places)
+        place->project(lens, camera->isDrawing());
+    sortByDepth();
+    // Told when all are in place; what is told may add and remove some.
+    for (WorldPlace* place : places) {
+        if (holds(m_places, place))
+            place->tell();
+    }
+}
+
+void World::sortByDepth()
+{
+    // Qt's order among siblings is changed only where it is wrong: each change costs a new order of all of them.
+    std::vector<WorldPlace*> seen;
+    std::copy_if(m_places.begin(), m_places.end(), std::back_inserter(seen), [](WorldPlace* p) { return p->isOnScreen(); });
+    std::stable_sort(seen.begin(), seen.end(), [](const WorldPlace* a, const WorldPlace* b) {
+        return a->order() != b->order() ? a->order() < b->order() : a->depth() > b->depth();
+    });
+    qreal last = 0;
+    for (WorldPlace* place : seen) {
+        QQuickItem* const item = place->object();
+        if (item->z() <= last || item->z() > last + 64)
+            item->setZ(last + 1);
+        last = item->z();
+    }
+}
+
+}  // namespace Engine

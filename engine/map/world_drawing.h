@@ -1,0 +1,72 @@
+#pragma once
+#include "behaviour.h"
+#include "map_canvas.h"
+#include "world_transform.h"
+
+#include <QVector3D>
+
+namespace Engine {
+
+// Something that the map draws among its buildings.
+class WorldDrawing : public Behaviour {
+    Q_OBJECT
+
+public:
+    explicit WorldDrawing(QQuickItem* parent = nullptr);
+    ~WorldDrawing() override;
+
+    // Adds its mesh; `toItem` leads from the world to the canvas, a layout unit is given in world units.
+    virtual void drawInto(MapPicture& picture, const QMatrix4x4& toItem, float layoutUnit) const = 0;
+};
+
+// A line through points of the world, level on the ground.
+class WorldLine : public WorldDrawing {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(qreal lineWidth READ lineWidth WRITE setLineWidth FINAL)
+    Q_PROPERTY(QColor color READ color WRITE setColor FINAL)
+
+public:
+    using WorldDrawing::WorldDrawing;
+
+    const std::vector<QVector3D>& points() const { return m_points; }
+    void setPoints(std::vector<QVector3D> points);
+    // In layout units, up to 30, the same at every distance.
+    qreal lineWidth() const { return m_width; }
+    void setLineWidth(qreal width);
+    QColor color() const { return m_color; }
+    void setColor(const QColor& color);
+
+    void drawInto(MapPicture& picture, const QMatrix4x4& toItem, float layoutUnit) const override;
+
+private:
+    void build();
+
+    std::vector<QVector3D> m_points;
+    std::shared_ptr<const MapMesh> m_mesh;
+    qreal m_width = 12;
+    QColor m_color = QColor(0x7b, 0x5c, 0xd6);
+};
+
+// A model that stands in the world.
+class WorldModel : public WorldDrawing {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using WorldDrawing::WorldDrawing;
+
+    WorldTransform transform;
+
+    // Points and triangles in the model's own axes (y up), with one colour, lit like the buildings.
+    void setMesh(const std::vector<QVector3D>& points, const std::vector<quint32>& indices, const QColor& colour);
+    void clearMesh() { m_mesh.reset(); }
+    bool hasMesh() const { return m_mesh != nullptr; }
+
+    void drawInto(MapPicture& picture, const QMatrix4x4& toItem, float layoutUnit) const override;
+
+private:
+    std::shared_ptr<const MapMesh> m_mesh;
+};
+
+}  // namespace Engine

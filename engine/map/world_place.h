@@ -1,0 +1,59 @@
+#pragma once
+#include "behaviour.h"
+#include "event.h"
+#include "lens.h"
+#include "world_transform.h"
+
+namespace Engine {
+
+// Gives an object a place in the world: the object is drawn upright on the screen where the main camera sees that place,
+// smaller the farther it is, nearer ones over farther ones. Stands alone or in an object's `components`.
+//
+// It tells on changes only, and only in the world phase, whether the object can be seen. A new or hidden one counts as
+// unseen, without a word; so does nothing change while the camera is off. What is watched is the area of the object, whether
+// it shows anything there or not.
+class WorldPlace : public Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(qreal unitsPerWorldUnit READ unitsPerWorldUnit WRITE setUnitsPerWorldUnit FINAL)
+    Q_PROPERTY(int order READ order WRITE setOrder FINAL)
+
+public:
+    explicit WorldPlace(QQuickItem* parent = nullptr);
+    ~WorldPlace() override;
+
+    WorldTransform transform;
+
+    // How many layout units of the object are one world unit long at the scale 1.
+    qreal unitsPerWorldUnit() const { return m_unitsPerWorldUnit; }
+    void setUnitsPerWorldUnit(qreal units) { m_unitsPerWorldUnit = units; }
+    // Higher ones are drawn over lower ones, whatever their distance.
+    int order() const { return m_order; }
+    void setOrder(int order) { m_order = order; }
+
+    bool isSeen() const { return m_seen; }
+    Event<> becameVisible;
+    Event<> becameInvisible;
+
+    // As the camera saw it in the last world phase.
+    bool isOnScreen() const { return m_onScreen; }
+    float depth() const { return m_depth; }
+
+protected:
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    friend class World;
+    void project(const Lens& lens, bool drawing);
+    void conceal();
+    void tell();
+
+    qreal m_unitsPerWorldUnit = 10;
+    float m_depth = 0;
+    int m_order = 0;
+    bool m_onScreen = false;
+    bool m_seen = false;
+};
+
+}  // namespace Engine

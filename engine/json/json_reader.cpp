@@ -62,7 +62,6 @@ template <class T> bool parseFloat(const JsonNode& node, T& value)
     return error == std::errc() && stop == end;
 }
 
-// Long names are few: a plain walk is faster than folding both texts.
 bool isIgnoringCase(const JsonNode& node, std::string_view name)
 {
     return node.size == name.size()
@@ -97,6 +96,8 @@ void JsonReader::read(JsonNode& node, bool& value)
             return true;
         if (node.type == JsonType::Text && isIgnoringCase(node, "false"))
             return false;
+        if (node.type == JsonType::Number && node.view().find_first_of(".eE") == std::string_view::npos)
+            return !node.is("0") && !node.is("-0");
         return std::nullopt;
     }();
     if (read)

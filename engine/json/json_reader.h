@@ -154,11 +154,14 @@ public:
     }
     template <class Derived> void record(std::string_view text)
     {
-        if (m_value || !m_chooser || !m_chooser->is(text))
-            return;
-        auto record = std::make_shared<Derived>();
-        m_reader.read(m_node, *record);
-        m_value = std::move(record);
+        // A derived class inherits the list with its siblings.
+        if constexpr (std::is_base_of_v<Base, Derived>) {
+            if (m_value || !m_chooser || !m_chooser->is(text))
+                return;
+            auto record = std::make_shared<Derived>();
+            m_reader.read(m_node, *record);
+            m_value = std::move(record);
+        }
     }
 
 private:

@@ -18,8 +18,9 @@ class JsonTree::Builder : public rapidjson::BaseReaderHandler<rapidjson::UTF8<>,
 public:
     explicit Builder(std::vector<JsonNode>& nodes) : m_nodes(nodes) {}
 
-    // Makes texts of the integers that are too long for the parser; they turn up as numbers all the same.
-    void disguiseLongIntegers(char* text);
+    // Changes in place what the parser refuses although it is sound: integers beyond its range become texts for it, and
+    // turn up as numbers all the same; half an emoji, which servers send when they cut a name, becomes U+FFFD.
+    void mend(char* text);
 
     bool tooDeep() const { return m_depth > MaximumDepth; }
 
@@ -86,12 +87,18 @@ private:
     int m_depth = 0;
 };
 
-void JsonTree::Builder::disguiseLongIntegers(char* text)
+void JsonTree::Builder::mend(char* text)
 {
     constexpr size_t longest = 300;
+    const auto isSurrogate = [](const char* escape, const char* thirdDigits) {
+        return escape[0] == '\\' && escape[1] == 'u' && (escape[2] | 0x20) == 'd' && escape[3] != 0
+               && std::strchr(thirdDigits, escape[3] | 0x20);
+    };
     while (*text != 0) {
         if (*text == '"') {
             for (++text; *text != 0 && *text != '"'; ++text) {
+                if (isSurrogate(text, "89ab") && !isSurrogate(text + 6, "cdef"))
+                    std::memcpy(text + 2, "FFFD", 4);
                 if (*text == '\\' && text[1] != 0)
                     ++text;
             }
@@ -123,14 +130,14 @@ JsonTree::JsonTree(QByteArrayView text)
     rapidjson::ParseResult result;
     size_t end = 0;
     bool tooDeep = false;
-    const auto parse = [&](bool longIntegers) {
+    const auto parse = [&](bool mended) {
         m_nodes.clear();
         m_buffer.reserve(size_t(text.size() + padding));
         m_buffer.assign(text.begin(), text.end());
         m_buffer.resize(size_t(text.size() + padding));
         Builder builder(m_nodes);
-        if (longIntegers)
-            builder.disguiseLongIntegers(m_buffer.data());
+        if (mended)
+            builder.mend(m_buffer.data());
         constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag
                                    | rapidjson::kParseNumbersAsStringsFlag;
         rapidjson::Reader reader;
@@ -140,7 +147,8 @@ JsonTree::JsonTree(QByteArrayView text)
         tooDeep = builder.tooDeep();
     };
     parse(false);
-    if (result.Code() == rapidjson::kParseErrorNumberTooBig)
+    if (result.Code() == rapidjson::kParseErrorNumberTooBig
+        || result.Code() == rapidjson::kParseErrorStringUnicodeSurrogateInvalid)
         parse(true);
 
     const bool whole = end == size_t(text.size());

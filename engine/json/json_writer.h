@@ -5,6 +5,7 @@
 #include <QByteArray>
 
 #include <string_view>
+#include <typeinfo>
 
 namespace Engine {
 
@@ -140,10 +141,12 @@ public:
     void by(std::string_view) {}
     template <class Derived> void record(std::string_view)
     {
-        if (m_written || typeid(m_value) != typeid(Derived))
-            return;
-        m_writer.write(static_cast<const Derived&>(m_value));
-        m_written = true;
+        if constexpr (std::is_base_of_v<Base, Derived>) {
+            if (m_written || typeid(m_value) != typeid(Derived))
+                return;
+            m_writer.write(static_cast<const Derived&>(m_value));
+            m_written = true;
+        }
     }
 
 private:

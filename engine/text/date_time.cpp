@@ -30,7 +30,8 @@ qint64 localOffsetAt(qint64 utcTicks)
 {
     const std::time_t seconds = std::time_t((utcTicks - DateTime::UnixEpochTicks) / TimeSpan::TicksPerSecond);
     std::tm local{};
-    return localtime_r(&seconds, &local) ? local.tm_gmtoff * TimeSpan::TicksPerSecond : 0;
+    // Whole minutes, as texts have them: before time zones, places were ahead by odd seconds.
+    return localtime_r(&seconds, &local) ? local.tm_gmtoff / 60 * TimeSpan::TicksPerMinute : 0;
 }
 
 // The UTC time of a local one. A time that a clock change skips or repeats counts by the offset before the change.

@@ -99,6 +99,7 @@ TEST(Json, FaultyTextsGivePlaceAndReason)
         {R"({"floors":2147483648})", "floors", "from -2147483648 to 2147483647"},
         {R"({"visitors":9223372036854775808})", "visitors", "whole number"},
         {R"({"open":null})", "open", "a boolean expected"},
+        {R"({"open":0.5})", "open", "not \"0.5\""},
         {R"({"id":{}})", "id", "a text expected, not a record"},
         {R"({"today":"Sunny"})", "today", "Sunny"},
         {R"({"built":"yesterday"})", "built", "a date expected"},
@@ -177,8 +178,21 @@ TEST(Json, AMemberChoosesTheClassOfARecord)
     EXPECT_TRUE(std::dynamic_pointer_cast<Ticket>(prizes.value->at(1)));
     EXPECT_FALSE(prizes.value->at(2) || prizes.value->at(3) || prizes.value->at(4));
     EXPECT_EQ(writeJson(*prizes.value), R"([{"type":"cash","amount":5},{"type":"ticket"},null,null,null])");
+    EXPECT_EQ(readJson<std::shared_ptr<Coins>>(R"({"type":"coins","amount":2})").value.value()->Amount, 2);
     EXPECT_TRUE(readJson<std::shared_ptr<Prize>>("[]").error);
     EXPECT_TRUE(readJson<std::shared_ptr<Prize>>(R"({"type":"coins","amount":"many"})").error);
+}
+
+TEST(Json, ACutEmojiDoesNotSpoilTheRest)
+{
+    const QByteArray text = R"({"id":"a\ud83d","note":"\\ud83d\uD83D\uDE00\udbffz","floors":1})";
+    const JsonResult<Shop> shop = readJson<Shop>(text);
+    ASSERT_TRUE(shop.value) << shop.error->toString().toStdString();
+    EXPECT_EQ(shop.value->Id, QStringLiteral("a\uFFFD"));
+    EXPECT_EQ(shop.value->Note, QString::fromUtf8("\\ud83d\U0001F600\uFFFDz"));
+    EXPECT_EQ(shop.value->Floors, 1);
+    for (const char* broken : {R"({"id":"\ud8)", R"({"id":"\ud83d)", R"({"id":"\ud8"})", R"({"id":"\ud83d\)"})
+        EXPECT_TRUE(readJson<Shop>(broken).error) << broken;
 }
 
 TEST(Json, IndentedForReaders)

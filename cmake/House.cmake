@@ -17,7 +17,8 @@ macro(house_setup)
 
     house_use_ccache()
     # All packages are found here: a folder would keep what it finds to itself, and whoever links its library needs it.
-    find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick Svg ShaderTools Positioning Sensors)
+    find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick Svg ShaderTools Positioning Sensors
+        Multimedia)
     find_package(Qt6Keychain REQUIRED)
     find_package(CURL REQUIRED)
     find_package(ICU REQUIRED COMPONENTS uc i18n)

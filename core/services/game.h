@@ -18,11 +18,19 @@ public:
     template <class T>
     T* GetService() const
     {
+        T* const found = findService<T>();
+        if (!found)
+            reportMissing(Engine::fullTypeName<T>());
+        return found;
+    }
+    // The same for a caller that does without.
+    template <class T>
+    T* findService() const
+    {
         for (const auto& service : services) {
             if (auto* const found = dynamic_cast<T*>(service.get()))
                 return found;
         }
-        reportMissing(Engine::fullTypeName<T>());
         return nullptr;
     }
 

@@ -1,0 +1,40 @@
+#include "time_service.h"
+
+#include "clock.h"
+#include "game_session.h"
+#include "server_connection_config.h"
+#include "server_time.h"
+#include "service_response.h"
+
+#include <cmath>
+
+namespace Services {
+namespace {
+
+constexpr double TICKS_PER_SECOND = 10'000'000;
+
+}  // namespace
+
+TimeService::TimeService()
+{
+    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
+        TIME_URL = config->TIME_URL;
+}
+
+Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
+{
+    using Answer = Server::Models::Configs::ServerTime;
+    const auto request = GameSession::ServerConnection->CreateGet<Answer>(TIME_URL + QStringLiteral("/now"), token);
+    const auto response = co_await request->Send();
+    const auto* const answer = Server::parsed<Answer>(*response);
+    if (answer && answer->HasNoErrors() && answer->Content)
+        delta = double(answer->Content->Now.ticks() - Engine::Clock::instance().utcTicks()) / TICKS_PER_SECOND;
+}
+
+Engine::DateTime TimeService::UtcNow()
+{
+    const qint64 offset = std::abs(delta) >= 1 ? qint64(delta * TICKS_PER_SECOND) : 0;
+    return Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks() + offset, Engine::DateKind::Utc);
+}
+
+}  // namespace Services

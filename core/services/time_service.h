@@ -1,0 +1,36 @@
+#pragma once
+#include "cancellation.h"
+#include "date_time.h"
+#include "service.h"
+#include "task.h"
+
+namespace Services {
+
+class ITimeService : public virtual IService {
+public:
+    virtual Engine::Task<> UpdateTime(Engine::CancellationToken token) = 0;
+};
+
+// Measures how far the backend's clock is from the device's. Every "now" that is compared with a date of the backend is
+// TimeService::UtcNow(). Offsets under a second count as none.
+class TimeService : public ITimeService {
+public:
+    TimeService();
+    Engine::Task<> UpdateTime(Engine::CancellationToken token) override;
+    void HookIntoEvents(Game&) override {}
+
+    static Engine::DateTime UtcNow();
+    static inline double delta = 0;  // seconds, the backend's time minus the device's
+
+private:
+    QString TIME_URL;
+};
+
+// Tells analytics the player's level right after a sign-in. The player service does.
+class ILevelReport {
+public:
+    virtual ~ILevelReport() = default;
+    virtual Engine::Task<> ReportInitialLevel() = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,159 @@
+#include "game_session.h"
+
+#include "backend_environment.h"
+#include "mainloop.h"
+#include "outside.h"
+#include "server_connection_config.h"
+#include "settings_service.h"
+#include "time_service.h"
+#include "web_request.h"
+#include "web_request_http_client.h"
+
+using Services::SettingsService::ISettingsService;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+std::function<void()>& completion()
+{
+    static std::function<void()> complete;
+    return complete;
+}
+
+}  // namespace
+
+Engine::Event<const SignInResultEventArgs&>& SignInEvents::Registered()
+{
+    static Engine::Event<const SignInResultEventArgs&> event;
+    return event;
+}
+
+Engine::Event<>& SignInEvents::SignedOut()
+{
+    static Engine::Event<> event;
+    return event;
+}
+
+Engine::Event<const GameSession::CredentialsEventArgs&>& GameSession::OnCredentialsChanged()
+{
+    static Engine::Event<const CredentialsEventArgs&> event;
+    return event;
+}
+
+void GameSession::Initialize()
+{
+    if (ServerConnection)
+        return;
+    ServerConnection = std::make_unique<Server::Connection>(
+        std::make_unique<Server::Client::WebRequestHttpClient>(SERVER_TIMEOUT_MILLISECONDS, true));
+    static const Engine::Action<const SignInResultEventArgs&> registered(OnRegistered);
+    static const Engine::Action<> signedOut(OnSignedOut);
+    SignInEvents::Registered().add(registered);
+    SignInEvents::SignedOut().add(signedOut);
+}
+
+void GameSession::RegisterConfiguration(std::unique_ptr<Configs> configs)
+{
+    Configuration = std::move(configs);
+    if (const auto* const addresses = Configuration->GetConfig<Config::ServerConnectionConfig>()) {
+        QList<QByteArray> backend;
+        for (const QString& address : addresses->Addresses())
+            backend += address.toUtf8();
+        Engine::WebRequests::instance().rules().setBackend(backend);
+    }
+}
+
+void GameSession::CreateSession(std::unique_ptr<::Game> game)
+{
+    if (!Configuration) {
+        throw Engine::Error(QStringLiteral("Configuration has to be provided via RegisterConfiguration method before "
+                                           "session can be created"));
+    }
+    Game = std::move(game);
+    if (completion())
+        completion()();
+}
+
+void GameSession::onCreate(std::function<void()> complete) { completion() = std::move(complete); }
+
+GameSession::PlayerInfo GameSession::GetPlayerInfo(const ISettingsService& settings)
+{
+    const bool staging = BackendEnvironmentInterpreter::IsStaging();
+    return {settings.GetValue(staging ? SettingsKey::STG_PLAYER_TOKEN_KEY : SettingsKey::PLAYER_TOKEN_KEY, QString()),
+            settings.GetValue(staging ? SettingsKey::STG_PLAYER_ID_KEY : SettingsKey::PLAYER_ID_KEY, QString())};
+}
+
+void GameSession::SetHeaders(const PlayerInfo& player)
+{
+    ServerConnection->SetDefaultHeader(
+        QStringLiteral("mk-ctx-cluster"),
+        BackendEnvironmentInterpreter::IsStaging() ? QStringLiteral("stg") : QStringLiteral("prod"));
+    if (!player.isComplete())
+        return;
+    ServerConnection->SetDefaultHeader(QStringLiteral("mk-ctx-caller-id"), player.Id);
+    ServerConnection->SetDefaultHeader(QStringLiteral("Authorization"), QStringLiteral("Bearer ") + player.Token);
+}
+
+ISettingsService* GameSession::settingsFor(const char* occasion)
+{
+    ISettingsService* const settings = Game ? Game->GetService<ISettingsService>() : nullptr;
+    if (!settings)
+        qCritical("Could not get settings service while handling user %s in Game Session", occasion);
+    return settings;
+}
+
+void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsService& settings)
+{
+    const bool staging = BackendEnvironmentInterpreter::IsStaging();
+    const QString none = QStringLiteral("");
+    settings.SetValue(staging ? SettingsKey::STG_PLAYER_TOKEN_KEY : SettingsKey::PLAYER_TOKEN_KEY, none + result.Token);
+    settings.SetValue(staging ? SettingsKey::STG_PLAYER_ID_KEY : SettingsKey::PLAYER_ID_KEY, none + result.PlayerID);
+    settings.SetValue(staging ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY,
+                      result.Provider == Config::SignInProvider::GUEST);
+}
+
+void GameSession::OnRegistered(const SignInResultEventArgs& result)
+{
+    ISettingsService* const settings = settingsFor("sign in");
+    if (!settings)
+        return;
+    SetCredentials(result, *settings);
+    const PlayerInfo player = GetPlayerInfo(*settings);
+    SetHeaders(player);
+    if (player.isComplete()) {
+        if (auto* const report = Game->findService<Services::ILevelReport>())
+            report->ReportInitialLevel();
+        if (auto* const time = Game->GetService<Services::ITimeService>())
+            time->UpdateTime({});
+    }
+    OnCredentialsChanged().raise({result.PlayerID});
+}
+
+void GameSession::OnSignedOut()
+{
+    ISettingsService* const settings = settingsFor("sign out");
+    if (!settings)
+        return;
+    settings->DeleteCredentialKeys();
+    ServerConnection->ClearHeaders();
+    OnCredentialsChanged().raise({QStringLiteral("")});
+}
+
+void GameSession::SignOut()
+{
+    if (signOutOfProvider)
+        signOutOfProvider();
+    else
+        SignInEvents::SignedOut().raise();
+    Engine::Outside::instance().quit();
+}
+
+void GameSession::Reset()
+{
+    ParticleController.reset();
+    LayoutProvider.reset();
+    Game.reset();
+    Configuration.reset();
+    ServerConnection.reset();
+    OnCredentialsChanged().removeAll();
+}

@@ -1,0 +1,67 @@
+#pragma once
+#include "configs.h"
+#include "connection.h"
+#include "event.h"
+#include "game.h"
+#include "sign_in_events.h"
+
+#include <functional>
+#include <memory>
+
+namespace Particles { class UIParticleController; }
+namespace Services::SettingsService { class ISettingsService; }
+namespace UI::Styles { class UILayoutProvider; }
+
+// The hub of the running client: the one connection to the backend, the service registry and the configuration, once the
+// start-up has made them. It turns sign-ins and sign-outs into stored credentials, default headers and one event. Main
+// thread only.
+class GameSession {
+public:
+    static constexpr qint64 SERVER_TIMEOUT_MILLISECONDS = 10000;
+
+    struct CredentialsEventArgs {
+        QString PlayerID;  // empty after sign-out
+    };
+
+    static inline std::unique_ptr<::Game> Game;
+    static inline std::unique_ptr<Configs> Configuration;
+    static inline std::unique_ptr<Server::Connection> ServerConnection;
+    static inline std::shared_ptr<UI::Styles::UILayoutProvider> LayoutProvider;
+    static inline std::shared_ptr<Particles::UIParticleController> ParticleController;
+
+    // After every sign-in and sign-out, when credentials and headers already stand.
+    static Engine::Event<const CredentialsEventArgs&>& OnCredentialsChanged();
+
+    // Makes the connection and listens to the sign-in. Runs once, before anything else; a second call does nothing.
+    static void Initialize();
+    // Also tells the network which hosts are the backend's.
+    static void RegisterConfiguration(std::unique_ptr<Configs> configs);
+    // Throws when there is no configuration yet.
+    static void CreateSession(std::unique_ptr<::Game> game);
+    // What the interface adds to a new session: its layouts and its particles.
+    static void onCreate(std::function<void()> complete);
+
+    // The stored credentials of the active backend; both empty when nobody is signed in.
+    struct PlayerInfo {
+        QString Token;
+        QString Id;
+        bool isComplete() const { return !Id.trimmed().isEmpty() && !Token.isEmpty(); }
+    };
+    static PlayerInfo GetPlayerInfo(const Services::SettingsService::ISettingsService& settings);
+    // The cluster, and with complete credentials the caller's id and token, go with every request to the backend.
+    static void SetHeaders(const PlayerInfo& player);
+
+    // Signs out, forgets the credentials and ends the program.
+    static void SignOut();
+    // How the sign-in signs out of its provider, before it raises SignInEvents::SignedOut.
+    static inline std::function<void()> signOutOfProvider;
+
+    // Forgets everything, for tests that start anew.
+    static void Reset();
+
+private:
+    static void OnRegistered(const SignInResultEventArgs& result);
+    static void OnSignedOut();
+    static void SetCredentials(const SignInResultEventArgs& result, Services::SettingsService::ISettingsService& settings);
+    static Services::SettingsService::ISettingsService* settingsFor(const char* occasion);
+};

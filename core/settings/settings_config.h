@@ -1,0 +1,24 @@
+#pragma once
+#include "config_file.h"
+
+namespace Config {
+
+class SettingsConfig : public ConfigFile {
+public:
+    QString feedbackMailTo;
+    QString feedbackMailTitle = QStringLiteral("TarvenorGo feedback {0}");
+    QString settingsSavingPath = QStringLiteral(".saves");
+
+    // Opens the player's mail program with the subject filled in.
+    QString FeedbackUrl(const QString& playerId) const;
+    void Check() const override;
+
+    static void Fields(auto& model, auto& field)
+    {
+        field("feedbackMailTo", model.feedbackMailTo);
+        field("feedbackMailTitle", model.feedbackMailTitle);
+        field("settingsSavingPath", model.settingsSavingPath);
+    }
+};
+
+}  // namespace Config

@@ -1,0 +1,203 @@
+#include "settings_service.h"
+
+#include "files.h"
+#include "folders.h"
+#include "game_session.h"
+#include "keystore.h"
+#include "preferences.h"
+#include "settings_config.h"
+
+#include <QDir>
+#include <QFile>
+
+#include <limits>
+
+namespace Services::SettingsService {
+namespace {
+
+bool isProtected(const SettingsKey& key)
+{
+    return key.Key == SettingsKey::PLAYER_TOKEN_KEY.Key || key.Key == SettingsKey::STG_PLAYER_TOKEN_KEY.Key;
+}
+
+void deleteEntry(const SettingsKey& key)
+{
+    if (isProtected(key))
+        Engine::KeyStore::instance().remove(key.Key);
+    Engine::Preferences::instance().remove(key.Key);
+}
+
+}  // namespace
+
+void ISettingsService::reportUnreadable(const SettingsKey& key, const QString& reason)
+{
+    qCritical("%s: %s", qPrintable(key.Key), qPrintable(reason));
+}
+
+ISettingsService* registeredSettings()
+{
+    return GameSession::Game ? GameSession::Game->GetService<ISettingsService>() : nullptr;
+}
+
+SettingsService::SettingsService()
+{
+    const auto* const config = GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::SettingsConfig>()
+                                                          : nullptr;
+    const Config::SettingsConfig standard;
+    savePath = Engine::Folders::persistentData() + u'/' + (config ? config : &standard)->settingsSavingPath;
+    if (ExistDirectory())
+        Engine::removeUnfinishedFiles(savePath);
+}
+
+QString SettingsService::GetValue(const SettingsKey& key, const QString& defaultValue) const
+{
+    auto& preferences = Engine::Preferences::instance();
+    if (!isProtected(key))
+        return preferences.text(key.Key, defaultValue);
+    auto& keys = Engine::KeyStore::instance();
+    if (const std::optional<QString> secret = keys.read(key.Key))
+        return *secret;
+    // An earlier version kept it in the open.
+    if (!preferences.has(key.Key))
+        return defaultValue;
+    const QString secret = preferences.text(key.Key);
+    keys.write(key.Key, secret);
+    preferences.remove(key.Key);
+    return secret;
+}
+
+int SettingsService::GetValue(const SettingsKey& key, const int& defaultValue) const
+{
+    return Engine::Preferences::instance().integer(key.Key, defaultValue);
+}
+
+float SettingsService::GetValue(const SettingsKey& key, const float& defaultValue) const
+{
+    return Engine::Preferences::instance().real(key.Key, defaultValue);
+}
+
+bool SettingsService::GetValue(const SettingsKey& key, const bool& defaultValue) const
+{
+    return Engine::Preferences::instance().integer(key.Key, defaultValue ? 1 : 0) > 0;
+}
+
+void SettingsService::SetValue(const SettingsKey& key, const QString& value)
+{
+    if (isProtected(key))
+        Engine::KeyStore::instance().write(key.Key, value);
+    else
+        Engine::Preferences::instance().setText(key.Key, value);
+}
+
+void SettingsService::SetValue(const SettingsKey& key, const int& value)
+{
+    Engine::Preferences::instance().setInteger(key.Key, value);
+}
+
+void SettingsService::SetValue(const SettingsKey& key, const float& value)
+{
+    Engine::Preferences::instance().setReal(key.Key, value);
+}
+
+void SettingsService::SetValue(const SettingsKey& key, const bool& value)
+{
+    Engine::Preferences::instance().setInteger(key.Key, value ? 1 : 0);
+}
+
+void SettingsService::DeleteKey(const SettingsKey& key)
+{
+    const bool stored = Engine::Preferences::instance().has(key.Key)
+        || (isProtected(key) && Engine::KeyStore::instance().read(key.Key));
+    if (stored) {
+        deleteEntry(key);
+        return;
+    }
+    const QString path = filePath(key);
+    if (ExistDirectory() && QFile::exists(path) && !QFile::remove(path))
+        qCritical("Can't delete file: %s", qPrintable(path));
+}
+
+template <class F>
+void SettingsService::deleteFiles(const F& matches)
+{
+    const QDir folder(savePath);
+    if (!folder.exists()) {
+        qCritical("%s directory doesn't exist, can't delete files!", qPrintable(savePath));
+        return;
+    }
+    for (const QString& name : folder.entryList(QDir::Files | QDir::Hidden)) {
+        if (matches(name) && !QFile::remove(folder.filePath(name)))
+            qCritical("Can't delete file: %s", qPrintable(folder.filePath(name)));
+    }
+}
+
+void SettingsService::DeleteCredentialKeys()
+{
+    const auto& keys = SettingsKey::CREDENTIAL_KEYS();
+    for (const SettingsKey* key : keys)
+        deleteEntry(*key);
+    deleteFiles([&](const QString& name) {
+        return std::any_of(keys.begin(), keys.end(),
+                           [&](const SettingsKey* key) { return name == key->Key + QStringLiteral(".json"); });
+    });
+}
+
+void SettingsService::DeleteAll()
+{
+    Engine::Preferences::instance().removeAll();
+    for (const SettingsKey* key : {&SettingsKey::PLAYER_TOKEN_KEY, &SettingsKey::STG_PLAYER_TOKEN_KEY})
+        Engine::KeyStore::instance().remove(key->Key);
+    deleteFiles([](const QString&) { return true; });
+}
+
+void SettingsService::IncrementLaunchCount()
+{
+    const int count = GetValue(SettingsKey::LAUNCH_COUNT, 0);
+    SetValue(SettingsKey::LAUNCH_COUNT, count == std::numeric_limits<int>::max() ? 1 : count + 1);
+}
+
+bool SettingsService::ExistDirectory() const
+{
+    if (QDir().mkpath(savePath))
+        return true;
+    qCritical("%s: the folder cannot be made", qPrintable(savePath));
+    return false;
+}
+
+QString SettingsService::filePath(const SettingsKey& key) const
+{
+    return savePath + u'/' + key.Key + QStringLiteral(".json");
+}
+
+std::optional<QByteArray> SettingsService::readFile(const SettingsKey& key) const
+{
+    if (!ExistDirectory())
+        return std::nullopt;
+    const QString path = filePath(key);
+    if (!QFile::exists(path)) {
+        qCritical("%s file doesn't exist", qPrintable(path));
+        return std::nullopt;
+    }
+    const Engine::FileContent content = Engine::readFileNow(path);
+    if (!content.isRead()) {
+        reportUnreadable(key, content.error);
+        return std::nullopt;
+    }
+    return content.bytes;
+}
+
+void SettingsService::writeFile(const SettingsKey& key, const QByteArray& text)
+{
+    if (!ExistDirectory())
+        return;
+    if (text == "null") {
+        qCritical("Cannot set null value!, try instead to delete key: %s", qPrintable(key.Key));
+        QFile::remove(filePath(key));
+        return;
+    }
+    const QString error = Engine::writeFileNow(filePath(key), text);
+    if (!error.isEmpty())
+        reportUnreadable(key, error);
+}
+
+}  // namespace Services::SettingsService

@@ -1,0 +1,29 @@
+#pragma once
+#include <optional>
+
+namespace Native {
+
+// The part of the display that no notch or bar covers, as the phone's own class measured it once.
+class SafeArea {
+public:
+    struct Rect {
+        float Left = 0;
+        float Right = 0;
+        float Top = 0;
+        float Bottom = 0;
+
+        static void Fields(auto& model, auto& field)
+        {
+            field("Left", model.Left);
+            field("Right", model.Right);
+            field("Top", model.Top);
+            field("Bottom", model.Bottom);
+        }
+    };
+
+    static void Initialize();
+    static Rect GetArea();
+    static std::optional<int> GetSDKLevel();
+};
+
+}  // namespace Native

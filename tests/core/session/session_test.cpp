@@ -1,0 +1,117 @@
+#include "backend.h"
+#include "folders.h"
+#include "game_session.h"
+#include "keystore.h"
+#include "log.h"
+#include "outside.h"
+#include "service_table.h"
+#include "settings_service.h"
+#include "time_service.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+using Services::SettingsService::ISettingsService;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+class SessionTest : public TestSupport::BackendTest {
+protected:
+    SessionTest()
+    {
+        Engine::Folders::use(folder.path());
+        writeConfig("ServerConnectionConfig", addresses());
+        writeConfig("SettingsConfig", "{}");
+        Configs::addFolder(folder.path());
+        Services::ServiceTable::supply<Services::TimeService>("TimeService");
+        GameSession::Initialize();
+        GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
+        GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+    }
+    ~SessionTest() override
+    {
+        settings()->DeleteAll();
+        GameSession::Reset();
+        Configs::clearFolders();
+        Engine::Outside::instance().reset();
+        Services::TimeService::delta = 0;
+    }
+    static ISettingsService* settings() { return GameSession::Game->GetService<ISettingsService>(); }
+    QByteArray addresses() const
+    {
+        Engine::JsonValue record = Engine::JsonValue::record();
+        const auto all = backend.addresses();
+        for (auto it = all.begin(); it != all.end(); ++it)
+            record.set(it.key(), Engine::JsonValue(it.value()));
+        return Engine::writeJson(record);
+    }
+    void writeConfig(const char* name, const QByteArray& text)
+    {
+        QFile file(folder.path() + u'/' + QLatin1String(name) + QStringLiteral(".json"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+    }
+    QTemporaryDir folder;
+};
+
+TEST_F(SessionTest, ASignInStoresCredentialsSetsHeadersAndThenTellsEverybody)
+{
+    QStringList told;
+    GameSession::OnCredentialsChanged().add(
+        Engine::Action<const GameSession::CredentialsEventArgs&>([&](const GameSession::CredentialsEventArgs& args) {
+            told += args.PlayerID + u' ' + QString::number(GameSession::ServerConnection->DefaultHeaders().size());
+        }));
+    backend.command(QStringLiteral("advance 90"));
+    SignInEvents::Registered().raise({QStringLiteral("player"), QStringLiteral("token"), Config::SignInProvider::GUEST});
+    EXPECT_EQ(told, QStringList({"player 3"}));
+    EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, false));
+    EXPECT_EQ(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key), QStringLiteral("token"));
+    EXPECT_EQ(GameSession::ServerConnection->DefaultHeaders().value(QStringLiteral("Authorization")),
+              QStringList({"Bearer token"}));
+    pass(0.1);
+    EXPECT_NEAR(Services::TimeService::delta, 90, 1);
+    for (const QString& line : TestSupport::logLines())
+        EXPECT_FALSE(line.contains(QStringLiteral("token"))) << line.toStdString();
+
+    GameSession::SignOut();
+    EXPECT_EQ(told.last(), QStringLiteral(" 0"));
+    EXPECT_FALSE(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key));
+    EXPECT_EQ(settings()->GetValue(SettingsKey::PLAYER_ID_KEY, QStringLiteral("gone")), QStringLiteral("gone"));
+    EXPECT_TRUE(Engine::Outside::instance().isQuitting());
+}
+
+TEST_F(SessionTest, ASignInWithoutATokenSetsOnlyTheCluster)
+{
+    SignInEvents::Registered().raise({QStringLiteral("player"), QString(), Config::SignInProvider::FACEBOOK});
+    EXPECT_EQ(GameSession::ServerConnection->DefaultHeaders().size(), 1);
+    EXPECT_FALSE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, true));
+}
+
+TEST_F(SessionTest, TheFirstServiceOfATypeIsTheOneThatEverybodyGets)
+{
+    struct INamed : virtual Services::IService {
+        virtual int number() const = 0;
+    };
+    struct Named : INamed {
+        explicit Named(int n) : n(n) {}
+        int number() const override { return n; }
+        void HookIntoEvents(Game&) override {}
+        int n;
+    };
+    const Game game({std::make_shared<Named>(1), std::make_shared<Named>(2)});
+    EXPECT_EQ(game.GetService<INamed>()->number(), 1);
+    TestSupport::expectLog(QStringLiteral("Service: Services.ITimeService is not defined in IInitializable.Services"));
+    EXPECT_EQ(game.GetService<Services::ITimeService>(), nullptr);
+}
+
+TEST_F(SessionTest, SmallClockOffsetsCountAsNone)
+{
+    const qint64 device = Engine::Clock::instance().utcTicks();
+    for (const auto& [delta, expected] : std::vector<std::pair<double, double>>{{0.6, 0}, {-1.0, -1.0}, {3.5, 3.5}}) {
+        Services::TimeService::delta = delta;
+        EXPECT_EQ(Services::TimeService::UtcNow().ticks() - device, qint64(expected * 1e7));
+    }
+}
+
+}  // namespace

@@ -3,6 +3,9 @@
 #include "behaviour.h"
 
 #include <QTransform>
+#include <QtMath>
+
+#include <cmath>
 
 namespace Engine {
 namespace {
@@ -15,27 +18,11 @@ std::vector<Carrier*>& followers()
 
 }  // namespace
 
-class Carrier::Place : public QQuickTransform {
-public:
-    using QQuickTransform::QQuickTransform;
-    void applyTo(QMatrix4x4* matrix) const override { *matrix *= QMatrix4x4(transform); }
-    void set(const QTransform& now)
-    {
-        if (now == transform)
-            return;
-        transform = now;
-        update();
-    }
-    QTransform transform;
-};
-
 Carrier::Carrier(QQuickItem* home) : m_home(home)
 {
-    if (!home)
-        return;
-    m_place = new Place(this);
-    m_place->appendToItem(this);
-    followers().push_back(this);
+    setTransformOrigin(TopLeft);
+    if (home)
+        followers().push_back(this);
 }
 
 Carrier::~Carrier() { std::erase(followers(), this); }
@@ -58,8 +45,11 @@ void Carrier::follow()
     followAbove(m_home);
     bool known = false;
     const QTransform transform = m_home->itemTransform(const_cast<QQuickItem*>(stage), &known);
-    if (known)
-        m_place->set(transform);
+    if (known) {
+        setPosition(QPointF(transform.dx(), transform.dy()));
+        setScale(std::hypot(transform.m11(), transform.m12()));
+        setRotation(qRadiansToDegrees(std::atan2(transform.m12(), transform.m11())));
+    }
     setSize(m_home->size());
     qreal opacity = 1;
     for (const QQuickItem* item = m_home; item && item != stage; item = item->parentItem())

@@ -1,5 +1,4 @@
 #pragma once
-#include <QMatrix4x4>
 #include <QPointer>
 #include <QQuickItem>
 
@@ -25,9 +24,7 @@ protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
-    class Place;
     QPointer<QQuickItem> m_home;
-    Place* m_place = nullptr;
 };
 
 }  // namespace Engine

@@ -190,7 +190,6 @@ void Canvas::settle()
     screen.carriers.insert(this, m_carrier.get());
     m_rider = target;
     if (top) {
-        m_carrier->setTransformOrigin(QQuickItem::TopLeft);
         screen.covers += m_carrier.get();
         m_carrier->setScale(screen.scale);
         m_carrier->setSize(screen.size);

@@ -13,13 +13,13 @@ void LayoutSize::layoutSizeChanged(const Behaviour* object)
         parent->requestLayout();
 }
 
-AxisSize Group::wantedSize(const Behaviour* object, Axis axis)
+AxisSize Group::wantedSize(const Behaviour* object, Axis axis, int leastPriority)
 {
     AxisSize wanted;
     AxisSize priorities;
     const auto take = [&](const Behaviour* part) {
         const auto* const source = dynamic_cast<const LayoutSize*>(part);
-        if (!source || !part->isOn())
+        if (!source || !part->isOn() || source->layoutPriority() < leastPriority)
             return;
         const AxisSize said = source->layoutSize(axis);
         const qreal priority = source->layoutPriority();
@@ -62,22 +62,28 @@ Group::Given& Group::given(Behaviour* child) const
     if (!known)
         QObject::connect(child, &QObject::destroyed, this, [this, child] { m_given.remove(child); });
     // Whatever is not from the group was set by the layout or code.
-    if (!known || child->width() != given.assigned.width())
+    const auto other = [](qreal a, qreal b) { return std::abs(a - b) > 0.001; };
+    if (!known || other(child->width(), given.assigned.width()))
         given.own.setWidth(child->width());
-    if (!known || child->height() != given.assigned.height())
+    if (!known || other(child->height(), given.assigned.height()))
         given.own.setHeight(child->height());
     given.assigned = child->size();
     return given;
 }
 
+qreal Group::ownLength(Behaviour* child, Axis axis) const
+{
+    const QSizeF own = given(child).own;
+    return axis == Axis::Horizontal ? own.width() : own.height();
+}
+
 AxisSize Group::sizeOf(Behaviour* child, Axis axis) const
 {
     AxisSize size = wantedSize(child, axis);
-    if (size.preferred < 0) {
-        const QSizeF own = given(child).own;
-        size.preferred = std::max(axis == Axis::Horizontal ? own.width() : own.height(), size.min);
-    }
+    if (const qreal own = ownLength(child, axis); own > 0 && wantedSize(child, axis, 1).preferred < 0)
+        size.preferred = own;
     size.min = std::max(size.min, 0.0);
+    size.preferred = std::max(size.preferred, size.min);
     size.flexible = std::max(size.flexible, 0.0);
     return size;
 }
@@ -91,16 +97,15 @@ void Group::place(Behaviour* child, Axis axis, qreal from, qreal length) const
     if (axis == Axis::Horizontal) {
         rect.setX(from);
         rect.setWidth(length);
-        mine.assigned.setWidth(length);
     } else {
         rect.setY(outer.height() - from - length);
         rect.setHeight(length);
-        mine.assigned.setHeight(length);
     }
     place.anchorMin = place.anchorMax = QPointF(0, 1);
     place.setRectIn(outer, rect);
     if (place != child->place())
         child->setPlace(place);
+    mine.assigned = child->size();
 }
 
 qreal Group::room(Axis axis) const
@@ -129,11 +134,6 @@ void Group::layoutChildren()
 
 // --- One after the other
 
-LinearGroup::LinearGroup(Axis direction, QQuickItem* parent) : Group(parent), m_direction(direction)
-{
-    m_expand[direction == Axis::Horizontal ? 1 : 0] = true;
-}
-
 AxisSize LinearGroup::childSize(Behaviour* child, Axis axis) const
 {
     AxisSize size = sizeOf(child, axis);
@@ -141,7 +141,7 @@ AxisSize LinearGroup::childSize(Behaviour* child, Axis axis) const
         const qreal own = axis == Axis::Horizontal ? child->width() : child->height();
         size = {own, own, 0};
     }
-    if (m_expand[std::size_t(axis)])
+    if (m_expand[std::size_t(axis)].value_or(axis != m_direction && ownLength(child, axis) <= 0))
         size.flexible = std::max(size.flexible, 1.0);
     return size;
 }

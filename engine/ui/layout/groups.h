@@ -3,13 +3,15 @@
 #include "layoutsize.h"
 
 #include <QHash>
-#include <QMarginsF>
+
+#include <optional>
 
 namespace Engine {
 
 // Puts the children of its object in order: those that are shown and do not opt out (LayoutElement). It is laid out in the
 // layout phase after a change of its size, its children, their liveness or wanted sizes, or when rectSize() is asked.
-// A child that says nothing of its size keeps the one that the layout or code gave it. A group may itself be the object,
+// A child's LayoutElement says how large it becomes; else the size that the layout or code gave it; else what its text or its
+// own group needs. A group may itself be the object,
 // or stand in its `components` list.
 class Group : public Engine::Behaviour, public LayoutSize {
     Q_OBJECT
@@ -55,7 +57,7 @@ public:
     void setFitHeight(bool fit) { change(m_fitHeight, fit); }
 
     // What the object's parts say about its size, value by value; a preferred size is at least the smallest.
-    static AxisSize wantedSize(const Behaviour* object, Axis axis);
+    static AxisSize wantedSize(const Behaviour* object, Axis axis, int leastPriority = 0);
 
     bool isGroup() const override { return true; }
     void layoutChildren() override;
@@ -74,8 +76,9 @@ protected:
 
     // The children that it lays out.
     std::vector<Behaviour*> members() const;
-    // The same with the child's own size in place of what it does not say.
     AxisSize sizeOf(Behaviour* child, Axis axis) const;
+    // The length that the layout or code gave it; 0 for none.
+    qreal ownLength(Behaviour* child, Axis axis) const;
     // Places a child along one axis, from the left or the top.
     void place(Behaviour* child, Axis axis, qreal from, qreal length) const;
     // Along an axis: the room between the paddings, and what both paddings take.
@@ -112,24 +115,25 @@ class LinearGroup : public Engine::Group {
     // Whether the group sets the children's sizes. By default it does.
     Q_PROPERTY(bool controlWidth READ controlsWidth WRITE setControlWidth FINAL)
     Q_PROPERTY(bool controlHeight READ controlsHeight WRITE setControlHeight FINAL)
-    // Whether children share the room that is left. By default only across the group's direction.
+    // Whether children share the room that is left. By default those without a size of their own do, across the group's
+    // direction.
     Q_PROPERTY(bool expandWidth READ expandsWidth WRITE setExpandWidth FINAL)
     Q_PROPERTY(bool expandHeight READ expandsHeight WRITE setExpandHeight FINAL)
     // Last child first.
     Q_PROPERTY(bool reversed READ isReversed WRITE setReversed FINAL)
 
 public:
-    LinearGroup(Axis direction, QQuickItem* parent);
+    LinearGroup(Axis direction, QQuickItem* parent) : Group(parent), m_direction(direction) {}
     qreal spacing() const { return m_spacing; }
     void setSpacing(qreal spacing) { change(m_spacing, spacing); }
     bool controlsWidth() const { return m_control[0]; }
     void setControlWidth(bool control) { change(m_control[0], control); }
     bool controlsHeight() const { return m_control[1]; }
     void setControlHeight(bool control) { change(m_control[1], control); }
-    bool expandsWidth() const { return m_expand[0]; }
-    void setExpandWidth(bool expand) { change(m_expand[0], expand); }
-    bool expandsHeight() const { return m_expand[1]; }
-    void setExpandHeight(bool expand) { change(m_expand[1], expand); }
+    bool expandsWidth() const { return m_expand[0].value_or(false); }
+    void setExpandWidth(bool expand) { change(m_expand[0], std::optional(expand)); }
+    bool expandsHeight() const { return m_expand[1].value_or(false); }
+    void setExpandHeight(bool expand) { change(m_expand[1], std::optional(expand)); }
     bool isReversed() const { return m_reversed; }
     void setReversed(bool reversed) { change(m_reversed, reversed); }
 
@@ -144,7 +148,7 @@ private:
     const Axis m_direction;
     qreal m_spacing = 0;
     std::array<bool, 2> m_control{true, true};
-    std::array<bool, 2> m_expand{};
+    std::array<std::optional<bool>, 2> m_expand;
     bool m_reversed = false;
 };
 

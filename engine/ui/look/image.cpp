@@ -1,6 +1,7 @@
 #include "image.h"
 
 #include "paintnode.h"
+#include "spritesheets.h"
 
 #include <QFile>
 #include <QtMath>
@@ -70,10 +71,14 @@ Sprite Image::find(const QString& name)
         if (const Sprite sprite = (*finder)(name); !sprite.isNull())
             return sprite;
     }
+    const qsizetype slash = name.indexOf(u'/');
+    if (const Sprite known = SpriteSheets::find(name.left(std::max(slash, qsizetype(0))), name.mid(slash + 1)); !known.isNull())
+        return known;
     return name.startsWith(QLatin1String("qrc:/")) || name.startsWith(QLatin1String(":/")) ? shipped(name) : Sprite();
 }
 
 void Image::setShape(Shape shape) { change(m_shape, shape); }
+void Image::setSliceBorder(qreal pixels) { change(m_sliceBorder, pixels); }
 void Image::setBorderMultiplier(qreal multiplier) { change(m_borderMultiplier, multiplier); }
 void Image::setKeepAspect(bool keep) { change(m_keepAspect, keep); }
 void Image::setFillMethod(FillMethod method) { change(m_fillMethod, method); }
@@ -116,7 +121,8 @@ void Image::buildMesh(Mesh& mesh) const
         return;
     const auto [target, source] = span();
     const auto fill = packed(color());
-    const QMarginsF border = m_sprite.border;
+    const QMarginsF border =
+        m_sliceBorder < 0 ? m_sprite.border : QMarginsF(m_sliceBorder, m_sliceBorder, m_sliceBorder, m_sliceBorder);
     if (m_shape != Sliced || m_sprite.isNull() || border.isNull()) {
         mesh.addRect(target, source, fill);
         cutToFill(mesh, target);

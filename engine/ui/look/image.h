@@ -11,9 +11,11 @@ class Mesh;
 class Image : public Engine::Graphic {
     Q_OBJECT
     QML_ELEMENT
-    // A picture by name: "sheet/sprite" of a known sheet, or the address of a file in the program (qrc:/...).
+    // A picture by name: "sheet/sprite" of a known sheet of sprites, or the address of a file in the program (qrc:/...).
     Q_PROPERTY(QString picture READ picture WRITE setPicture FINAL)
     Q_PROPERTY(Shape shape READ shape WRITE setShape FINAL)
+    // Pixels at each side that a sliced picture does not stretch; by default those that the sprite names.
+    Q_PROPERTY(qreal sliceBorder READ sliceBorder WRITE setSliceBorder FINAL)
     Q_PROPERTY(qreal borderMultiplier READ borderMultiplier WRITE setBorderMultiplier FINAL)
     Q_PROPERTY(bool keepAspect READ keepsAspect WRITE setKeepAspect FINAL)
     Q_PROPERTY(FillMethod fillMethod READ fillMethod WRITE setFillMethod FINAL)
@@ -39,6 +41,8 @@ public:
     void setPicture(const QString& name);
     Shape shape() const { return m_shape; }
     void setShape(Shape shape);
+    qreal sliceBorder() const { return m_sliceBorder; }
+    void setSliceBorder(qreal pixels);
     // How much smaller the borders are drawn: 2 halves them.
     qreal borderMultiplier() const { return m_borderMultiplier; }
     void setBorderMultiplier(qreal multiplier);
@@ -79,6 +83,7 @@ private:
 
     Sprite m_sprite;
     QString m_picture;
+    qreal m_sliceBorder = -1;
     qreal m_borderMultiplier = 1;
     qreal m_fillAmount = 1;
     Shape m_shape = Simple;

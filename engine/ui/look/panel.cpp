@@ -1,6 +1,6 @@
 #include "panel.h"
 
-#include "mesh.h"
+#include "roundedmesh.h"
 
 namespace Engine {
 namespace {
@@ -53,52 +53,24 @@ void Panel::buildMesh(Mesh& mesh) const
     if (area.isEmpty())
         return;
 
-    const qreal roundest = std::min(area.width(), area.height()) / 2;
-    const auto line = packed(m_borderColor);
-    // Each quarter has its own corner. `grown`: how far the drawn surface reaches over the rectangle.
-    const auto quarters = [&](const QRectF& rect, qreal grown, qreal softness, const auto& fillAt) {
-        const QPointF centre = rect.center();
-        for (int corner = 0; corner < 4; ++corner) {
-            const qreal side = corner % 2 ? 1 : -1;
-            const qreal level = corner / 2 ? 1 : -1;
-            const QPointF outer(rect.width() / 2 + grown, rect.height() / 2 + grown);
-            std::array<Vertex, 4> quad;
-            for (int i = 0; i < 4; ++i) {
-                Vertex& vertex = quad[std::size_t(i)];
-                // Always from left to right and from top to bottom.
-                const qreal x = (i % 2 == (side > 0 ? 1 : 0)) ? side * outer.x() : 0;
-                const qreal y = (i / 2 == (level > 0 ? 1 : 0)) ? level * outer.y() : 0;
-                vertex.x = float(centre.x() + x);
-                vertex.y = float(centre.y() + y);
-                vertex.fromCentreX = float(x);
-                vertex.fromCentreY = float(y);
-                vertex.halfWidth = float(rect.width() / 2);
-                vertex.halfHeight = float(rect.height() / 2);
-                vertex.radius = float(std::min(cornerRadius(Corner(corner)) + softness * 0.5, roundest));
-                vertex.softness = float(softness);
-                const QPointF share((vertex.x - whole.x()) / whole.width(), (vertex.y - whole.y()) / whole.height());
-                vertex.u = float(source.x() + std::clamp(share.x(), 0.0, 1.0) * source.width());
-                vertex.v = float(source.y() + std::clamp(share.y(), 0.0, 1.0) * source.height());
-                vertex.fill = fillAt(share);
-                if (softness <= 0) {
-                    vertex.border = float(m_borderWidth);
-                    vertex.line = line;
-                }
-            }
-            mesh.addQuad(quad);
-        }
-    };
-
-    if (m_shadow > 0 && m_shadowColor.alpha() > 0) {
+    RoundedRect shape{area, {radiusTopLeft(), radiusTopRight(), radiusBottomLeft(), radiusBottomRight()}};
+    if (m_shadow > 0 && m_shadowColor.alpha() > 0 && color().alpha() > 0) {
         const auto dark = packed(m_shadowColor, QColor(255, 255, 255, color().alpha()));
-        quarters(area.translated(0, m_shadowDrop), m_shadow, m_shadow, [&](const QPointF&) { return dark; });
+        RoundedRect below = shape;
+        below.rect.translate(0, m_shadowDrop);
+        below.softness = m_shadow;
+        addRounded(mesh, below, [&](Vertex& vertex) { vertex.fill = dark; });
     }
-    quarters(area, 1.5, 0, [&](const QPointF& share) {
-        const qreal x = std::clamp(share.x(), 0.0, 1.0);
-        const qreal y = std::clamp(share.y(), 0.0, 1.0);
-        return packed(mixed(mixed(m_colors[TopLeft], m_colors[TopRight], x),
-                            mixed(m_colors[BottomLeft], m_colors[BottomRight], x), y),
-                      color());
+    shape.border = m_borderWidth;
+    shape.line = packed(m_borderColor);
+    addRounded(mesh, shape, [&](Vertex& vertex) {
+        const qreal x = std::clamp((vertex.x - whole.x()) / whole.width(), 0.0, 1.0);
+        const qreal y = std::clamp((vertex.y - whole.y()) / whole.height(), 0.0, 1.0);
+        vertex.u = float(source.x() + x * source.width());
+        vertex.v = float(source.y() + y * source.height());
+        const QColor top = mixed(m_colors[TopLeft], m_colors[TopRight], x);
+        const QColor bottom = mixed(m_colors[BottomLeft], m_colors[BottomRight], x);
+        vertex.fill = packed(mixed(top, bottom, y), color());
     });
     if (fillMethod() == Radial)
         cutToFill(mesh, area);

@@ -24,3 +24,8 @@ foreach(file ${font_files})
     set_source_files_properties(${file} PROPERTIES QT_RESOURCE_ALIAS ${alias})
 endforeach()
 qt_add_resources(engine_ui engine_ui_fonts PREFIX /engine/fonts BIG_RESOURCES OPTIONS --no-compress FILES ${font_files})
+
+# Pictures of the page that shows all widgets.
+set_source_files_properties(ui/look/art/shop.svg PROPERTIES QT_RESOURCE_ALIAS shop.svg)
+set_source_files_properties(ui/look/art/bubble.svg PROPERTIES QT_RESOURCE_ALIAS bubble.svg)
+qt_add_resources(engine_ui engine_ui_art PREFIX /engine/art FILES ui/look/art/shop.svg ui/look/art/bubble.svg)

@@ -7,7 +7,7 @@ namespace {
 
 QHash<QString, std::shared_ptr<SpriteSheet>>& known()
 {
-    static QHash<QString, std::shared_ptr<SpriteSheet>> sheets;
+    static QHash<QString, std::shared_ptr<SpriteSheet>> sheets{{Emoji::sheet()->name(), Emoji::sheet()}};
     return sheets;
 }
 

@@ -42,6 +42,11 @@ QStringList namesOf(const QString& asset)
     return names;
 }
 
+void report(const QString& bundle, const QString& asset, const QString& error)
+{
+    qCritical("Bundle %s, %s: %s", qUtf8Printable(bundle), qUtf8Printable(asset), qUtf8Printable(error));
+}
+
 }  // namespace
 
 std::shared_ptr<AssetBundle> AssetBundle::mount(const QString& path, const QString& name, const QString& hash)
@@ -118,7 +123,7 @@ Texture AssetBundle::texture(const QString& asset)
     QString error;
     const Texture texture = Texture::fromEncoded(content(asset), &error);
     if (texture.isNull())
-        qCritical("Bundle %s: %s cannot be read: %s", qUtf8Printable(m_name), qUtf8Printable(asset), qUtf8Printable(error));
+        report(m_name, asset, error);
     m_textures[asset] = texture;
     return texture;
 }
@@ -130,10 +135,9 @@ void AssetBundle::readLooks()
         return;
     const auto file = readJson<AtlasFile>(looks.uncompressedData());
     if (file.error)
-        qCritical("Bundle %s: %s", qUtf8Printable(m_name), qUtf8Printable(file.error->toString()));
-    else if (file.value)
-        for (const AtlasFile::Entry& entry : file.value->Sprites)
-            m_sprites[entry.Name] = toSprite(entry, {});
+        report(m_name, LOOKS, file.error->toString());
+    for (const AtlasFile::Entry& entry : file.value.value_or(AtlasFile()).Sprites)
+        m_sprites[entry.Name] = toSprite(entry, {});
 }
 
 template <> std::optional<Texture> AssetBundle::load(const QString& name)
@@ -167,8 +171,7 @@ template <> std::optional<SpriteAtlas> AssetBundle::load(const QString& name)
         return known->second;
     const auto file = readJson<AtlasFile>(content(asset));
     if (!file.value) {
-        const QString why = file.error ? file.error->toString() : QStringLiteral("it is empty");
-        qCritical("Bundle %s: %s: %s", qUtf8Printable(m_name), qUtf8Printable(asset), qUtf8Printable(why));
+        report(m_name, asset, file.error ? file.error->toString() : QStringLiteral("it is empty"));
         return {};
     }
     std::vector<Texture> pages;

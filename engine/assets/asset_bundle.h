@@ -29,9 +29,9 @@ public:
     // With folders and extensions, sorted.
     const QStringList& assetNames() const { return m_assets; }
 
-    // The asset of that type: Texture, Sprite, SpriteAtlas or QByteArray (files that are neither picture nor atlas). The
-    // name may lack its folders and its extension, and letter case does not matter. None when it is missing or of another
-    // type. Every picture can be had both as Texture and as Sprite.
+    // The asset of that type: Texture, Sprite, SpriteAtlas or QByteArray (files that are neither picture nor atlas).
+    // The name may lack its folders and its extension, and letter case does not matter. None when it is missing or of
+    // another type. Every picture can be had both as Texture and as Sprite.
     template <class T> std::optional<T> load(const QString& name);
 
 private:

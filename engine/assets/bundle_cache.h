@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Downloaded bundles, each version in a folder of its own: LOCATION/NAME/HASH, the hash as 32 hexadecimal digits in lower
-// case. Names and hashes of any other form are nowhere in it. Main thread only.
+// Downloaded bundles, each version in a folder of its own: LOCATION/NAME/HASH, the hash as 32 hexadecimal digits in
+// lower case. Names and hashes of any other form are nowhere in it. Main thread only.
 class BundleCache {
 public:
     // Makes the folder, clears what an interrupted download left, and deletes versions that nobody opened for so many

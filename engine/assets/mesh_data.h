@@ -21,8 +21,8 @@ struct MeshData {
     std::vector<quint32> indices;
 
     bool isEmpty() const { return indices.empty(); }
-    // Of a compressed mesh. Its counts are checked before memory is taken for them. Empty when it cannot be read; `error`
-    // says why. Any thread.
+    // Of a compressed mesh. Its counts are checked before memory is taken for them. Empty when it cannot be read;
+    // `error` says why. Any thread.
     static MeshData fromCompressed(const QByteArray& bytes, QString* error = nullptr);
 };
 

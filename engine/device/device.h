@@ -9,7 +9,8 @@ namespace Engine {
 void followDevice(QQuickWindow* window);
 
 // Lets scripts order the device about: `device network off`, `device focus off`, `device pause on`, `device shake`,
-// `device position 48.85 2.29`, `device location off`, `device permission refused`, `device keyboard 800`, `sdk NAME ...`.
+// `device position 48.85 2.29`, `device location off`, `device permission refused`, `device keyboard 800`, `sdk NAME
+// ...`.
 void addDeviceOrders();
 
 }  // namespace Engine

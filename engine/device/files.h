@@ -26,7 +26,7 @@ Task<QString> writeFile(QString path, QByteArray bytes);
 
 // A free name beside the file under which it can be written until it is complete.
 QString unfinishedName(const QString& path);
-// Deletes what writes left behind that were cut off by the end of the program. At start-up, before the first write.
+// Deletes what writes left behind that were cut off by the end of the program. Folders does it for the program's own.
 void removeUnfinishedFiles(const QString& folder);
 
 // Whether a name from outside may become a file or folder name: not empty, no separator, no "..", nothing hidden.

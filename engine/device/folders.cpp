@@ -1,5 +1,7 @@
 #include "folders.h"
 
+#include "files.h"
+
 #include <QCoreApplication>
 #include <QDir>
 #include <QStandardPaths>
@@ -24,6 +26,7 @@ struct Places {
         for (const QString& folder : {persistentData, temporaryCache}) {
             if (!QDir().mkpath(folder))
                 qCritical("Cannot make the folder %s", qUtf8Printable(folder));
+            removeUnfinishedFiles(folder);
         }
     }
 };

@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// Where the program keeps its files. Paths have no trailing slash; both data folders exist.
+// Where the program keeps its files. Paths have no trailing slash; both data folders exist, and hold nothing that an
+// earlier run left unfinished.
 //
 // A run that says nothing gets empty folders of its own, which vanish at its end: no test touches a player's data.
 class Folders {

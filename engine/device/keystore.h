@@ -9,8 +9,8 @@ namespace Engine {
 
 // Secrets of the player, such as tokens. Answers at once: open() has read them before.
 //
-// They lie in the system's key store. Where there is none (a warning says so), and in runs with folders of their own, they
-// lie in a file that only its owner can read. They are never logged. Main thread only.
+// They lie in the system's key store. Where there is none (a warning says so), and in runs with folders of their own,
+// they lie in a file that only its owner can read. They are never logged. Main thread only.
 class KeyStore {
 public:
     static KeyStore& instance();

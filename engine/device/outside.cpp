@@ -55,9 +55,10 @@ bool Outside::open(const QString& address)
 void Outside::share(const QString& title, const QString& text)
 {
     m_shared = text;
-    const auto encoded = [](const QString& part) { return QString::fromLatin1(QUrl::toPercentEncoding(part)); };
-    if (!Platform::instance().headless)
-        QDesktopServices::openUrl(QUrl(QStringLiteral("mailto:?subject=%1&body=%2").arg(encoded(title), encoded(text))));
+    if (Platform::instance().headless)
+        return;
+    const QByteArray mail = "mailto:?subject=" + QUrl::toPercentEncoding(title) + "&body=" + QUrl::toPercentEncoding(text);
+    QDesktopServices::openUrl(QUrl::fromEncoded(mail));
 }
 
 void Outside::copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }

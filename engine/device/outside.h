@@ -10,8 +10,8 @@ class Outside {
 public:
     static Outside& instance();
 
-    // Opens absolute https, http and mailto addresses, and exactly the links that setStoreLinks() named. Anything else is
-    // logged and ignored. Whether it was opened.
+    // Opens absolute https, http and mailto addresses, and exactly the links that setStoreLinks() named. Anything else
+    // is logged and ignored. Whether it was opened.
     bool open(const QString& address);
     // From the program's own configuration, never from an answer.
     void setStoreLinks(const QStringList& links) { m_storeLinks = links; }

@@ -65,13 +65,14 @@ bool Positioning::followReceiver()
     m_receiver = QGeoPositionInfoSource::createDefaultSource(qApp);
     if (!m_receiver)
         return false;
-    QObject::connect(m_receiver, &QGeoPositionInfoSource::positionUpdated, m_receiver, [this](const QGeoPositionInfo& info) {
+    using Source = QGeoPositionInfoSource;
+    QObject::connect(m_receiver, &Source::positionUpdated, m_receiver, [this](const QGeoPositionInfo& info) {
         report({info.coordinate().latitude(), info.coordinate().longitude(), m_receiver->sourceName(), false});
     });
-    QObject::connect(m_receiver, &QGeoPositionInfoSource::errorOccurred, m_receiver, [this](QGeoPositionInfoSource::Error error) {
-        if (error == QGeoPositionInfoSource::AccessError)
+    QObject::connect(m_receiver, &Source::errorOccurred, m_receiver, [this](Source::Error error) {
+        if (error == Source::AccessError)
             setPermission(PositionPermission::Refused);
-        else if (error == QGeoPositionInfoSource::ClosedError)
+        else if (error == Source::ClosedError)
             MainLoop::instance().post([this] { isEnabled = false; });
     });
     if (m_running)

@@ -180,7 +180,10 @@ float Preferences::real(const QString& key, float otherwise) const
 
 void Preferences::setText(const QString& key, const QString& value) { d->set(key, TEXT, value); }
 void Preferences::setInteger(const QString& key, qint32 value) { d->set(key, INTEGER, QString::number(value)); }
-void Preferences::setReal(const QString& key, float value) { d->set(key, REAL, QString::number(double(value), 'g', 9)); }
+void Preferences::setReal(const QString& key, float value)
+{
+    d->set(key, REAL, QString::number(double(value), 'g', 9));  // nine digits read back as the same float
+}
 
 bool Preferences::has(const QString& key) const
 {

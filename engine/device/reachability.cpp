@@ -15,7 +15,8 @@ void Reachability::followSystem()
     if (!QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability))
         return;
     const auto read = [this] {
-        isReachable = QNetworkInformation::instance()->reachability() != QNetworkInformation::Reachability::Disconnected;
+        using State = QNetworkInformation::Reachability;
+        isReachable = QNetworkInformation::instance()->reachability() != State::Disconnected;
     };
     read();
     QObject::connect(QNetworkInformation::instance(), &QNetworkInformation::reachabilityChanged,

@@ -209,11 +209,12 @@ Task<WebAnswer> WebRequests::send(WebRequest request)
         exchange.hold = std::make_unique<Clock::Hold>();
     const Task<WebAnswer> task = exchange.source.task();
     const CancellationToken token = exchange.request.token;
+    const auto abort = [this, id] { d->fail(id, WebFailure::Aborted, QStringLiteral("Request aborted")); };
     if (token.isCancelled()) {
-        d->fail(id, WebFailure::Aborted, QStringLiteral("Request aborted"));
+        abort();
         return task;
     }
-    exchange.cancelled = token.onCancel([this, id] { d->fail(id, WebFailure::Aborted, QStringLiteral("Request aborted")); });
+    exchange.cancelled = token.onCancel(abort);
     if (exchange.request.timeoutSeconds > 0) {
         exchange.timeOut = MainLoop::instance().after(exchange.request.timeoutSeconds, [this, id] {
             d->fail(id, WebFailure::TimedOut, QStringLiteral("Request timeout"));

@@ -60,9 +60,9 @@ struct WebAnswer {
 
 // Sends requests, several at once, on a thread of its own. Main thread only.
 //
-// A request never ends inside the call that starts it. Time-outs count on the clock of the frames. While a request is on
-// its way, time that is driven by hand stands still. POST, PUT and DELETE take a fresh connection, so that none is ever
-// sent twice by the connection's own repeating. Certificates are always checked.
+// A request never ends inside the call that starts it. Time-outs count on the clock of the frames. While a request is
+// on its way, time that is driven by hand stands still. POST, PUT and DELETE take a fresh connection, so that none is
+// ever sent twice by the connection's own repeating. Certificates are always checked.
 class WebRequests {
 public:
     static WebRequests& instance();
@@ -72,8 +72,8 @@ public:
     WebRules& rules() { return m_rules; }
 
     int underWay() const;
-    // For a server that holds its answers back on purpose: requests under way no longer stop time driven by hand, so that
-    // time-outs and countdowns come.
+    // For a server that holds its answers back on purpose: requests under way no longer stop time driven by hand, so
+    // that time-outs and countdowns come.
     void releaseTime(bool released);
 
     // Aborts what is under way and ends the thread; the next request starts it again. Runs by itself at the end of the

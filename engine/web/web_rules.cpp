@@ -30,7 +30,8 @@ std::optional<WebOrigin> WebOrigin::of(const QByteArray& address)
         || std::any_of(address.begin(), address.end(), isBad))
         return {};
     const std::unique_ptr<CURLU, void (*)(CURLU*)> url(curl_url(), curl_url_cleanup);
-    if (curl_url_set(url.get(), CURLUPART_URL, address.constData(), CURLU_DISALLOW_USER | CURLU_PATH_AS_IS) != CURLUE_OK)
+    constexpr unsigned STRICT = CURLU_DISALLOW_USER | CURLU_PATH_AS_IS;
+    if (curl_url_set(url.get(), CURLUPART_URL, address.constData(), STRICT) != CURLUE_OK)
         return {};
     WebOrigin origin;
     origin.scheme = part(url.get(), CURLUPART_SCHEME).toLower();

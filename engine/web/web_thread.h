@@ -13,7 +13,8 @@
 
 namespace Engine {
 
-// One message to a server and what came back, without redirects. Belongs to the thread from start() to the call of done.
+// One message to a server and what came back, without redirects. Belongs to the thread from start() to the call of
+// done.
 struct WebTransfer {
     QByteArray method;
     WebOrigin origin;

@@ -68,8 +68,8 @@ public:
 
     static QByteArray ok(const QByteArray& body, const QByteArray& status = "200 OK", const QByteArray& headers = {})
     {
-        return "HTTP/1.1 " + status + "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n" + headers + "\r\n"
-               + body;
+        const QByteArray size = QByteArray::number(body.size());
+        return "HTTP/1.1 " + status + "\r\nContent-Length: " + size + "\r\n" + headers + "\r\n" + body;
     }
 
 private:

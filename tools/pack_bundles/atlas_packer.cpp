@@ -21,7 +21,8 @@ struct Shelves {
     QList<Place> places;  // by the pictures' index
     QList<int> heights;   // of the pages
 
-    Shelves(const QList<DrawnPicture>& pictures, const QList<int>& order, int side) : places(pictures.size()), heights{0}
+    Shelves(const QList<DrawnPicture>& pictures, const QList<int>& order, int side)
+        : places(pictures.size()), heights{0}
     {
         QPoint next(0, 0);
         int shelf = 0;

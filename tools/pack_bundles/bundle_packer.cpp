@@ -73,7 +73,8 @@ public:
         QString list = QStringLiteral("<RCC><qresource>\n");
         for (const QString& name : std::as_const(m_names))
             list += QStringLiteral("<file>%1</file>\n").arg(name.toHtmlEscaped());
-        write(m_folder.filePath(QStringLiteral("bundle.qrc")), (list + QStringLiteral("</qresource></RCC>\n")).toUtf8());
+        list += QStringLiteral("</qresource></RCC>\n");
+        write(m_folder.filePath(QStringLiteral("bundle.qrc")), list.toUtf8());
         QProcess compiler;
         compiler.setWorkingDirectory(m_folder.path());
         compiler.setProcessChannelMode(QProcess::MergedChannels);

@@ -11,5 +11,6 @@
 // The same folder always gives the same bytes. Throws an Engine::Error that says what is wrong.
 void packBundle(const QString& folder, const QString& bundle);
 
-// Writes "version.json" for the packed bundles beside them, and removes bundles that have lost their folder below `art`.
+// Writes "version.json" for the packed bundles beside them, and removes bundles that have lost their folder below
+// `art`.
 void writeVersionTable(const QString& art, const QString& packed);

@@ -17,8 +17,8 @@ QByteArray compressed(int method)
     builder.Start(4);
     const int positions = builder.AddAttribute(draco::GeometryAttribute::POSITION, 3, draco::DT_FLOAT32);
     for (int i = 0; i < 4; ++i) {
-        const int* face = faces[i];
-        builder.SetAttributeValuesForFace(positions, draco::FaceIndex(i), corners[face[0]], corners[face[1]], corners[face[2]]);
+        const auto corner = [&](int which) { return corners[faces[i][which]]; };
+        builder.SetAttributeValuesForFace(positions, draco::FaceIndex(i), corner(0), corner(1), corner(2));
     }
     const auto mesh = builder.Finalize();
     draco::Encoder encoder;

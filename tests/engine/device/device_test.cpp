@@ -83,8 +83,8 @@ TEST_F(DeviceTest, OnlySafeAddressesLeaveTheProgram)
     for (const char* good : {"https://example.com/a?b=c", "http://example.com", "mailto:help@example.com?subject=a%20b",
                              "market://details?id=the.game"})
         EXPECT_TRUE(outside.open(QString::fromLatin1(good))) << good;
-    for (const char* bad : {"market://details?id=another", "file:///etc/passwd", "javascript:alert(1)", "example.com", "",
-                            "https://", "mailto:", "https://a b", "--help"}) {
+    for (const char* bad : {"market://details?id=another", "file:///etc/passwd", "javascript:alert(1)", "example.com",
+                            "", "https://", "mailto:", "https://a b", "--help"}) {
         TestSupport::expectLog(QStringLiteral("may not be opened"));
         EXPECT_FALSE(outside.open(QString::fromLatin1(bad))) << bad;
     }

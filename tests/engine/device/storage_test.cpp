@@ -53,9 +53,10 @@ TEST_F(StorageTest, FilesAreReplacedWholeOrNotAtAll)
     EXPECT_NE(writeFileNow(file + QStringLiteral("/below"), "x"), QString());
     EXPECT_EQ(QDir(path(".")).entryList(QDir::Files), QStringList());
 
-    ASSERT_EQ(writeFileNow(path("new/folder/file.7.unfinished"), "cut off"), QString());
-    removeUnfinishedFiles(path("."));
-    EXPECT_EQ(QDir(path("new/folder")).entryList(QDir::Files), QStringList{QStringLiteral("file")});
+    const QString unfinished = Folders::persistentData() + QStringLiteral("/below/file.7.unfinished");
+    ASSERT_EQ(writeFileNow(unfinished, "cut off"), QString());
+    startAnew();
+    EXPECT_FALSE(QFileInfo::exists(unfinished));
 }
 
 TEST_F(StorageTest, NamesFromOutsideStayInTheirFolder)

@@ -24,7 +24,10 @@ protected:
     }
 
     static Task<WebAnswer> send(const WebRequest& request) { return WebRequests::instance().send(request); }
-    static void useBackend(const QList<QByteArray>& addresses) { WebRequests::instance().rules().setBackend(addresses); }
+    static void useBackend(const QList<QByteArray>& addresses)
+    {
+        WebRequests::instance().rules().setBackend(addresses);
+    }
     static QByteArray headerLine(const QByteArray& request, const QByteArray& name)
     {
         for (const QByteArray& line : request.split('\n')) {
@@ -70,9 +73,9 @@ TEST_F(WebRequestTest, SendsExactlyWhatItWasGivenAndReturnsWhatCame)
 TEST_F(WebRequestTest, TellsHowFarAFailedRequestCame)
 {
     TinyServer server([](const QByteArray& request) {
-        return request.contains("/cut") ? QByteArray("HTTP/1.1 200 OK\r\nContent-Length: 9\r\nConnection: close\r\n\r\nhalf")
-               : request.contains("/big") ? TinyServer::ok(QByteArray(100'000, 'x'))
-                                          : QByteArray();
+        if (request.contains("/cut"))
+            return QByteArray("HTTP/1.1 200 OK\r\nContent-Length: 9\r\nConnection: close\r\n\r\nhalf");
+        return request.contains("/big") ? TinyServer::ok(QByteArray(100'000, 'x')) : QByteArray();
     });
     useBackend({server.address()});
     QByteArray nobody;
@@ -100,7 +103,7 @@ TEST_F(WebRequestTest, TellsHowFarAFailedRequestCame)
         const Task<WebAnswer> task = send(request);
         EXPECT_FALSE(task.isDone());
         const WebAnswer answer = settled(task);
-        EXPECT_EQ(int(answer.failure), int(failure)) << request.address.toStdString() << answer.failureText.toStdString();
+        EXPECT_EQ(int(answer.failure), int(failure)) << request.address.constData() << qPrintable(answer.failureText);
         EXPECT_FALSE(answer.failureText.isEmpty());
         EXPECT_EQ(answer.status, 0);
     }
@@ -174,7 +177,8 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
                                                           "Location: " + to + "\r\n");
     });
     useBackend({server.address()});
-    WebRequest request{.headers = {{"Authorization", "own"}, {"X-Kind", "picture"}}, .backendHeaders = {{"mk-id", "7"}}};
+    WebRequest request{.headers = {{"Authorization", "own"}, {"X-Kind", "picture"}},
+                       .backendHeaders = {{"mk-id", "7"}}};
     const auto get = [&](const QByteArray& target) {
         request.address = server.address(target);
         return settled(send(request));

@@ -1,5 +1,4 @@
 // Every basic widget in each of its states, for those who work on them.
-import Engine.Object
 import Engine.Ui
 
 Canvas {

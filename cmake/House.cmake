@@ -68,6 +68,19 @@ function(house_sum_of_precompiled_header)
         CONTENT "${sum} ${Qt6_VERSION} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}\n")
 endfunction()
 
+# CMake does not look for Q_OBJECT in files that appear after the first build, unless its own time stamp is gone.
+function(house_look_at_new_files target sources)
+    set(list ${CMAKE_CURRENT_BINARY_DIR}/${target}_files.txt)
+    set(known "")
+    if(EXISTS ${list})
+        file(READ ${list} known)
+    endif()
+    if(NOT known STREQUAL "${sources}")
+        file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
+        file(WRITE ${list} "${sources}")
+    endif()
+endfunction()
+
 # Every folder below DIR (and DIR itself) that holds a header, as include directories.
 function(house_include_directories out dir)
     file(GLOB_RECURSE headers CONFIGURE_DEPENDS ${dir}/*.h)
@@ -154,6 +167,7 @@ function(house_library name)
     target_include_directories(${name} PUBLIC ${folders} ${CMAKE_SOURCE_DIR})
     target_link_libraries(${name} PUBLIC house_base ${ARG_LIBS})
     target_precompile_headers(${name} REUSE_FROM house_pch)
+    house_look_at_new_files(${name} "${sources}")
 endfunction()
 
 # house_executable(NAME SOURCES ... LIBS ...): links the QML plugins of every module among the libraries.
@@ -186,6 +200,11 @@ function(house_link_plugins target libs)
     endwhile()
 endfunction()
 
+# What the sanitizers are told when tests run.
+set(house_test_environment "QT_LOGGING_RULES=qt.*=false" "ASAN_OPTIONS=detect_leaks=1:abort_on_error=0"
+    "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0"
+    "UBSAN_OPTIONS=print_stacktrace=1")
+
 # house_test(NAME [DIR folder] LIBS ...): one GoogleTest program of all sources below DIR, known to CTest test by test.
 function(house_test name)
     cmake_parse_arguments(ARG "" "DIR" "LIBS" ${ARGN})
@@ -207,10 +226,10 @@ function(house_test name)
     qt_add_executable(${name} MANUAL_FINALIZATION ${sources})
     target_link_libraries(${name} PRIVATE ${ARG_LIBS} test_support)
     house_link_plugins(${name} "${ARG_LIBS}")
+    house_look_at_new_files(${name} "${sources}")
     target_precompile_headers(${name} REUSE_FROM house_pch)
     target_compile_definitions(${name} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}")
     qt_finalize_executable(${name})
     add_test(NAME ${name} COMMAND ${name})
-    set_tests_properties(${name} PROPERTIES TIMEOUT 240 ENVIRONMENT
-        "QT_QPA_PLATFORM=offscreen;QT_LOGGING_RULES=qt.*=false;ASAN_OPTIONS=detect_leaks=1:abort_on_error=0;LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
+    set_tests_properties(${name} PROPERTIES TIMEOUT 240 ENVIRONMENT "QT_QPA_PLATFORM=offscreen;${house_test_environment}")
 endfunction()

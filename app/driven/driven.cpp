@@ -1,0 +1,182 @@
+#include "driven.h"
+
+#include "clock.h"
+#include "mainloop.h"
+#include "objects.h"
+#include "scene.h"
+#include "scriptfacts.h"
+#include "web_request.h"
+#include "window.h"
+
+#include <QCoreApplication>
+#include <QImage>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <qpa/qwindowsysteminterface.h>
+
+using Engine::Clock;
+using Engine::ScriptFacts;
+using Events = QWindowSystemInterface;
+
+namespace {
+
+constexpr qint64 BEGIN_TICKS = 638'501'616'000'000'000;
+constexpr int FRAMES_A_DRAWING = 30;
+
+ScriptFacts::Answer isTextShown(const QStringList& words)
+{
+    QStringList texts;
+    for (const SeenObject& seen : seenObjects()) {
+        if (showsText(seen.text, words.value(0)))
+            return {true, "there is \"" + seen.text + '"'};
+        if (!seen.text.isEmpty())
+            texts += '"' + seen.text + '"';
+    }
+    return {false, texts.isEmpty() ? QString("there is no text") : "there is " + texts.join(", ").left(300)};
+}
+
+}  // namespace
+
+Driven::Driven(Window& window, const QString& socket) : m_window(window)
+{
+    Clock::instance().setManual(BEGIN_TICKS);
+    window.setDrawnByHand(true);
+    ScriptFacts::instance().addFact("text", isTextShown);
+    ScriptFacts::instance().addOrder("device focus", [this](const QStringList& words) { return focus(words); });
+    connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
+    connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
+    m_socket.connectToServer(socket);
+    if (!m_socket.waitForConnected())
+        qFatal("Nobody plays a script at %s", qPrintable(socket));
+}
+
+void Driven::read()
+{
+    while (m_socket.canReadLine()) {
+        const QJsonObject question = QJsonDocument::fromJson(m_socket.readLine()).object();
+        if (question["do"] == "quit") {
+            m_socket.disconnect(this);
+            QCoreApplication::quit();
+            return;
+        }
+        m_socket.write(QJsonDocument(answer(question)).toJson(QJsonDocument::Compact) + '\n');
+    }
+}
+
+QJsonObject Driven::answer(const QJsonObject& question)
+{
+    const QString what = question["do"].toString(), name = question["name"].toString();
+    const auto done = [](const QString& fault) { return QJsonObject{{"fault", fault}}; };
+    const auto words = [&] { return question["words"].toVariant().toStringList(); };
+    if (what == "frame")
+        return frame(question["seconds"].toDouble(), question["held"].toInt());
+    if (what == "fact") {
+        if (!ScriptFacts::instance().knowsFact(name))
+            return done("nothing knows '" + name + '\'');
+        const ScriptFacts::Answer answer = ScriptFacts::instance().ask(name, words());
+        return {{"holds", answer.holds}, {"found", answer.found}};
+    }
+    if (what == "order")
+        return done(ScriptFacts::instance().order(words()));
+    if (what == "find")
+        return find(name, question["quoted"].toBool());
+    if (what == "press")
+        return done(pointer(QEvent::MouseButtonPress, question));
+    if (what == "move")
+        return done(pointer(QEvent::MouseMove, question));
+    if (what == "release")
+        return done(pointer(QEvent::MouseButtonRelease, question));
+    if (what == "type") {
+        type(question["text"].toString());
+        return {};
+    }
+    if (what == "key")
+        return done(press(name));
+    if (what == "dump")
+        return {{"text", describe(seenObjects())}};
+    if (what == "picture")
+        return done(picture(question["file"].toString()));
+    return done("the client does not know '" + what + '\'');
+}
+
+QJsonObject Driven::frame(double seconds, int held)
+{
+    Engine::WebRequests& requests = Engine::WebRequests::instance();
+    requests.releaseTime(held > 0 && held >= requests.underWay());
+    // What is on its way may need frames to arrive, but no time passes in them.
+    const bool passes = Clock::holds() == 0;
+    if (passes)
+        Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9 + 0.5)));
+    Engine::MainLoop::instance().frame();
+    if (Engine::MainLoop::instance().frameNumber() % FRAMES_A_DRAWING == 0)
+        m_window.drawSoon();
+    return {{"passed", passes}};
+}
+
+QJsonObject Driven::find(const QString& name, bool quoted) const
+{
+    const QList<SeenObject> all = seenObjects();
+    if (const SeenObject* const seen = findSeen(all, name, quoted))
+        return {{"x", seen->rect.center().x()}, {"y", seen->rect.center().y()}};
+    for (const SeenObject& seen : all) {
+        if (quoted ? showsText(seen.text, name) : seen.object->name() == name)
+            return {{"fault", "it is there, but something covers it"}};
+    }
+    return {{"fault", quoted ? isTextShown({name}).found : QString("nothing of that name shows")}};
+}
+
+// --- What a window system would tell
+
+ulong Driven::milliseconds()
+{
+    return ulong(Clock::instance().steady().count() / 1'000'000);
+}
+
+QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
+{
+    const QPointF at = m_window.stage()->mapToScene(QPointF(place["x"].toDouble(), place["y"].toDouble()));
+    Events::handleMouseEvent<Events::SynchronousDelivery>(
+        &m_window, milliseconds(), at, m_window.mapToGlobal(at),
+        type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton,
+        type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, type);
+    return {};
+}
+
+void Driven::key(int key, const QString& text)
+{
+    for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease})
+        Events::handleKeyEvent<Events::SynchronousDelivery>(&m_window, milliseconds(), type, key, Qt::NoModifier, text);
+}
+
+QString Driven::press(const QString& name)
+{
+    static const QHash<QString, int> keys{
+        {"back", Qt::Key_Back},      {"enter", Qt::Key_Return}, {"tab", Qt::Key_Tab},   {"backspace", Qt::Key_Backspace},
+        {"delete", Qt::Key_Delete},  {"left", Qt::Key_Left},    {"right", Qt::Key_Right}, {"up", Qt::Key_Up},
+        {"down", Qt::Key_Down},      {"space", Qt::Key_Space},  {"home", Qt::Key_Home}, {"end", Qt::Key_End},
+    };
+    if (!keys.contains(name))
+        return "there is no such key; there are " + QStringList(keys.keys()).join(", ");
+    key(keys[name], {});
+    return {};
+}
+
+void Driven::type(const QString& text)
+{
+    for (const QChar letter : text)
+        key(letter.toUpper().unicode() < 0x80 ? letter.toUpper().unicode() : Qt::Key_unknown, letter);
+}
+
+QString Driven::focus(const QStringList& words)
+{
+    if (words != QStringList("on") && words != QStringList("off"))
+        return "this takes on or off";
+    Events::handleWindowActivated<Events::SynchronousDelivery>(words[0] == "on" ? &m_window : nullptr);
+    return {};
+}
+
+QString Driven::picture(const QString& file)
+{
+    const QImage image = m_window.grabWindow();
+    return !image.isNull() && image.save(file) ? QString() : "cannot write " + file;
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include <QJsonObject>
+#include <QLocalSocket>
+
+class Window;
+
+// The client's side of a script: does what the player of the script asks over the socket, and runs a frame only when told.
+class Driven : public QObject {
+public:
+    Driven(Window& window, const QString& socket);
+
+private:
+    void read();
+    QJsonObject answer(const QJsonObject& question);
+    QJsonObject frame(double seconds, int held);
+    QJsonObject find(const QString& name, bool quoted) const;
+    QString pointer(QEvent::Type type, const QJsonObject& place);
+    QString press(const QString& key);
+    void type(const QString& text);
+    void key(int key, const QString& text);
+    QString focus(const QStringList& words);
+    QString picture(const QString& file);
+    static ulong milliseconds();
+
+    Window& m_window;
+    QLocalSocket m_socket;
+};

@@ -1,0 +1,158 @@
+#include "objects.h"
+
+#include "behaviour.h"
+#include "hit_test.h"
+#include "input.h"
+#include "pointer.h"
+#include "scene.h"
+#include "surface.h"
+
+#include <QRegularExpression>
+
+using Engine::Behaviour;
+
+namespace {
+
+QString textOf(const Behaviour* object)
+{
+    for (const char* name : {"plainText", "text"}) {
+        if (const QVariant text = object->property(name); text.canConvert<QString>())
+            return text.toString();
+    }
+    return {};
+}
+
+QString textOnObject(const Behaviour* object)
+{
+    QString text = textOf(object);
+    for (const Behaviour* component : object->components()) {
+        if (text.isEmpty())
+            text = textOf(component);
+    }
+    return text;
+}
+
+// The object that a click there would go to.
+Behaviour* clickedFrom(Behaviour* object)
+{
+    return object ? object->getAbove<Engine::ClickReceiver>() ? dynamic_cast<Behaviour*>(object->getAbove<Engine::ClickReceiver>())->object() : nullptr : nullptr;
+}
+
+bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
+{
+    while (object && object != above)
+        object = object->parentObject();
+    return object;
+}
+
+bool isReachable(Behaviour* object, const QPointF& middle)
+{
+    const QQuickItem* const stage = Engine::Scene::instance().stage();
+    Behaviour* const hit = Engine::topmostObjectAt(stage->mapToScene(middle));
+    if (!hit)
+        return false;
+    Behaviour* const clicked = clickedFrom(hit);
+    // What lies above in the tree is drawn behind it.
+    return isAtOrBelow(hit, object) || isAtOrBelow(object, hit) || (clicked && clicked == clickedFrom(object));
+}
+
+struct Walk {
+    struct Found : SeenObject {
+        int order = 0;
+    };
+    std::vector<Found> found;
+
+    void visit(Behaviour* object, int depth, int order, double opacity, QRectF shown)
+    {
+        opacity *= object->opacity();
+        if (!object->isLive() || opacity < 0.02)
+            return;
+        if (const auto* const canvas = object->get<Engine::DrawOrder>())
+            order = canvas->ownOrder().value_or(order);
+        const QQuickItem* const stage = Engine::Scene::instance().stage();
+        const QRectF rect = object->mapRectToItem(stage, object->boundingRect());
+        if (object->clip())
+            shown &= rect;
+        if (const QRectF visible = rect & shown; !visible.isEmpty()) {
+            Found seen;
+            seen.object = object;
+            seen.depth = depth;
+            seen.rect = visible;
+            seen.text = textOnObject(object);
+            seen.order = order;
+            found.push_back(seen);
+        }
+        for (Behaviour* child : object->childObjects())
+            visit(child, depth + 1, order, opacity, shown);
+    }
+};
+
+QString typeName(const Behaviour* object)
+{
+    // Layouts add a number to the class that they begin with.
+    static const QRegularExpression added("_QML(TYPE)?_\\d+$");
+    return QString::fromLatin1(object->metaObject()->className()).section("::", -1).remove(added);
+}
+
+}  // namespace
+
+QList<SeenObject> seenObjects()
+{
+    const Engine::Scene& scene = Engine::Scene::instance();
+    Walk walk;
+    for (Behaviour* root : scene.roots())
+        walk.visit(root, 0, 0, 1, QRectF(QPointF(), scene.stage()->size()));
+    std::stable_sort(walk.found.begin(), walk.found.end(), [](const auto& a, const auto& b) { return a.order < b.order; });
+    QList<SeenObject> all;
+    for (Walk::Found& seen : walk.found) {
+        seen.reachable = isReachable(seen.object, seen.rect.center());
+        all += std::move(seen);
+    }
+    return all;
+}
+
+bool showsText(const QString& shown, const QString& text)
+{
+    if (text.isEmpty())
+        return false;
+    for (qsizetype at = 0; (at = shown.indexOf(text, at)) >= 0; ++at) {
+        const auto isInside = [&](qsizetype a, qsizetype b) {
+            return a >= 0 && b < shown.size() && shown[a].isLetterOrNumber() && shown[b].isLetterOrNumber();
+        };
+        if (!isInside(at - 1, at) && !isInside(at + text.size() - 1, at + text.size()))
+            return true;
+    }
+    return false;
+}
+
+const SeenObject* findSeen(const QList<SeenObject>& seen, const QString& name, bool isText)
+{
+    for (const bool whole : {true, false}) {
+        for (qsizetype i = seen.size() - 1; i >= 0; --i) {
+            const SeenObject& one = seen[i];
+            const bool fits = !isText ? whole && one.object->name() == name
+                              : whole ? one.text == name
+                                      : showsText(one.text, name);
+            if (fits && one.reachable)
+                return &one;
+        }
+    }
+    return nullptr;
+}
+
+QString describe(const QList<SeenObject>& seen)
+{
+    QString text;
+    for (const SeenObject& one : seen) {
+        const bool tappable = one.reachable && clickedFrom(one.object) && Engine::Input::allowsInteraction(one.object);
+        text += QString("%1 %2 %3 %4,%5 %6x%7%8%9\n")
+                    .arg(one.depth)
+                    .arg(typeName(one.object), one.object->name().isEmpty() ? QString("-") : one.object->name())
+                    .arg(qRound(one.rect.x()))
+                    .arg(qRound(one.rect.y()))
+                    .arg(qRound(one.rect.width()))
+                    .arg(qRound(one.rect.height()))
+                    .arg(one.text.isEmpty() ? QString() : " \"" + one.text + '"', tappable ? QString(" tap") : QString());
+    }
+    return text;
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include <QSize>
+#include <QString>
+#include <QStringList>
+
+// What the command line asks for.
+struct Options {
+    bool gallery = false;
+    QString platform = "editor";
+    QString data;
+    QString backend;  // a file with the addresses of a deployment; empty: a stand-in of its own
+    QSize size;
+
+    bool headless = false;
+    QString script;
+    QString pictures;
+    QString knownLog;
+    QString driver;  // the socket of the script that drives this process
+
+    // Prints help or what is wrong, and ends the program with it.
+    static Options fromArguments(const QStringList& arguments);
+    // What a program needs to be told to be started alike.
+    QStringList toArguments() const;
+};

@@ -1,0 +1,52 @@
+#include "script.h"
+
+QStringList ScriptLine::texts(int from) const
+{
+    QStringList list;
+    for (qsizetype i = from; i < words.size(); ++i)
+        list += words[i].text;
+    return list;
+}
+
+static ScriptLine readLine(const QString& text, int number)
+{
+    ScriptLine line{number, text.trimmed(), {}};
+    const QString& all = line.text;
+    for (qsizetype i = 0; i < all.size();) {
+        if (all[i].isSpace()) {
+            ++i;
+        } else if (all[i] == '#') {
+            break;
+        } else if (all[i] == '{' || all[i] == '[') {
+            line.words += {all.mid(i)};
+            break;
+        } else if (all[i] == '"') {
+            QString word;
+            for (++i; i < all.size() && all[i] != '"'; ++i) {
+                if (all[i] == '\\' && i + 1 < all.size())
+                    ++i;
+                word += all[i];
+            }
+            if (i++ == all.size())
+                throw ScriptFault{QString("line %1: %2: the quote does not end").arg(number).arg(all)};
+            line.words += {word, true};
+        } else {
+            const qsizetype begin = i;
+            while (i < all.size() && !all[i].isSpace())
+                ++i;
+            line.words += {all.mid(begin, i - begin)};
+        }
+    }
+    return line;
+}
+
+QList<ScriptLine> readScript(const QString& text)
+{
+    QList<ScriptLine> lines;
+    const QStringList all = text.split('\n');
+    for (int i = 0; i < all.size(); ++i) {
+        if (ScriptLine line = readLine(all[i], i + 1); !line.words.isEmpty())
+            lines += std::move(line);
+    }
+    return lines;
+}

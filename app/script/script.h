@@ -1,0 +1,29 @@
+#pragma once
+#include <QList>
+#include <QString>
+#include <QStringList>
+
+// A word of a script. Quotes are gone, but count: "12" is a text where 12 is a number.
+struct ScriptWord {
+    QString text;
+    bool quoted = false;
+    friend bool operator==(const ScriptWord&, const ScriptWord&) = default;
+};
+
+struct ScriptLine {
+    int number = 0;
+    QString text;
+    QList<ScriptWord> words;
+
+    QString word(int index) const { return words.value(index).text; }
+    QStringList texts(int from) const;
+};
+
+// What failed: the text is what was there.
+struct ScriptFault {
+    QString text;
+};
+
+// The commands of a script, a line each. '#' starts a comment outside quotes; an unquoted word that begins with '{' or '['
+// is JSON and reaches to the end of the line. Throws a fault for a quote that never ends.
+QList<ScriptLine> readScript(const QString& text);

@@ -1,0 +1,12 @@
+#pragma once
+#include "sandbox_server.h"
+
+// The stand-in of the backend that a desktop run plays against. Its time follows the client's.
+class StandIn {
+public:
+    StandIn();
+    QMap<QString, QString> addresses() const { return m_server.addresses(); }
+
+private:
+    Sandbox::Server m_server;
+};

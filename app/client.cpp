@@ -1,12 +1,16 @@
 #include "client.h"
 
+#include "desktopbackend.h"
+#include "device.h"
 #include "driven.h"
+#include "folders.h"
 #include "frametimer.h"
 #include "input.h"
 #include "launch.h"
 #include "mainloop.h"
+#include "platform.h"
 #include "scene.h"
-#include "standin.h"
+#include "screenfacts.h"
 #include "web_request.h"
 
 #include <QFile>
@@ -14,10 +18,9 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
-using Engine::Launch;
-
 namespace {
 
+const QString NAME = "Block by Block";
 constexpr int FRAMES_PER_SECOND = 120;
 
 QMap<QString, QString> readAddresses(const QString& name)
@@ -37,25 +40,41 @@ QMap<QString, QString> readAddresses(const QString& name)
 
 Client::Client(const Options& options) : m_options(options)
 {
-    Launch& launch = Launch::current();
-    launch.platform = options.platform;
-    launch.dataFolder = options.data;
-    launch.scripted = !options.driver.isEmpty();
-    if (options.backend.isEmpty())
-        m_standIn = std::make_unique<StandIn>();
-    launch.backend = m_standIn ? m_standIn->addresses() : readAddresses(options.backend);
-    QList<QByteArray> addresses;
-    for (const QString& address : std::as_const(launch.backend))
-        addresses += address.toUtf8();
-    Engine::WebRequests::instance().rules().setBackend(addresses);
+    Engine::Platform& platform = Engine::Platform::instance();
+    platform.poseAs(options.platform);
+    platform.productName = NAME;
+    platform.headless = isScripted();
+    if (options.data.isEmpty())
+        Engine::Folders::useSystem();
+    else
+        Engine::Folders::use(options.data);
+    chooseBackend();
 
-    m_window.setTitle("Block by Block");
+    m_window.setTitle(NAME);
     m_window.resize(options.size.isEmpty() ? QSize(480, 960) : options.size);
     Engine::Input::instance().listenTo(&m_window);
-    Engine::MainLoop::instance().during(Engine::Phase::Input, [this](float) {
-        Engine::Scene::instance().setFocused(m_window.isActive());
-        Engine::Scene::instance().setPaused(!m_window.isExposed());
-    });
+    if (isScripted()) {
+        Engine::ScreenFacts::instance().follow(&m_window);
+        Engine::addDeviceOrders();
+    } else {
+        Engine::ScreenFacts::instance().targetFrameRate = FRAMES_PER_SECOND;
+        Engine::followDevice(&m_window);
+    }
+}
+
+void Client::chooseBackend()
+{
+    QMap<QString, QString>& backend = Engine::Launch::current().backend;
+    if (m_options.backend.isEmpty()) {
+        m_standIn = std::make_unique<DesktopBackend>();
+        backend = m_standIn->addresses();
+    } else {
+        backend = readAddresses(m_options.backend);
+    }
+    QList<QByteArray> addresses;
+    for (const QString& address : std::as_const(backend))
+        addresses += address.toUtf8();
+    Engine::WebRequests::instance().rules().setBackend(addresses);
 }
 
 Client::~Client()
@@ -70,10 +89,10 @@ int Client::run()
 {
     m_window.show();
     std::unique_ptr<QObject> frames;
-    if (m_options.driver.isEmpty())
-        frames = std::make_unique<FrameTimer>(FRAMES_PER_SECOND);
-    else
+    if (isScripted())
         frames = std::make_unique<Driven>(m_window, m_options.driver);
+    else
+        frames = std::make_unique<FrameTimer>();
     openFirstScene();
     return QGuiApplication::exec();
 }

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-class StandIn;
+class DesktopBackend;
 
 // The program from its first window to its end.
 class Client {
@@ -14,9 +14,11 @@ public:
     int run();
 
 private:
+    bool isScripted() const { return !m_options.driver.isEmpty(); }
+    void chooseBackend();
     void openFirstScene();
 
     const Options m_options;
-    std::unique_ptr<StandIn> m_standIn;
+    std::unique_ptr<DesktopBackend> m_standIn;
     Window m_window;
 };

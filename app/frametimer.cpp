@@ -1,8 +1,9 @@
 #include "frametimer.h"
 
 #include "mainloop.h"
+#include "screenfacts.h"
 
-FrameTimer::FrameTimer(int framesPerSecond) : m_perSecond(framesPerSecond)
+FrameTimer::FrameTimer()
 {
     m_elapsed.start();
     m_timer.setTimerType(Qt::PreciseTimer);
@@ -16,6 +17,6 @@ void FrameTimer::frame()
     Engine::MainLoop::instance().frame();
     const qint64 now = m_elapsed.nsecsElapsed();
     // What a slow frame missed is not caught up with.
-    m_frames = std::max(m_frames + 1, now * m_perSecond / 1'000'000'000);
-    m_timer.start(int(std::max<qint64>(0, nextAt() - now + 500'000) / 1'000'000));
+    m_due = std::max(now, m_due + 1'000'000'000 / std::max(1, Engine::ScreenFacts::instance().targetFrameRate));
+    m_timer.start(int((m_due - now + 500'000) / 1'000'000));
 }

@@ -2,17 +2,15 @@
 #include <QElapsedTimer>
 #include <QTimer>
 
-// Runs the main loop's frames at an even pace, whether the window is drawn or hidden.
+// Runs the main loop's frames at the game's target rate, whether the window is drawn or hidden.
 class FrameTimer : public QObject {
 public:
-    explicit FrameTimer(int framesPerSecond);
+    FrameTimer();
 
 private:
     void frame();
-    qint64 nextAt() const { return (m_frames + 1) * 1'000'000'000 / m_perSecond; }
 
-    const int m_perSecond;
-    qint64 m_frames = 0;
+    qint64 m_due = 0;  // nanoseconds
     QElapsedTimer m_elapsed;
     QTimer m_timer;
 };

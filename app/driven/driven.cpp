@@ -42,7 +42,6 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
     Clock::instance().setManual(BEGIN_TICKS);
     window.setDrawnByHand(true);
     ScriptFacts::instance().addFact("text", isTextShown);
-    ScriptFacts::instance().addOrder("device focus", [this](const QStringList& words) { return focus(words); });
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);
@@ -77,7 +76,7 @@ QJsonObject Driven::answer(const QJsonObject& question)
         return {{"holds", answer.holds}, {"found", answer.found}};
     }
     if (what == "order")
-        return done(ScriptFacts::instance().order(words()));
+        return done(order(words()));
     if (what == "find")
         return find(name, question["quoted"].toBool());
     if (what == "press")
@@ -111,6 +110,15 @@ QJsonObject Driven::frame(double seconds, int held)
     if (Engine::MainLoop::instance().frameNumber() % FRAMES_A_DRAWING == 0)
         m_window.drawSoon();
     return {{"passed", passes}};
+}
+
+QString Driven::order(const QStringList& words)
+{
+    // The game hears of it inside a frame, in which no time passes.
+    QString fault;
+    Engine::MainLoop::instance().post([&] { fault = ScriptFacts::instance().order(words); });
+    Engine::MainLoop::instance().frame();
+    return fault;
 }
 
 QJsonObject Driven::find(const QString& name, bool quoted) const
@@ -165,14 +173,6 @@ void Driven::type(const QString& text)
 {
     for (const QChar letter : text)
         key(letter.toUpper().unicode() < 0x80 ? letter.toUpper().unicode() : Qt::Key_unknown, letter);
-}
-
-QString Driven::focus(const QStringList& words)
-{
-    if (words != QStringList("on") && words != QStringList("off"))
-        return "this takes on or off";
-    Events::handleWindowActivated<Events::SynchronousDelivery>(words[0] == "on" ? &m_window : nullptr);
-    return {};
 }
 
 QString Driven::picture(const QString& file)

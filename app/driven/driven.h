@@ -13,12 +13,12 @@ private:
     void read();
     QJsonObject answer(const QJsonObject& question);
     QJsonObject frame(double seconds, int held);
+    QString order(const QStringList& words);
     QJsonObject find(const QString& name, bool quoted) const;
     QString pointer(QEvent::Type type, const QJsonObject& place);
     QString press(const QString& key);
     void type(const QString& text);
     void key(int key, const QString& text);
-    QString focus(const QStringList& words);
     QString picture(const QString& file);
     static ulong milliseconds();
 

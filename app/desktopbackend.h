@@ -2,9 +2,9 @@
 #include "sandbox_server.h"
 
 // The stand-in of the backend that a desktop run plays against. Its time follows the client's.
-class StandIn {
+class DesktopBackend {
 public:
-    StandIn();
+    DesktopBackend();
     QMap<QString, QString> addresses() const { return m_server.addresses(); }
 
 private:

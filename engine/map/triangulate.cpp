@@ -102,6 +102,18 @@ public:
     }
 
 private:
+    // Whether the way from a corner of the outline to the point begins inside the outline.
+    bool faces(size_t corner, QPointF point) const
+    {
+        const size_t count = m_order.size();
+        const QPointF before = m_points[m_order[(corner + count - 1) % count]];
+        const QPointF here = m_points[m_order[corner]];
+        const QPointF next = m_points[m_order[(corner + 1) % count]];
+        const bool first = turn(before, here, point) >= 0;
+        const bool second = turn(here, next, point) >= 0;
+        return turn(before, here, next) > 0 ? first && second : first || second;
+    }
+
     // Joins a hole to the outline by a cut from its rightmost point to a corner that it sees.
     void open(const std::vector<quint32>& hole)
     {
@@ -112,7 +124,8 @@ private:
         for (size_t i = 0; i < count; ++i) {
             const QPointF a = m_points[m_order[i]];
             const QPointF b = m_points[m_order[(i + 1) % count]];
-            if (a.y() == b.y() || (a.y() < from.y()) == (b.y() < from.y()))
+            // Edges that have the inside on this side run to greater y.
+            if (a.y() >= from.y() || b.y() < from.y())
                 continue;
             const double x = a.x() + (b.x() - a.x()) * (from.y() - a.y()) / (b.y() - a.y());
             if (x >= from.x() && x < nearest) {
@@ -122,19 +135,24 @@ private:
         }
         if (seen == count)
             return;  // the hole lies outside
-        // A corner inside the triangle to that one hides it; the flattest of those is free.
+        // A corner inside the triangle to that one hides it; the flattest of those is free, or the nearest of equals. Points
+        // where an earlier cut begins stand there twice: only one of them faces the hole.
         const QPointF hit(nearest, from.y());
         const QPointF corner = m_points[m_order[seen]];
+        const double farthest = std::max(hit.x(), corner.x());
         double flattest = std::numeric_limits<double>::max();
+        double closest = flattest;
         for (size_t i = 0; i < count; ++i) {
             const QPointF p = m_points[m_order[i]];
-            if (p == corner || p.x() < from.x())
+            if (p == corner || p.x() < from.x() || p.x() > farthest || !faces(i, from))
                 continue;
             if (!inTriangle(p, from, hit, corner) && !inTriangle(p, from, corner, hit))
                 continue;
-            const double slope = std::abs(p.y() - from.y()) / std::max(p.x() - from.x(), 1e-9);
-            if (slope < flattest) {
+            const double away = p.x() - from.x();
+            const double slope = std::abs(p.y() - from.y()) / std::max(away, 1e-9);
+            if (slope < flattest || (slope == flattest && away < closest)) {
                 flattest = slope;
+                closest = away;
                 seen = i;
             }
         }

@@ -1,0 +1,107 @@
+#include "log.h"
+#include "loop.h"
+#include "tile_mesh.h"
+#include "tile_store.h"
+#include "town_tile.h"
+
+using namespace Engine;
+
+namespace {
+
+class StoreTest : public TestSupport::LoopTest {
+protected:
+    // Answers when the test says so.
+    struct Source : TileSource {
+        void fetch(const TileId& id, Receiver receiver) override { asked.emplace_back(id, std::move(receiver)); }
+        void answer(size_t which, const TileAnswer& answer) { std::exchange(asked.at(which).second, {})(answer); }
+        std::vector<std::pair<TileId, Receiver>> asked;
+    };
+    static TileAnswer town(const TileId& id) { return {TileAnswer::Found, Sandbox::townTile(id.zoom, id.column, id.row)}; }
+    std::vector<TileId> shown() const
+    {
+        std::vector<TileId> ids;
+        for (const TileStore::Mesh& mesh : store.meshes())
+            ids.push_back(mesh->id);
+        return ids;
+    }
+    void arrive()
+    {
+        frame();  // the answer reaches the main thread
+        frame();  // and so does the mesh
+    }
+
+    std::shared_ptr<Source> source = std::make_shared<Source>();
+    TileStore store{[](TileStore::Job job) { job(); }};
+    const TileId parent{13, 4148, 2818};
+    const TileId first{14, 8296, 5636};
+    const TileId second{14, 8297, 5636};
+};
+
+TEST_F(StoreTest, ShowsTheParentUntilAllItsChildrenAreThere)
+{
+    store.setSource(source);
+    store.want({parent});
+    source->answer(0, town(parent));
+    arrive();
+    store.want({first, second});
+    EXPECT_EQ(shown(), std::vector{parent});
+    source->answer(1, town(first));
+    arrive();
+    EXPECT_EQ(shown(), std::vector{parent}) << "no tile over another";
+    source->answer(2, town(second));
+    arrive();
+    EXPECT_EQ(shown(), (std::vector{first, second}));
+    // On the way back the children stand in.
+    const TileId wide{13, 4148, 2818};
+    store.setStyle({});
+    store.want({first});
+    source->answer(3, town(first));
+    arrive();
+    store.want({wide});
+    EXPECT_EQ(shown(), std::vector{first});
+}
+
+TEST_F(StoreTest, AMissingTileIsPlainGroundAndAFailedOneIsAskedForAgain)
+{
+    TestSupport::expectLog(QStringLiteral("14/8297/5636 cannot be read"));
+    store.setSource(source);
+    store.want({first, second, parent});
+    source->answer(0, {TileAnswer::Missing, {}});
+    source->answer(1, {TileAnswer::Found, "no tile"});
+    source->answer(2, {TileAnswer::Failed, {}});
+    arrive();
+    ASSERT_TRUE(store.mesh(first));
+    EXPECT_TRUE(store.mesh(first)->indices.empty());
+    ASSERT_TRUE(store.mesh(second));
+    EXPECT_TRUE(store.mesh(second)->indices.empty());
+    EXPECT_FALSE(store.mesh(parent));
+    store.want({parent});
+    EXPECT_EQ(source->asked.size(), 3u);
+    pass(2.1);
+    store.want({parent});
+    ASSERT_EQ(source->asked.size(), 4u);
+    source->answer(3, town(parent));
+    arrive();
+    EXPECT_TRUE(store.mesh(parent));
+}
+
+TEST_F(StoreTest, AnswersMayComeAfterTheirStoreHasGone)
+{
+    auto gone = std::make_unique<TileStore>();
+    gone->setSource(source);
+    gone->want({first});
+    gone.reset();
+    source->answer(0, town(first));
+    arrive();
+}
+
+TEST(AddressTileSource, FillsThePlacesOfTheAddress)
+{
+    QUrl asked;
+    AddressTileSource source(QStringLiteral("https://tiles.example/{z}/{x}/{y}.pbf?v=2"),
+                             [&](const QUrl& address, TileSource::Receiver) { asked = address; });
+    source.fetch({14, 8296, 5636}, {});
+    EXPECT_EQ(asked, QUrl(QStringLiteral("https://tiles.example/14/8296/5636.pbf?v=2")));
+}
+
+}  // namespace

@@ -1,0 +1,141 @@
+#include "town_tile.h"
+#include "vector_tile.h"
+
+#include <gtest/gtest.h>
+
+#include <QPolygon>
+#include <QThreadPool>
+
+#include <cmath>
+
+using namespace Engine;
+
+namespace {
+
+struct Address {
+    const char* where;
+    int zoom;
+    int column;
+    int row;
+};
+
+// Around Paris, Quito, Helsinki and both sides of the date line, from near and far.
+const Address places[] = {
+    {"paris near", 16, 33185, 22544}, {"paris", 14, 8296, 5636},         {"paris far", 12, 2074, 1409},
+    {"paris farthest", 9, 259, 176},  {"quito", 16, 18477, 32808},       {"helsinki", 16, 37308, 18964},
+    {"dateline", 16, 65535, 30000},   {"dateline far", 12, 4095, 1700},
+};
+
+VectorTile read(int zoom, int column, int row)
+{
+    const int count = 1 << zoom;
+    TileDecoding decoding = decodeTile(Sandbox::townTile(zoom, (column + count) % count, row));
+    EXPECT_TRUE(decoding) << decoding.error.toStdString();
+    return std::move(decoding.tile);
+}
+
+const TileLayer* layer(const VectorTile& tile, QStringView name)
+{
+    for (const TileLayer& one : tile.layers) {
+        if (one.name == name)
+            return &one;
+    }
+    return nullptr;
+}
+
+// Where the lines and outlines of a layer cross a straight edge of the tile, each with its class.
+std::vector<std::pair<QString, double>> crossings(const VectorTile& tile, QStringView name, bool vertical, int edge)
+{
+    std::vector<std::pair<QString, double>> out;
+    const TileLayer* const found = layer(tile, name);
+    if (!found)
+        return out;
+    for (const TileFeature& feature : found->features) {
+        for (const auto& part : feature.parts) {
+            const size_t count = feature.type == TileFeature::Polygon ? part.size() : part.size() - 1;
+            for (size_t i = 0; i < count; ++i) {
+                QPoint a = part[i];
+                QPoint b = part[(i + 1) % part.size()];
+                if (!vertical) {
+                    a = {a.y(), a.x()};
+                    b = {b.y(), b.x()};
+                }
+                if ((a.x() < edge) == (b.x() < edge))
+                    continue;
+                const double at = a.y() + double(b.y() - a.y()) * (edge - a.x()) / (b.x() - a.x());
+                if (at > 20 && at < found->extent - 20)
+                    out.emplace_back(found->value(feature, u"class").toString(), at);
+            }
+        }
+    }
+    std::sort(out.begin(), out.end());
+    return out;
+}
+
+TEST(TownTile, NeighboursMeetAtTheirCommonEdge)
+{
+    for (const Address& place : places) {
+        for (bool vertical : {true, false}) {
+            const VectorTile here = read(place.zoom, place.column, place.row);
+            const VectorTile next = read(place.zoom, place.column + vertical, place.row + !vertical);
+            size_t met = 0;
+            for (QStringView name : {u"road", u"water", u"landuse"}) {
+                const auto ours = crossings(here, name, vertical, 4096);
+                const auto theirs = crossings(next, name, vertical, 0);
+                ASSERT_EQ(ours.size(), theirs.size()) << place.where << ' ' << name.toString().toStdString();
+                for (size_t i = 0; i < ours.size(); ++i) {
+                    EXPECT_EQ(ours[i].first, theirs[i].first) << place.where;
+                    EXPECT_NEAR(ours[i].second, theirs[i].second, 12) << place.where;
+                }
+                met += ours.size();
+            }
+            EXPECT_GT(met, 0u) << place.where;
+        }
+    }
+}
+
+TEST(TownTile, DependsOnItsAddressAlone)
+{
+    std::vector<QByteArray> first;
+    for (const Address& place : places)
+        first.push_back(Sandbox::townTile(place.zoom, place.column, place.row));
+    // Again from several threads and in another order.
+    std::vector<QByteArray> again(std::size(places));
+    QThreadPool pool;
+    for (size_t i = std::size(places); i-- > 0;)
+        pool.start([&again, i] { again[i] = Sandbox::townTile(places[i].zoom, places[i].column, places[i].row); });
+    pool.waitForDone();
+    EXPECT_EQ(first, again);
+}
+
+TEST(TownTile, BuildingsStandOnDryLandInsideTheirBlocks)
+{
+    for (const Address& place : places) {
+        if (place.zoom < 16)
+            continue;
+        const VectorTile tile = read(place.zoom, place.column, place.row);
+        const TileLayer* const buildings = layer(tile, u"building");
+        const TileLayer* const water = layer(tile, u"water");
+        ASSERT_TRUE(buildings) << place.where;
+        EXPECT_GT(buildings->features.size(), 40u) << place.where;
+        for (const TileFeature& building : buildings->features) {
+            const double height = buildings->value(building, u"height").toDouble();
+            EXPECT_GT(height, buildings->value(building, u"min_height").toDouble());
+            EXPECT_LT(height, 120);
+            for (const TileFeature& river : water ? water->features : std::vector<TileFeature>()) {
+                for (QPoint corner : building.parts.at(0))
+                    EXPECT_FALSE(QPolygon(QList<QPoint>(river.parts.at(0).begin(), river.parts.at(0).end()))
+                                     .containsPoint(corner, Qt::OddEvenFill))
+                        << place.where;
+            }
+        }
+    }
+}
+
+TEST(TownTile, HasNothingOutsideTheEarth)
+{
+    for (const Address& wrong : {Address{"", 3, 8, 0}, Address{"", 3, 0, -1}, Address{"", -1, 0, 0}, Address{"", 17, 0, 0}})
+        EXPECT_TRUE(Sandbox::townTile(wrong.zoom, wrong.column, wrong.row).isEmpty());
+}
+
+}  // namespace

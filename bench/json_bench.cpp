@@ -115,7 +115,8 @@ const std::string& answer()
                    + R"(","address":{"street":"Lange Straße )" + n
                    + R"(","city":"Dresden","postalCode":"01067","country":"Germany","countryCode":"DE"},)"
                      R"("location":{"latitude":51.0504)" + n + R"(,"longitude":13.7372)" + n
-                   + R"(},"category":{"id":"4bf58dd8d48988d16d941735","collectionID":"food","nameID":"cafe","valuationLevel":3},)"
+                   + R"(},"category":{"id":"4bf58dd8d48988d16d941735","collectionID":"food","nameID":"cafe",)"
+                     R"("valuationLevel":3},)"
                      R"("extras":{"tags":["coffee","cake"],"gdp":)" + n
                    + R"(,"distance":null,"cardUrl":null},"isSpecial":false},"shareValue":1)" + n
                    + R"(250,"shares":12,"totalShares":1000,"boughtShares":340,)"
@@ -156,7 +157,8 @@ Property property(const Json& json)
     result.Venue.Name = text(venue, "name");
     result.Venue.Address = {text(address, "street"), text(address, "city"), text(address, "postalCode"),
                             text(address, "country"), text(address, "countryCode")};
-    result.Venue.Location = {number<double>(venue["location"], "latitude"), number<double>(venue["location"], "longitude")};
+    result.Venue.Location = {number<double>(venue["location"], "latitude"),
+                             number<double>(venue["location"], "longitude")};
     result.Venue.Category = {text(category, "id"), text(category, "collectionID"), text(category, "nameID"),
                              number<qint32>(category, "valuationLevel")};
     for (const Json& tag : extras["tags"])

@@ -18,8 +18,8 @@
 //
 // Members may be texts, booleans, numbers, BigInteger, DateTime, enumerations, other models, std::optional or
 // std::shared_ptr of them, lists, maps by QString (OrderedMap keeps the order), JsonValue and RawJson. A model derived
-// from another calls the other's Fields first. A family of records, held by std::shared_ptr of their base, is told apart
-// by a member; an unlisted one reads as null:
+// from another calls the other's Fields first. A family of records, held by std::shared_ptr of their base, is told
+// apart by a member; an unlisted one reads as null:
 //
 //     static void Kinds(auto& kind)
 //     {
@@ -27,8 +27,8 @@
 //         kind.template record<CoinReward>("coins");
 //     }
 //
-// Reading: names match exactly or else ignoring case, unknown members are skipped, missing ones keep their defaults, null
-// leaves texts null, lists and models empty, and is an error for numbers, booleans and dates.
+// Reading: names match exactly or else ignoring case, unknown members are skipped, missing ones keep their defaults,
+// null leaves texts null, lists and models empty, and is an error for numbers, booleans and dates.
 namespace Engine {
 
 template <class T> struct JsonResult {

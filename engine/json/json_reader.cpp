@@ -147,7 +147,7 @@ void JsonReader::read(JsonNode& node, BigInteger& value)
     if (node.type == JsonType::Number || node.type == JsonType::Text)
         read = BigInteger::parse(node.view());
     if (!read)
-        qCritical().noquote() << QStringLiteral("failed to parse the BigInteger of JSON value: ") + textOf(node).left(100);
+        qCritical().noquote() << "failed to parse the BigInteger of JSON value: " + textOf(node).left(100);
     value = read.value_or(BigInteger());
 }
 

@@ -45,7 +45,8 @@ public:
     void read(JsonNode& node, T& value)
     {
         // Servers send an empty text, too, for a number that there is none of.
-        const bool isEmpty = node.type == JsonType::Text && node.size == 0 && std::is_arithmetic_v<typename T::value_type>;
+        const bool isEmpty = node.type == JsonType::Text && node.size == 0
+            && std::is_arithmetic_v<typename T::value_type>;
         if (node.isNull() || isEmpty)
             value.reset();
         else
@@ -77,8 +78,6 @@ public:
 
     template <JsonModel T> void read(JsonNode& node, T& model);
 
-    JsonTree& tree() { return m_tree; }
-
 private:
     bool expect(const JsonNode& node, JsonType type);
     qint64 integer(const JsonNode& node, qint64 lowest, qint64 highest);
@@ -87,8 +86,8 @@ private:
     JsonTree& m_tree;
 };
 
-// The `field` that a model's list meets when it is read. Members are found by their exact name; what is then left over on
-// both sides is matched ignoring case.
+// The `field` that a model's list meets when it is read. Members are found by their exact name; what is then left over
+// on both sides is matched ignoring case.
 class JsonFieldReader {
 public:
     JsonFieldReader(JsonReader& reader, JsonNode& record)

@@ -179,10 +179,11 @@ QString JsonTree::pathTo(const JsonNode& wanted) const
         for (int index = 0; inner != container->end(); ++index) {
             const JsonNode* value = record ? inner + 1 : inner;
             if (&wanted < value->next()) {
-                if (!record)
-                    path += QStringLiteral("[%1]").arg(index);
+                if (record)
+                    path += QString::fromLatin1(path.isEmpty() ? "" : ".")
+                        + QString::fromUtf8(inner->text, inner->size);
                 else
-                    path += (path.isEmpty() ? QString() : QStringLiteral(".")) + QString::fromUtf8(inner->text, inner->size);
+                    path += QStringLiteral("[%1]").arg(index);
                 inner = value;
                 break;
             }

@@ -6,6 +6,7 @@
 
 #include <QHash>
 #include <QMutex>
+#include <QSet>
 #include <QStringList>
 
 #include <unicode/coll.h>
@@ -28,14 +29,14 @@ icu::UnicodeString toIcu(const QString& text)
 }
 
 // All names that ICU knows, older ones such as "zh_TW" included.
-const QHash<QByteArray, bool>& knownLocales()
+const QSet<QByteArray>& knownLocales()
 {
-    static const QHash<QByteArray, bool> names = [] {
-        QHash<QByteArray, bool> found;
+    static const QSet<QByteArray> names = [] {
+        QSet<QByteArray> found;
         UErrorCode status = U_ZERO_ERROR;
         UEnumeration* list = uloc_openAvailableByType(ULOC_AVAILABLE_WITH_LEGACY_ALIASES, &status);
         while (const char* name = uenum_next(list, nullptr, &status))
-            found.insert(name, true);
+            found.insert(name);
         uenum_close(list);
         return found;
     }();
@@ -198,10 +199,9 @@ QString Culture::plain(float value) const { return generalDecimal(value).replace
 
 std::optional<double> Culture::toDouble(QStringView text) const
 {
-    QString plain = text.trimmed().toString();
+    const QString plain = text.trimmed().toString();
     const qsizetype point = plain.indexOf(m_data->point);
-    const QString whole = point < 0 ? plain : plain.first(point);
-    QString digits = whole;
+    QString digits = point < 0 ? plain : plain.first(point);
     digits.remove(m_data->group);
     // Some cultures part groups with a blank that keyboards do not have.
     if (m_data->group.at(0).isSpace())

@@ -14,7 +14,8 @@ constexpr qint64 daysToUnixEpoch = DateTime::UnixEpochTicks / TimeSpan::TicksPer
 
 qint64 daysOf(int year, int month, int day)
 {
-    const year_month_day date{std::chrono::year(year), std::chrono::month(unsigned(month)), std::chrono::day(unsigned(day))};
+    const year_month_day date{std::chrono::year(year), std::chrono::month(unsigned(month)),
+                              std::chrono::day(unsigned(day))};
     return std::chrono::sys_days(date).time_since_epoch().count() + daysToUnixEpoch;
 }
 
@@ -89,7 +90,8 @@ DateTime::DateTime(int year, int month, int day, int hour, int minute, int secon
     month = std::clamp(month, 1, 12);
     const qint64 days = daysOf(year, month, std::clamp(day, 1, daysIn(year, month)));
     m_ticks = days * TimeSpan::TicksPerDay + std::clamp(hour, 0, 23) * TimeSpan::TicksPerHour
-              + std::clamp(minute, 0, 59) * TimeSpan::TicksPerMinute + std::clamp(second, 0, 59) * TimeSpan::TicksPerSecond;
+              + std::clamp(minute, 0, 59) * TimeSpan::TicksPerMinute
+              + std::clamp(second, 0, 59) * TimeSpan::TicksPerSecond;
 }
 
 DateTime DateTime::fromTicks(qint64 ticks, DateKind kind)
@@ -205,7 +207,8 @@ DateTime operator+(const DateTime& time, TimeSpan span)
 
 DateTime::Date DateTime::date() const
 {
-    const year_month_day date{std::chrono::sys_days(std::chrono::days(m_ticks / TimeSpan::TicksPerDay - daysToUnixEpoch))};
+    const std::chrono::days days(m_ticks / TimeSpan::TicksPerDay - daysToUnixEpoch);
+    const year_month_day date{std::chrono::sys_days(days)};
     return {int(date.year()), int(unsigned(date.month())), int(unsigned(date.day()))};
 }
 

@@ -55,7 +55,10 @@ public:
 
     friend DateTime operator+(const DateTime& time, TimeSpan span);
     friend DateTime operator-(const DateTime& time, TimeSpan span) { return time + -span; }
-    friend TimeSpan operator-(const DateTime& a, const DateTime& b) { return TimeSpan::fromTicks(a.m_ticks - b.m_ticks); }
+    friend TimeSpan operator-(const DateTime& a, const DateTime& b)
+    {
+        return TimeSpan::fromTicks(a.m_ticks - b.m_ticks);
+    }
     friend constexpr bool operator==(const DateTime& a, const DateTime& b) { return a.m_ticks == b.m_ticks; }
     friend constexpr auto operator<=>(const DateTime& a, const DateTime& b) { return a.m_ticks <=> b.m_ticks; }
 

@@ -9,8 +9,8 @@ namespace Engine {
 QByteArray shortestDecimal(double value);
 QByteArray shortestDecimal(float value);
 
-// What people and logs read: at most 15 digits, of a 32-bit value at most 7; an exponent only where they do not suffice:
-// "1", "0.1", "1.5E+20".
+// What people and logs read: at most 15 digits, of a 32-bit value at most 7; an exponent only where they do not
+// suffice: "1", "0.1", "1.5E+20".
 QString generalDecimal(double value);
 QString generalDecimal(float value);
 

@@ -103,7 +103,8 @@ FilledText fillText(const QString& format, const QList<TextArgument>& arguments)
             return fault(QStringLiteral("no number in the place {%1}").arg(place));
         if (index >= arguments.size())
             return fault(QStringLiteral("no argument for the place {%1}").arg(place));
-        const std::optional<QString> value = arguments.at(index).toString(colon < 0 ? QStringView() : place.sliced(colon + 1));
+        const QStringView how = colon < 0 ? QStringView() : place.sliced(colon + 1);
+        const std::optional<QString> value = arguments.at(index).toString(how);
         if (!value)
             return fault(QStringLiteral("the format of the place {%1} does not fit").arg(place));
         text += *value;

@@ -42,8 +42,8 @@ struct FilledText {
     QString fault;
 };
 
-// Puts the arguments into the places {0}, {1:d2} and so on; "{{" and "}}" stand for braces. Text that comes from outside
-// may be a format: nothing but these places is ever interpreted.
+// Puts the arguments into the places {0}, {1:d2} and so on; "{{" and "}}" stand for braces. Text that comes from
+// outside may be a format: nothing but these places is ever interpreted.
 FilledText fillText(const QString& format, const QList<TextArgument>& arguments);
 
 // The same, with a fault logged.

@@ -22,7 +22,7 @@ template <size_t Count> bool readUnits(QStringView& rest, const Unit (&units)[Co
     size_t unit = 0;
     while (!rest.isEmpty() && rest.front() != u'T') {
         qsizetype size = 0;
-        while (size < rest.size() && ((rest[size] >= u'0' && rest[size] <= u'9') || rest[size] == u'.' || rest[size] == u','))
+        while (size < rest.size() && QStringView(u"0123456789.,").contains(rest[size]))
             ++size;
         if (size == 0 || size == rest.size())
             return false;
@@ -37,7 +37,7 @@ template <size_t Count> bool readUnits(QStringView& rest, const Unit (&units)[Co
             const QStringView digits = whole.sliced(point + 1);
             if (units[unit].letter != u'S' || digits.isEmpty() || digits.contains(u'.') || digits.contains(u','))
                 return false;
-            fraction = digits.first(std::min<qsizetype>(digits.size(), 7)).toString().leftJustified(7, u'0').toLongLong();
+            fraction = digits.toString().leftJustified(7, u'0', true).toLongLong();
             whole = whole.first(point);
         }
         bool fits = false;

@@ -111,8 +111,8 @@ TEST(Json, FaultyTextsGivePlaceAndReason)
         const JsonResult<Shop> shop = readJson<Shop>(text);
         EXPECT_FALSE(shop.value);
         ASSERT_TRUE(shop.error) << text.left(60).toStdString();
-        EXPECT_TRUE(shop.error->place.startsWith(place)) << text.left(60).toStdString() << shop.error->toString().toStdString();
-        EXPECT_TRUE(shop.error->reason.contains(reason)) << text.left(60).toStdString() << shop.error->toString().toStdString();
+        EXPECT_TRUE(shop.error->place.startsWith(place) && shop.error->reason.contains(reason))
+            << text.left(60).toStdString() << ": " << shop.error->toString().toStdString();
     }
     for (qsizetype size = 1; size < fullShop.size(); ++size)
         EXPECT_TRUE(readJson<Shop>(fullShop.first(size)).error) << size;
@@ -129,12 +129,16 @@ TEST(Json, BigIntegersReadFromAnyValueAndNeverFailTheRest)
         QByteArray written;
         QByteArray read;
     } cases[] = {
-        {"\"00123\"", "123"}, {digits, digits}, {"\" +5 \"", "5"}, {"-0", "0"}, {"1.5", ""}, {"\"a\"", ""}, {"null", ""}, {"true", ""},
+        {"\"00123\"", "123"}, {digits, digits}, {"\" +5 \"", "5"}, {"-0", "0"}, {"1.5", ""}, {"\"a\"", ""},
+        {"null", ""}, {"true", ""},
     };
     for (const auto& [written, read] : cases) {
         if (read.isEmpty())
-            TestSupport::expectLog("failed to parse the BigInteger of JSON value: " + QString(written).remove('"').remove("null"));
-        const JsonResult<Shop> shop = readJson<Shop>("{\"note\":\"" + QByteArray(400, '1') + "\",\"worth\":" + written + ",\"floors\":4}");
+            TestSupport::expectLog("failed to parse the BigInteger of JSON value: "
+                                   + QString(written).remove('"').remove("null"));
+        const QByteArray note(400, '1');
+        const JsonResult<Shop> shop = readJson<Shop>("{\"note\":\"" + note + "\",\"worth\":" + written
+            + ",\"floors\":4}");
         ASSERT_TRUE(shop.value) << written.toStdString();
         EXPECT_EQ(shop.value->Worth.toString().toLatin1(), read.isEmpty() ? "0" : read);
         EXPECT_EQ(shop.value->Floors, 4);

@@ -25,7 +25,8 @@ TEST(Culture, KnowsNamesAndRegions)
         const char* known;
         const char* region;
     } cases[] = {
-        {"fr-FR", "fr-FR", "FR"}, {"pt-br", "pt-BR", "BR"}, {"ja_JP", "ja-JP", "JP"}, {"zh-TW", "zh-TW", "TW"}, {"de", "de", ""},
+        {"fr-FR", "fr-FR", "FR"}, {"pt-br", "pt-BR", "BR"}, {"ja_JP", "ja-JP", "JP"}, {"zh-TW", "zh-TW", "TW"},
+        {"de", "de", ""},
         {"ja-JA", nullptr, nullptr}, {"en-EN", nullptr, nullptr}, {"xx", nullptr, nullptr}, {"", nullptr, nullptr},
         {"de-", nullptr, nullptr}, {"../de", nullptr, nullptr},
     };
@@ -50,7 +51,8 @@ TEST(Culture, WritesAndReadsNumbers)
         int places;
         const char* text;
     } cases[] = {
-        {0.5, 0, "1"}, {-0.4, 0, "0"}, {-2.5, 0, "-3"}, {999.995, 2, "1,000.00"}, {0.004, 2, "0.00"}, {1e21, 0, "1,000,000,000,000,000,000,000"},
+        {0.5, 0, "1"}, {-0.4, 0, "0"}, {-2.5, 0, "-3"}, {999.995, 2, "1,000.00"}, {0.004, 2, "0.00"},
+        {1e21, 0, "1,000,000,000,000,000,000,000"},
         {1.005, 2, "1.01"}, {-999999.5, 0, "-1,000,000"},
     };
     for (const auto& [value, places, text] : cases)
@@ -71,7 +73,8 @@ TEST(Culture, OrdersTextsAndDates)
 {
     const Culture german = culture("de-DE");
     QStringList texts{"zebra", "Äpfel", "apfel", "Zoo", QString(), "", "Birne"};
-    std::stable_sort(texts.begin(), texts.end(), [&](const QString& a, const QString& b) { return german.compare(a, b) < 0; });
+    std::stable_sort(texts.begin(), texts.end(),
+                     [&](const QString& a, const QString& b) { return german.compare(a, b) < 0; });
     EXPECT_EQ(texts, QStringList({QString(), "", "apfel", "Äpfel", "Birne", "zebra", "Zoo"}));
     EXPECT_TRUE(texts.first().isNull());
     EXPECT_EQ(culture("tr-TR").toUpper("istanbul"), QString::fromUtf8("İSTANBUL"));
@@ -132,7 +135,8 @@ TEST(Log, HandlersGetTheUnfilledTextFromEverySource)
     Log::exception(std::runtime_error("late"));
     Log::takeQtMessages();
     qWarning("from Qt");
-    EXPECT_EQ(keeper->lines, QStringList({"Log: {0} = {broken", "Warning: {0} left = 3 left", "threw late", "Warning: {0} = from Qt"}));
+    EXPECT_EQ(keeper->lines,
+        QStringList({"Log: {0} = {broken", "Warning: {0} left = 3 left", "threw late", "Warning: {0} = from Qt"}));
 
     // The console passes on to whoever listened to Qt before.
     Log::setHandler(console);
@@ -152,7 +156,8 @@ TEST(Text, AddressesDigestsAndNames)
 
     EXPECT_EQ(sha256("abc"), "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
     EXPECT_EQ(md5("abc"), "900150983cd24fb0d6963f7d28e17f72");
-    EXPECT_TRUE(QRegularExpression("^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$").match(newUuid()).hasMatch());
+    const QRegularExpression version4("^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$");
+    EXPECT_TRUE(version4.match(newUuid()).hasMatch());
     EXPECT_NE(newUuid(), newUuid());
     EXPECT_EQ(randomHex(32).size(), 64);
 

@@ -17,9 +17,11 @@
 //     };
 //
 // Members may be texts, booleans, numbers, BigInteger, DateTime, enumerations, other models, std::optional or
-// std::shared_ptr of them, lists, maps by QString (OrderedMap keeps the order), JsonValue and RawJson. A model derived
-// from another calls the other's Fields first. A family of records, held by std::shared_ptr of their base, is told
-// apart by a member; an unlisted one reads as null:
+// std::shared_ptr of them, lists, maps by QString (OrderedMap keeps the order), JsonValue and RawJson, and values that
+// turn themselves into a text and back (see JsonText). A model derived from another calls the other's Fields first.
+//
+// A family of records, held by std::shared_ptr of their base, is told apart by a member; an unlisted one reads
+// as null:
 //
 //     static void Kinds(auto& kind)
 //     {

@@ -76,6 +76,13 @@ public:
             read(name[1], value[QString::fromUtf8(name->text, qsizetype(name->size))]);
     }
 
+    template <JsonText T> void read(JsonNode& node, T& value)
+    {
+        QString text;
+        read(node, text);
+        value = T::fromText(text);
+    }
+
     template <JsonModel T> void read(JsonNode& node, T& model);
 
 private:

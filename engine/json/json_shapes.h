@@ -1,6 +1,9 @@
 #pragma once
 #include <QString>
 
+#ifndef Q_MOC_RUN
+#include <concepts>
+#endif
 #include <memory>
 #include <optional>
 #include <type_traits>
@@ -27,6 +30,13 @@ concept JsonModel = requires(T& model, JsonDetail::AnyField& field) { T::Fields(
 // A base whose derived models are chosen by a member: `static void Kinds(auto& kind)`.
 template <class T>
 concept JsonFamily = requires(JsonDetail::AnyKind& kind) { T::Kinds(kind); };
+
+// A value that stands as one text: `static T fromText(const QString&)` and `QString toText() const`.
+template <class T>
+concept JsonText = requires(const T& value, const QString& text) {
+    { T::fromText(text) } -> std::convertible_to<T>;
+    { value.toText() } -> std::convertible_to<QString>;
+};
 
 template <class T>
 concept JsonMap = std::is_same_v<typename T::key_type, QString> && requires { typename T::mapped_type; };

@@ -87,6 +87,8 @@ public:
         close('}');
     }
 
+    template <JsonText T> void write(const T& value) { write(value.toText()); }
+
     template <JsonModel T> void write(const T& model)
     {
         open('{');

@@ -14,13 +14,13 @@ const QByteArray fullShop =
     R"({"id":"a\"1\\\n\u0001é","note":"","open":true,"floors":-3,"visitors":9007199254740993,)"
     R"("worth":123456789012345678901234567890,"discount":0,"built":"2024-05-01T10:00:00.25Z","today":7,)"
     R"("tomorrow":"Busy","where":{"latitude":51.1,"height":0.1},"branch":{"latitude":1.0,"height":1e+20},)"
-    R"("tags":["b","a"],"doors":[{"latitude":0.0,"height":2.0}],"prices":{"z":1,"a":2},"owners":{"k":"v"},)"
+    R"("opening":"9-17","tags":["b","a"],"doors":[{"latitude":0.0,"height":2.0}],"prices":{"z":1,"a":2},"owners":{"k":"v"},)"
     R"("extra":{"z":[1.50,null,true],"a":{}},"picture":{"b":1e5,"a":"x/y"}})";
 
 const QByteArray emptyShop =
     R"({"id":null,"note":null,"open":false,"floors":0,"visitors":0,"worth":0,"discount":null,)"
     R"("built":"0001-01-01T00:00:00","today":0,"tomorrow":"Calm","where":{"latitude":0.0,"height":0.0},"branch":null,)"
-    R"("tags":[],"doors":[],"prices":{},"owners":{},"extra":null,"picture":null})";
+    R"("opening":null,"tags":[],"doors":[],"prices":{},"owners":{},"extra":null,"picture":null})";
 
 TEST(Json, ModelsKeepEveryMemberBothWays)
 {
@@ -30,6 +30,7 @@ TEST(Json, ModelsKeepEveryMemberBothWays)
     EXPECT_EQ(shop.value->Visitors, 9007199254740993);
     EXPECT_EQ(shop.value->Worth.toString(), "123456789012345678901234567890");
     EXPECT_EQ(shop.value->Discount, 0);
+    EXPECT_EQ(shop.value->Opening.To, 17);
     EXPECT_EQ(shop.value->Today, Mood::Closed);
     EXPECT_EQ(shop.value->Prices.first().first, "z");
     EXPECT_FALSE(shop.value->Note.isNull());

@@ -20,6 +20,17 @@ struct Place {
     }
 };
 
+// A value that stands as one text.
+struct Hours {
+    int From = 0;
+    int To = 0;
+    static Hours fromText(const QString& text)
+    {
+        return {text.section(u'-', 0, 0).toInt(), text.section(u'-', 1, 1).toInt()};
+    }
+    QString toText() const { return From == To ? QString() : QStringLiteral("%1-%2").arg(From).arg(To); }
+};
+
 struct Shop {
     QString Id;
     QString Note;
@@ -33,6 +44,7 @@ struct Shop {
     Mood Tomorrow = Mood::Calm;
     Place Where;
     std::shared_ptr<Place> Branch;
+    Hours Opening;
     QStringList Tags;
     QList<Place> Doors;
     Engine::OrderedMap<qint32> Prices;
@@ -53,6 +65,7 @@ struct Shop {
         field.text("tomorrow", model.Tomorrow);
         field("where", model.Where);
         field("branch", model.Branch);
+        field("opening", model.Opening);
         field("tags", model.Tags);
         field("doors", model.Doors);
         field("prices", model.Prices);

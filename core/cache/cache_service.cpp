@@ -1,0 +1,132 @@
+#include "cache_service.h"
+
+#include "background.h"
+#include "service_response.h"
+
+namespace Services {
+namespace {
+
+using namespace Server::Client::Cachable;
+using Engine::MeshData;
+
+constexpr int CAPACITY = 20;
+const Engine::TimeSpan TIME_TO_LIVE = Engine::TimeSpan::fromMinutes(2);
+
+// Besides pictures and meshes by their names: the hosts from which the providers of sign-ins serve their users' pictures,
+// under addresses without an extension.
+const char* const RULES[] = {
+    ".png$",
+    ".obj.drc",
+    ".drc$",
+    "^https://graph\\.facebook\\.com/",
+    "^https://platform-lookaside\\.fbsbx\\.com/",
+    "^https://[^/]+\\.fbcdn\\.net/",
+    "^https://[^/]+\\.googleusercontent\\.com/",
+};
+
+bool isSendable(const Server::Request::HttpRequestPtr& request) { return request && !request->Req.Uri.isEmpty(); }
+
+// Compressed meshes are right-handed, the map's world is left-handed.
+void mirror(MeshData& mesh)
+{
+    for (QVector3D& point : mesh.points)
+        point.setX(-point.x());
+    for (QVector3D& normal : mesh.normals)
+        normal.setX(-normal.x());
+    for (std::size_t i = 0; i + 2 < mesh.indices.size(); i += 3)
+        std::swap(mesh.indices[i + 1], mesh.indices[i + 2]);
+}
+
+// Each point gets the mean of its triangles' normals, large triangles counting more.
+void addNormals(MeshData& mesh)
+{
+    mesh.normals.assign(mesh.points.size(), QVector3D());
+    for (std::size_t i = 0; i + 2 < mesh.indices.size(); i += 3) {
+        const quint32 a = mesh.indices[i];
+        const quint32 b = mesh.indices[i + 1];
+        const quint32 c = mesh.indices[i + 2];
+        // Left-handed: triangles run clockwise as seen from outside.
+        const QVector3D normal = QVector3D::crossProduct(mesh.points[b] - mesh.points[a], mesh.points[c] - mesh.points[a]);
+        for (const quint32 corner : {a, b, c})
+            mesh.normals[corner] += normal;
+    }
+    for (QVector3D& normal : mesh.normals)
+        normal.normalize();
+}
+
+Mesh decode(const QByteArray& bytes)
+{
+    QString error;
+    MeshData mesh = MeshData::fromCompressed(bytes, &error);
+    if (mesh.isEmpty()) {
+        qCritical("Mesh: %s", qPrintable(error));
+        return nullptr;
+    }
+    mirror(mesh);
+    if (mesh.normals.empty())
+        addNormals(mesh);
+    return std::make_shared<const MeshData>(std::move(mesh));
+}
+
+}  // namespace
+
+CacheService::CacheService() : cache(CAPACITY, TIME_TO_LIVE)
+{
+    for (const char* const rule : RULES)
+        cache.AddRule(QRegularExpression(QString::fromLatin1(rule)));
+}
+
+template <class T>
+std::optional<Response<IContent<T>>> CacheService::fromCache(const QString& url)
+{
+    if (!cache.MatchRules(url))
+        return {};
+    const auto known = cache.GetFromCache<Cached<T>>(url);
+    return known ? std::optional(Response<IContent<T>>{known, true}) : std::nullopt;
+}
+
+template <class T>
+Response<IContent<T>> CacheService::keep(const QString& url, T object)
+{
+    if (!cache.MatchRules(url) || cache.IsFull())
+        return {std::make_shared<NonCached<T>>(std::move(object)), true};
+    const auto entry = std::make_shared<Cached<T>>(std::move(object));
+    cache.PutIntoCache(url, entry);
+    return {entry, true};
+}
+
+Engine::Task<std::optional<ICacheService::ImageResponse>> CacheService::GetImage(Server::Request::HttpRequestPtr request)
+{
+    if (!isSendable(request))
+        co_return std::nullopt;
+    const QString url = request->Req.Uri;
+    if (const auto known = fromCache<Engine::Sprite>(url))
+        co_return known;
+    const auto response = co_await request->Send();
+    if (!response || response->IsContentError)
+        co_return std::nullopt;
+    const auto* const answer = Server::parsed<Engine::Texture>(*response);
+    if (!answer || !answer->Content)
+        co_return ImageResponse();
+    co_return keep(url, Engine::Sprite(*answer->Content));
+}
+
+Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::GetMesh(Server::Request::HttpRequestPtr request)
+{
+    if (!isSendable(request))
+        co_return std::nullopt;
+    const QString url = request->Req.Uri;
+    if (const auto known = fromCache<Mesh>(url))
+        co_return known;
+    const auto response = co_await request->Send();
+    if (!response || response->IsContentError)
+        co_return std::nullopt;
+    const auto* const answer = Server::parsed<QByteArray>(*response);
+    if (!answer || !answer->Content)
+        co_return MeshResponse();
+    const QByteArray bytes = *answer->Content;
+    const Mesh mesh = co_await Engine::background([bytes] { return decode(bytes); });
+    co_return mesh ? keep(url, mesh) : MeshResponse();
+}
+
+}  // namespace Services

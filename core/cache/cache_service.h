@@ -1,0 +1,44 @@
+#pragma once
+#include "cached_content.h"
+#include "http_request.h"
+#include "object_cache.h"
+#include "service.h"
+
+namespace Services {
+
+// Pictures and compressed meshes by their address. Send requests for them through it, unsent:
+//
+//     const auto request = GameSession::ServerConnection->CreateGetImage(address, token);
+//     const auto answer = co_await cacheService->GetImage(request);
+//     if (answer && answer->Flag)
+//         image->setSprite(answer->Content->Data());
+//
+// Nothing comes back for a request without an address and when the server refuses; a response without content when the
+// download failed. Two requests at the same time for one address are both sent.
+class ICacheService : public virtual IService {
+public:
+    virtual Cache::Core::UrlCache& Cache() = 0;
+    using ImageResponse = Server::Client::Cachable::Response<Server::Client::Cachable::ISprite>;
+    using MeshResponse = Server::Client::Cachable::Response<Server::Client::Cachable::IMesh>;
+    virtual Engine::Task<std::optional<ImageResponse>> GetImage(Server::Request::HttpRequestPtr request) = 0;
+    virtual Engine::Task<std::optional<MeshResponse>> GetMesh(Server::Request::HttpRequestPtr request) = 0;
+};
+
+class CacheService : public ICacheService {
+public:
+    CacheService();
+    void HookIntoEvents(Game&) override {}
+    Cache::Core::UrlCache& Cache() override { return cache; }
+    Engine::Task<std::optional<ImageResponse>> GetImage(Server::Request::HttpRequestPtr request) override;
+    Engine::Task<std::optional<MeshResponse>> GetMesh(Server::Request::HttpRequestPtr request) override;
+
+private:
+    template <class T>
+    std::optional<Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>>> fromCache(const QString& url);
+    template <class T>
+    Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>> keep(const QString& url, T object);
+
+    Cache::Core::UrlCache cache;
+};
+
+}  // namespace Services

@@ -1,0 +1,91 @@
+#include "object_cache.h"
+
+#include "clock.h"
+
+namespace Cache::Core {
+namespace {
+
+// When an entry expired before its timer was set.
+constexpr double LATE_SWEEP_SECONDS = 0.5;
+
+Engine::DateTime now() { return Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc); }
+
+}  // namespace
+
+ObjectCache::ObjectCache(int size, std::optional<Engine::TimeSpan> ttl) : Size(size), TTL(ttl) {}
+
+ObjectCache::~ObjectCache() { timer.cancel(); }
+
+std::optional<Engine::DateTime> ObjectCache::expiry() const { return TTL ? std::optional(now() + *TTL) : std::nullopt; }
+
+void ObjectCache::PutIntoCache(const QString& url, const std::shared_ptr<Data::Cachable>& input)
+{
+    if (!input || url.isEmpty() || Contains(url) || IsFull())
+        return;
+    input->Date = expiry();
+    cachedData.insert(url, input);
+    arm();
+}
+
+std::shared_ptr<Data::Cachable> ObjectCache::find(const QString& url)
+{
+    const auto entry = cachedData.value(url);
+    if (!entry || entry->DoesNotAutoExpire() || *entry->Date >= now())
+        return entry;
+    ExpireCacheData(url);
+    return nullptr;
+}
+
+void ObjectCache::ExpireCacheData(const QString& url)
+{
+    const auto entry = cachedData.value(url);
+    if (!entry)
+        return;
+    if (entry->IsFree())
+        cachedData.remove(url);
+    else
+        entry->Date = expiry();
+}
+
+void ObjectCache::sweep()
+{
+    QStringList expired;
+    for (const auto& [url, entry] : cachedData) {
+        if (entry->Date && *entry->Date <= now())
+            expired += url;
+    }
+    for (const QString& url : std::as_const(expired))
+        ExpireCacheData(url);
+    arm();
+}
+
+void ObjectCache::arm()
+{
+    timer.cancel();
+    std::optional<Engine::DateTime> earliest;
+    for (const auto& [url, entry] : cachedData) {
+        if (entry->Date && (!earliest || *entry->Date < *earliest))
+            earliest = entry->Date;
+    }
+    if (!earliest)
+        return;
+    const double left = (*earliest - now()).totalSeconds();
+    timer = Engine::MainLoop::instance().after(left < 0.001 ? LATE_SWEEP_SECONDS : left, [this] { sweep(); });
+}
+
+void ObjectCache::reportType(const QString& name) { qCritical("Cache not in provided type %s", qPrintable(name)); }
+
+void UrlCache::AddRule(const QRegularExpression& rule)
+{
+    if (rules.contains(rule))
+        qCritical("Could not add url cache rule: duplicate rule %s", qPrintable(rule.pattern()));
+    else
+        rules += rule;
+}
+
+bool UrlCache::MatchRules(const QString& text) const
+{
+    return std::any_of(rules.begin(), rules.end(), [&](const auto& rule) { return rule.match(text).hasMatch(); });
+}
+
+}  // namespace Cache::Core

@@ -1,0 +1,12 @@
+#include "core_services.h"
+
+#include "cache_service.h"
+#include "service_table.h"
+#include "time_service.h"
+
+void supplyCoreServices()
+{
+    using Services::ServiceTable;
+    ServiceTable::supply<Services::TimeService>("TimeService");
+    ServiceTable::supply<Services::CacheService>("CacheService");
+}

@@ -26,6 +26,8 @@ Behaviour::~Behaviour()
     }
     if (m_home)
         std::erase(m_home->m_children, this);
+    if (m_attached && !m_component && !parentObject())
+        Scene::instance().forget(this);
     setParentItem(nullptr);
 }
 

@@ -299,6 +299,12 @@ void Scene::doom(Behaviour* object)
         parent->requestLayout();
 }
 
+// It was deleted with the window that it was drawn in.
+void Scene::forget(Behaviour* object)
+{
+    std::erase(d->roots, object);
+}
+
 void Scene::runStarted()
 {
     while (!d->toStart.empty()) {

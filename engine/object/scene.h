@@ -111,6 +111,7 @@ private:
     void wake(Behaviour* object);
     void sleep(Behaviour* object);
     void doom(Behaviour* object);
+    void forget(Behaviour* object);
     void markForLayout(Behaviour* object);
     void runStarted();
     void runFrame(float frameTime, bool late);

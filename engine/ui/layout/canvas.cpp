@@ -161,7 +161,11 @@ void Canvas::arrangeAll()
     Screen::instance().arrange();
 }
 
-void Canvas::onMoved() { settle(); }
+void Canvas::onMoved()
+{
+    m_joined = true;
+    settle();
+}
 
 void Canvas::settle()
 {
@@ -169,7 +173,7 @@ void Canvas::settle()
     QQuickItem* const stage = Scene::instance().stage();
     Screen& screen = Screen::instance();
     screen.changed = true;
-    if (!target || target->isDestroyed())
+    if (!m_joined || !target || target->isDestroyed())
         return;
     screen.watch(stage);
     const bool top = !canvasAbove();

@@ -50,6 +50,7 @@ private:
     Ref<Behaviour> m_rider;
     int m_order = 0;
     bool m_hasOwnOrder = false;
+    bool m_joined = false;
     bool m_top = false;
 };
 

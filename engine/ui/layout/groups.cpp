@@ -80,8 +80,9 @@ qreal Group::ownLength(Behaviour* child, Axis axis) const
 AxisSize Group::sizeOf(Behaviour* child, Axis axis) const
 {
     AxisSize size = wantedSize(child, axis);
+    // A size of its own does not shrink.
     if (const qreal own = ownLength(child, axis); own > 0 && wantedSize(child, axis, 1).preferred < 0)
-        size.preferred = own;
+        size.preferred = size.min = own;
     size.min = std::max(size.min, 0.0);
     size.preferred = std::max(size.preferred, size.min);
     size.flexible = std::max(size.flexible, 0.0);

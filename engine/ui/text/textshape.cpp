@@ -124,8 +124,12 @@ int TextShape::addParagraph(int from, int length, qreal width)
     layout->setCacheEnabled(true);
     QTextOption option;
     option.setWrapMode(m_format.wrap ? QTextOption::WrapAtWordBoundaryOrAnywhere : QTextOption::NoWrap);
-    option.setAlignment(m_format.alignment);
-    option.setTextDirection(layout->text().isRightToLeft() ? Qt::RightToLeft : Qt::LeftToRight);
+    const bool rightToLeft = layout->text().isRightToLeft();
+    option.setTextDirection(rightToLeft ? Qt::RightToLeft : Qt::LeftToRight);
+    Qt::Alignment alignment = m_format.alignment;
+    if (rightToLeft && alignment.testAnyFlags(Qt::AlignLeft | Qt::AlignRight))
+        alignment ^= Qt::AlignLeft | Qt::AlignRight;
+    option.setAlignment(alignment);
     layout->setTextOption(option);
     layout->setFormats(fonts(from, length));
 

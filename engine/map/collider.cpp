@@ -88,6 +88,36 @@ std::optional<float> Collider::meetPicture(const WorldPlace& place, const Ray& r
     return distance > 0 && shown->contains(local) ? std::optional(distance) : std::nullopt;
 }
 
+std::optional<BoxShape> Collider::worldBounds() const
+{
+    const auto* const place = object()->get<WorldPlace>();
+    std::vector<QVector3D> corners;
+    const auto addBox = [&](const QVector3D& centre, const QVector3D& size) {
+        for (int i = 0; i < 8; ++i) {
+            const QVector3D side(i & 1 ? 0.5f : -0.5f, i & 2 ? 0.5f : -0.5f, i & 4 ? 0.5f : -0.5f);
+            corners.push_back(centre + side * size);
+        }
+    };
+    if (const auto* const box = std::get_if<BoxShape>(&m_shape))
+        addBox(box->centre, box->size);
+    else if (const auto* const sphere = std::get_if<SphereShape>(&m_shape))
+        addBox(sphere->centre, QVector3D(2, 2, 2) * sphere->radius);
+    else if (const auto* const mesh = std::get_if<MeshShape>(&m_shape))
+        corners = mesh->points;
+    if (!place || corners.empty())
+        return {};
+    QVector3D low = place->transform.toWorld(corners[0]);
+    QVector3D high = low;
+    for (const QVector3D& corner : corners) {
+        const QVector3D at = place->transform.toWorld(corner);
+        for (int axis = 0; axis < 3; ++axis) {
+            low[axis] = std::min(low[axis], at[axis]);
+            high[axis] = std::max(high[axis], at[axis]);
+        }
+    }
+    return BoxShape{(low + high) / 2, high - low};
+}
+
 std::optional<float> Collider::meet(const Ray& ray) const
 {
     const auto* const place = object()->get<WorldPlace>();

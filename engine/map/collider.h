@@ -8,6 +8,7 @@
 
 namespace Engine {
 
+class MapFeature;
 class WorldPlace;
 
 struct BoxShape {
@@ -50,7 +51,12 @@ public:
 
     std::optional<float> meet(const Ray& ray) const;
 
+    // The box that holds the shape in the world; none for a picture.
+    std::optional<BoxShape> worldBounds() const;
+
     Event<> clicked;
+    // A feature of the map with a trigger of its own has come into the box that holds the shape. Told in the world phase.
+    Event<MapFeature&> entered;
 
 private:
     std::optional<float> meetPicture(const WorldPlace& place, const Ray& ray) const;

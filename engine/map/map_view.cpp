@@ -240,12 +240,16 @@ void MapView::draw(float frameTime)
     }
     const float rise = std::clamp((m_zoom - FlatZoom) / (FullHeightZoom - FlatZoom), 0.f, 1.f);
     const std::vector<TileStore::Mesh> meshes = m_tiles->meshes();
+    const std::vector<Collider*> triggers = World::instance().triggers();
     std::vector<MapNames::Tile> named;
     for (const TileStore::Mesh& mesh : meshes) {
         const QMatrix4x4 place = tileToWorld(mesh->id);
         named.push_back({mesh, toItem * place});
-        picture.drawings.push_back({mesh, toItem * place, metre() * std::max(rise, 0.001f), layoutUnit / place(0, 0)});
+        m_features.enter(*mesh, place, metre(), triggers);
+        picture.drawings.push_back(
+            {m_features.drawn(mesh), toItem * place, metre() * std::max(rise, 0.001f), layoutUnit / place(0, 0)});
     }
+    m_features.forgetOthers();
     for (const WorldDrawing* drawing : World::instance().drawings()) {
         if (drawing->isLive() && drawing->isOn())
             drawing->drawInto(picture, toItem, layoutUnit);

@@ -2,6 +2,7 @@
 #include "behaviour.h"
 #include "event.h"
 #include "geo.h"
+#include "map_features.h"
 #include "map_style.h"
 #include "tile_store.h"
 
@@ -50,6 +51,8 @@ public:
     // Shows all tiles again, after the map was hidden.
     void registerTiles();
     TileStore& tiles() { return *m_tiles; }
+    // Runs for every building that the map shows.
+    void addModifier(FeatureModifier modifier) { m_features.addModifier(std::move(modifier)); }
 
 protected:
     void onEnabled() override;
@@ -63,6 +66,7 @@ private:
     QMatrix4x4 tileToWorld(const TileId& id) const;
 
     std::unique_ptr<TileStore> m_tiles;
+    MapFeatures m_features;
     MapStyle m_style;
     MapCanvas* m_canvas;
     MapNames* m_names;

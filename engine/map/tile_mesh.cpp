@@ -62,12 +62,6 @@ public:
     }
 
 private:
-    static double unitsPerMetre(const TileId& id)
-    {
-        const double latitude = fromMercator(QPointF(0, (id.row + 0.5) / std::exp2(id.zoom))).x;
-        return TileUnits * std::exp2(id.zoom) / EarthCircumference * stretchAt(latitude);
-    }
-
     Ring scaled(const std::vector<QPoint>& part) const
     {
         const size_t step = part.size() / MostCorners + 1;
@@ -181,6 +175,12 @@ private:
 };
 
 }  // namespace
+
+double unitsPerMetre(const TileId& id)
+{
+    const double latitude = fromMercator(QPointF(0, (id.row + 0.5) / std::exp2(id.zoom))).x;
+    return TileUnits * std::exp2(id.zoom) / EarthCircumference * stretchAt(latitude);
+}
 
 TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style)
 {

@@ -45,6 +45,9 @@ struct TileMesh : MapMesh {
     std::vector<MapText> texts;
 };
 
+// Units of a tile's mesh in one metre on its ground.
+double unitsPerMetre(const TileId& id);
+
 // Everything a tile shows, ready to be uploaded. Safe from any thread.
 TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style);
 

@@ -57,8 +57,8 @@ bool readGeometry(QByteArrayView bytes, TileFeature& feature, Failure& fail)
             return fail("more points than bytes");
         into.reserve(into.size() + count);
         for (quint64 i = 0; i < count; ++i) {
-            x += ProtobufReader::signedOf(reader.number());
-            y += ProtobufReader::signedOf(reader.number());
+            x += ProtobufReader::signedOf(quint32(reader.number()));
+            y += ProtobufReader::signedOf(quint32(reader.number()));
             if (reader.failed() || std::abs(x) > FarthestCoordinate || std::abs(y) > FarthestCoordinate)
                 return fail("a point lies out of reach");
             into.emplace_back(int(x), int(y));

@@ -58,6 +58,14 @@ std::optional<WorldHit> World::hitAt(const QPointF& screen) const
     return camera ? hit(camera->lens().ray(screen)) : std::nullopt;
 }
 
+std::vector<Collider*> World::triggers() const
+{
+    std::vector<Collider*> found;
+    std::copy_if(m_colliders.begin(), m_colliders.end(), std::back_inserter(found),
+                 [](const Collider* collider) { return !collider->entered.isEmpty(); });
+    return found;
+}
+
 void World::runClicks()
 {
     const Input& input = Input::instance();

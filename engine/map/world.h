@@ -31,6 +31,8 @@ public:
     std::optional<WorldHit> hitAt(const QPointF& screen) const;
 
     const std::vector<WorldDrawing*>& drawings() const { return m_drawings; }
+    // Colliders that somebody asked to tell what enters them.
+    std::vector<Collider*> triggers() const;
 
 private:
     friend class Collider;

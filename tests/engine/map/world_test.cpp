@@ -4,6 +4,9 @@
 #include "loop.h"
 #include "map_view.h"
 #include "scene.h"
+#include "tile_mesh.h"
+#include "town_tile.h"
+#include "vector_tile.h"
 #include "world.h"
 #include "world_place.h"
 
@@ -187,6 +190,35 @@ TEST_F(WorldTest, TheMapIsSetUpOnceAndLeadsFromTheEarthToTheWorldAndBack)
     map->setView({0, 179.9999}, 10);
     const double pixel = 360 / std::exp2(18);
     EXPECT_NEAR(map->toWorld({0, -179.9999 + pixel - 0.0002}).x(), map->tileSize(), 0.01) << "across the date line";
+}
+
+TEST_F(WorldTest, AColliderHearsOfBuildingsThatComeIntoItAndCanHideThem)
+{
+    const TileId id{16, 33185, 22544};
+    const TileDecoding decoding = decodeTile(Sandbox::townTile(id.zoom, id.column, id.row));
+    const auto tile = std::make_shared<TileMesh>(buildMesh(decoding.tile, id, {}));
+    MapFeatures features;
+    features.addModifier([](MapFeature& feature) { feature.trigger = feature.bounds(); });
+    EXPECT_EQ(features.drawn(tile)->indices.size(), tile->indices.size());
+
+    // The world in metres, with the corner of the tile at its origin; a box around the first building.
+    const auto scale = float(1 / unitsPerMetre(id));
+    const QMatrix4x4 toWorld(scale, 0, 0, 0, 0, 0, 1, 0, 0, -scale, 0, 0, 0, 0, 0, 1);
+    const BoxShape first = MapFeature(*tile, tile->features[0], unitsPerMetre(id)).bounds();
+    WorldPlace* const object = place(first.centre);
+    auto* const collider = new Collider;
+    collider->setShape(BoxShape{{0, 0, 0}, {1, 1, 1}});
+    object->addComponent(collider);
+    std::vector<quint64> entered;
+    collider->entered.add([&](MapFeature& feature) {
+        EXPECT_EQ(feature.name(), QLatin1String("building"));
+        entered.push_back(feature.id());
+        feature.setDrawn(false);
+    });
+    for (int round = 0; round < 2; ++round)
+        features.enter(*tile, toWorld, 1, {collider});
+    EXPECT_EQ(entered, std::vector{tile->features[0].id}) << "once, while it stays inside";
+    EXPECT_EQ(features.drawn(tile)->indices.size(), tile->indices.size() - tile->features[0].indexCount);
 }
 
 }  // namespace

@@ -1,8 +1,16 @@
 #include "exchange_text.h"
 
+#include "http_status.h"
+
 #include <QRegularExpression>
 
 namespace Server {
+
+QString standardPhrase(int status)
+{
+    static const QRegularExpression wordBegin(QStringLiteral("(?<=[a-z])(?=[A-Z])"));
+    return Engine::enumName(Engine::HttpStatus(status)).replace(wordBegin, QStringLiteral(" "));
+}
 
 QString withoutSecrets(const QString& text)
 {

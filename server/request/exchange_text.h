@@ -5,9 +5,7 @@
 
 namespace Server {
 
-// The status's name as one word ("NotFound"), or its number.
-QString statusName(int status);
-// The usual phrase of a status line: "Not Found".
+// The usual phrase of a status line, for answers that have none: "Not Found".
 QString standardPhrase(int status);
 
 // Request and answer as the log shows them; tokens, secrets and e-mail addresses read ***.

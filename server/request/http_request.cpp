@@ -3,6 +3,7 @@
 #include "exchange_text.h"
 #include "error_response.h"
 #include "http_client.h"
+#include "http_status.h"
 #include "texture.h"
 
 #include <QUuid>
@@ -55,8 +56,8 @@ ReadResult readPicture(const Exchange& exchange)
 void logRefusal(const Exchange& exchange)
 {
     const int status = exchange.Raw->StatusCode;
-    qWarning().noquote() << QStringLiteral("Request response code is: %1 - %2").arg(status).arg(statusName(status))
-            + describeExchange(exchange);
+    qWarning().noquote() << QStringLiteral("Request response code is: %1 - %2")
+                                .arg(status).arg(Engine::enumName(Engine::HttpStatus(status))) + describeExchange(exchange);
 }
 
 }  // namespace Server::Request

@@ -1,7 +1,7 @@
 #pragma once
 #include "clock.h"
 #include "mainloop.h"
-#include "print.h"
+#include "printing.h"
 #include "task.h"
 
 #include <gtest/gtest.h>

@@ -211,9 +211,10 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
     if (name == "requests") {
         QStringList lines;
         for (const Arrival& arrival : arrivalsOf(words.value(0)))
-            lines.append(QString("%1 %2 %3 %4")
-                             .arg(arrival.method, arrival.service, arrival.path, QString::fromUtf8(arrival.request.body))
-                             .trimmed());
+            lines.append(
+                QString("%1 %2 %3 %4")
+                    .arg(arrival.method, arrival.service, arrival.path, QString::fromUtf8(arrival.request.body))
+                    .trimmed());
         return lines.join('\n');
     }
     if (name == "count") {
@@ -246,8 +247,9 @@ Server::Server(const Options& options) : d(std::make_unique<Private>())
     const std::lock_guard lock(d->mutex);
     d->stateFile = options.stateFile;
     d->load();
-    d->state.now = std::max(d->state.now, options.now.value_or(
-        DateTime::fromUnixMilliseconds(QDateTime::currentMSecsSinceEpoch()))).as(Engine::DateKind::Utc);
+    d->state.now = std::max(d->state.now,
+                            options.now.value_or(DateTime::fromUnixMilliseconds(QDateTime::currentMSecsSinceEpoch())))
+                       .as(Engine::DateKind::Utc);
     d->http = std::make_unique<HttpServer>(options.port, [this](HttpRequest request, const HttpServer::Reply& reply) {
         d->receive(std::move(request), reply);
     });

@@ -15,11 +15,11 @@ namespace Sandbox {
 class Server {
 public:
     struct Options {
-        quint16 port = 0;        // 0: a free one
-        QString bundleFolder;    // asset bundles to serve; empty: none
-        QString textFolder;      // a JSON file a language
-        QString appVersion = "1.0.0";        // the version whose bundles the manifest names
-        QString stateFile;                   // keeps the state between runs; empty: begins anew
+        quint16 port = 0;                     // 0: a free one
+        QString bundleFolder;                 // asset bundles to serve; empty: none
+        QString textFolder;                   // a JSON file a language
+        QString appVersion = "1.0.0";         // the version whose bundles the manifest names
+        QString stateFile;                    // keeps the state between runs; empty: begins anew
         std::optional<Engine::DateTime> now;  // where its clock begins; none: the real time
     };
 

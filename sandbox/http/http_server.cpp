@@ -26,7 +26,8 @@ QByteArray bytes(boost::beast::string_view text) { return QByteArray(text.data()
 // One connection: reads a request, waits for its answer, writes it, and reads the next.
 class Session : public std::enable_shared_from_this<Session> {
 public:
-    Session(tcp::socket socket, const HttpServer::Receiver& receiver) : m_socket(std::move(socket)), m_receiver(receiver)
+    Session(tcp::socket socket, const HttpServer::Receiver& receiver)
+        : m_socket(std::move(socket)), m_receiver(receiver)
     {
         boost::system::error_code ignored;
         m_socket.set_option(tcp::no_delay(true), ignored);

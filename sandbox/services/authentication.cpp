@@ -36,7 +36,8 @@ void addAuthentication(Backend& backend)
     });
     // The guest's account goes on under the identity, unless that already has one.
     routes.post("/firebase/migrate", [&state](const Call& call) -> Answer {
-        const QString identity = call.queryValue("token"), guestId = state.tokens.value(call.queryValue("anonymousToken"));
+        const QString identity = call.queryValue("token"),
+                      guestId = state.tokens.value(call.queryValue("anonymousToken"));
         if (identity.isEmpty())
             return noIdentity();
         if (guestId.isEmpty())

@@ -1,5 +1,5 @@
-// Asset bundles: the files of one folder, read anew at each request so that a new version can be put there while the game
-// runs.
+// Asset bundles: the files of one folder, read anew at each request so that a new version can be put there while the
+// game runs.
 #include "services.h"
 
 #include <QCryptographicHash>

@@ -91,9 +91,10 @@ Json configuration(const GameState& state, const Json& balance)
         {"portfolio", record({{"sell_to_bank_tax", 0.3}, {"sell_to_marketplace_tax", 0.1}})},
         {"achievements", id(withIcons(balance["achievements"], "achievement", "backend_id", state))},
         {"skills", record({{"name", withIcons(balance["skills"], "skill", "name", state)}})},
-        {"refill", table(MAXIMUM_LEVEL, [](int level) {
-             return record({{"cash_refill_cost_divider", cashPerCoin(level)}, {"level", level}});
-         })},
+        {"refill", table(MAXIMUM_LEVEL,
+                         [](int level) {
+                             return record({{"cash_refill_cost_divider", cashPerCoin(level)}, {"level", level}});
+                         })},
         {"marketplace", record({{"bid_type", balance["bids"]}, {"auction_type", balance["auctions"]}})},
         {"categories", id(categories)},
         {"boost", table(MAXIMUM_LEVEL, boostRow)},
@@ -126,7 +127,9 @@ const Json& balanceData()
 void addConfigs(Backend& backend)
 {
     const GameState& state = backend.state;
-    ServiceRoutes(backend, "CONFIGS_URL").get("/", [&state](const Call&) { return configuration(state, balanceData()); });
+    ServiceRoutes(backend, "CONFIGS_URL").get("/", [&state](const Call&) {
+        return configuration(state, balanceData());
+    });
     ServiceRoutes(backend, "TIME_URL").get("/now", [&state](const Call&) { return record({{"now", state.now}}); });
 }
 

@@ -1,4 +1,5 @@
-// Pictures that data refers to by their address: avatars, icons, cards and banners, drawn on request.
+// What data refers to by its address: avatars, icons, cards and banners, drawn on request, and meshes of landmarks.
+#include "building_model.h"
 #include "services.h"
 
 #include <QBuffer>
@@ -20,10 +21,14 @@ struct Animal {
     Ears ears;
 };
 constexpr Animal ANIMALS[] = {
-    {"fox", 0xFFFFE2CC, 0xFFF07A3C, 0xFFFFF4EA, Ears::Pointed},   {"owl", 0xFFE6DEF7, 0xFF8A6B52, 0xFFF5E6D0, Ears::Tufts},
-    {"cat", 0xFFD9EEF9, 0xFF5B6B8C, 0xFFDCE4F2, Ears::Pointed},   {"bear", 0xFFF6E7C9, 0xFF9A6A42, 0xFFE8CDA8, Ears::Round},
-    {"penguin", 0xFFD3F0F5, 0xFF22344F, 0xFFFFFFFF, Ears::None},  {"frog", 0xFFE3F6D5, 0xFF53B35A, 0xFFD8F2B8, Ears::Round},
-    {"lion", 0xFFFFF0C2, 0xFFE0A032, 0xFFFCE3A6, Ears::Round},    {"panda", 0xFFDFF3E6, 0xFF2C2F38, 0xFFFFFFFF, Ears::Round},
+    {"fox", 0xFFFFE2CC, 0xFFF07A3C, 0xFFFFF4EA, Ears::Pointed},
+    {"owl", 0xFFE6DEF7, 0xFF8A6B52, 0xFFF5E6D0, Ears::Tufts},
+    {"cat", 0xFFD9EEF9, 0xFF5B6B8C, 0xFFDCE4F2, Ears::Pointed},
+    {"bear", 0xFFF6E7C9, 0xFF9A6A42, 0xFFE8CDA8, Ears::Round},
+    {"penguin", 0xFFD3F0F5, 0xFF22344F, 0xFFFFFFFF, Ears::None},
+    {"frog", 0xFFE3F6D5, 0xFF53B35A, 0xFFD8F2B8, Ears::Round},
+    {"lion", 0xFFFFF0C2, 0xFFE0A032, 0xFFFCE3A6, Ears::Round},
+    {"panda", 0xFFDFF3E6, 0xFF2C2F38, 0xFFFFFFFF, Ears::Round},
 };
 
 QPolygonF triangle(QPointF a, QPointF b, QPointF c) { return QPolygonF({a, b, c}); }
@@ -100,7 +105,8 @@ Answer picture(const QString& name)
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
-    const auto animal = std::ranges::find_if(ANIMALS, [&](const Animal& one) { return name == QLatin1String(one.name); });
+    const auto animal =
+        std::ranges::find_if(ANIMALS, [&](const Animal& one) { return name == QLatin1String(one.name); });
     if (animal != std::end(ANIMALS))
         drawAnimal(painter, *animal);
     else
@@ -124,6 +130,9 @@ void addPictures(Backend& backend)
     };
     routes.get("/{folder}/{name}", draw);
     routes.get("/tarvenor-go/avatars/{name}", draw);
+    routes.get("/models/{name}", [](const Call& call) {
+        return Answer::bytes(buildingModel(call.place("name")), "application/octet-stream");
+    });
 }
 
 }  // namespace Sandbox

@@ -1,6 +1,7 @@
 // The player's money, profile and skills.
 #include "services.h"
 #include "state/people.h"
+#include "state/progress.h"
 
 namespace Sandbox {
 namespace {
@@ -80,9 +81,9 @@ struct SkillEffect {
     bool isAmount;
 };
 // What each level of a skill is worth; the economy reckons with the same figures.
-constexpr SkillEffect SKILL_EFFECTS[] = {{"Accountant", 0.004, false}, {"Zantho", 1, true},      {"Lawyer", 0.03, false},
-                                         {"Auctioner", 1, true},       {"Speculator", 0.01, false}, {"Tarvenor", 0.01, false},
-                                         {"Innovator", 0.02, false}};
+constexpr SkillEffect SKILL_EFFECTS[] = {
+    {"Accountant", 0.004, false}, {"Zantho", 1, true},       {"Lawyer", 0.03, false},   {"Auctioner", 1, true},
+    {"Speculator", 0.01, false},  {"Tarvenor", 0.01, false}, {"Innovator", 0.02, false}};
 
 int skillMaximum(const QString& name)
 {
@@ -113,7 +114,7 @@ Json skills(const OrderedMap<int>& levels)
     });
 }
 
-Answer buySkill(const Call& call, Player& player)
+Answer buySkill(const GameState& state, const Call& call, Player& player)
 {
     const QString name = call.json()["skill"].toText();
     if (!player.skills.contains(name))
@@ -125,9 +126,11 @@ Answer buySkill(const Call& call, Player& player)
     if (player.balance.coins < price)
         return notEnough("coins");
     player.balance.coins -= price;
+    saveRent(state, player);
     ++level;
-    return record({{"paid", record({{"cash", Json()},
-                                    {"coin", record({{"value", price}, {"transactionID", randomId()}})}})}});
+    did(state, player, "buySkill");
+    return record(
+        {{"paid", record({{"cash", Json()}, {"coin", record({{"value", price}, {"transactionID", randomId()}})}})}});
 }
 
 Answer updateProfile(const Call& call, Player& player)
@@ -140,9 +143,9 @@ Answer updateProfile(const Call& call, Player& player)
         return refusal(400, "INVALID_NAME", "The name is empty or too long");
     if (fields.contains("geoInfo") && country.size() != 2)
         return refusal(400, "INVALID_COUNTRY", "The country is no two-letter code");
-    if (fields.contains("avatar")
-        && std::ranges::none_of(balanceData()["avatars"].elements(),
-                                [&](const Json& known) { return known["id"].toText() == avatar; }))
+    if (fields.contains("avatar") && std::ranges::none_of(balanceData()["avatars"].elements(), [&](const Json& known) {
+            return known["id"].toText() == avatar;
+        }))
         return refusal(404, "AVATAR_NOT_FOUND", "There is no such avatar");
     // The first name is free, and so are avatars.
     const bool costs = player.profileCompleted && (fields.contains("name") || fields.contains("geoInfo"));
@@ -170,7 +173,7 @@ Answer refill(const GameState& state, const Call& call, Player& player)
         return notEnough("coins");
     player.balance.coins -= coins;
     player.balance.cash += BigInteger(coins) * BigInteger(cashPerCoin(levelOf(state, player)));
-    ++player.quest["refillCash"];
+    did(state, player, "refillCash");
     return player.balance;
 }
 
@@ -187,7 +190,7 @@ Answer boost(const GameState& state, const Call& call, Player& player)
     player.balance.coins -= price;
     saveRent(state, player);
     player.boostUntil = state.now + TimeSpan::fromDays(double(days));
-    ++player.quest["useBoost"];
+    did(state, player, "useBoost");
     return done();
 }
 
@@ -199,8 +202,9 @@ Json updateCounts(const Player& player)
 }
 
 // Which avatars the player may choose: a few more with each level.
-Json avatarConditions(int level)
+Json avatarConditions(const GameState& state, const Player& player)
 {
+    const int level = levelOf(state, player);
     Json conditions = Json::record();
     int needed = 1;
     for (const Json& avatar : balanceData()["avatars"].elements()) {
@@ -238,10 +242,10 @@ void addPlayer(Backend& backend)
         return done();
     });
     routes.post("/profile/update", updateProfile);
-    routes.get("/profile/update/cost",
-               [&state](const Call&, Player& player) { return avatarConditions(levelOf(state, player)); });
+    routes.get("/profile/update/cost", avatarConditions);
     routes.get("/v2/profile/update/cost", [](const Call&, Player& player) {
-        return record({{"updates", updateCounts(player)}, {"coinsCost", player.profileCompleted ? PROFILE_CHANGE_COINS : 0}});
+        return record(
+            {{"updates", updateCounts(player)}, {"coinsCost", player.profileCompleted ? PROFILE_CHANGE_COINS : 0}});
     });
     routes.get("/skills", [](const Call&, Player& player) { return skills(player.skills); });
     routes.get("/player/{playerId}/skills", [&state](const Call& call) -> Answer {
@@ -256,8 +260,8 @@ void addPlayer(Backend& backend)
         return skills(levels);
     });
     routes.post("/skills/buy", buySkill);
-    routes.post("/refill", [&state](const Call& call, Player& player) { return refill(state, call, player); });
-    routes.post("/boost", [&state](const Call& call, Player& player) { return boost(state, call, player); });
+    routes.post("/refill", refill);
+    routes.post("/boost", boost);
     routes.post("/validate/bad-words", [](const Call& call) {
         const QString word = call.json().toText();
         const bool isBad = std::ranges::any_of(

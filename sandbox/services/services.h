@@ -13,29 +13,34 @@ struct Backend {
     QString appVersion;
 };
 
-// Adds the calls of one service. A handler takes the call, and also the player who made it where it asks for one.
+// Adds the calls of one service. A handler takes the call, or what it needs of the shared state, the call and the
+// player who made it, in this order.
 class ServiceRoutes {
 public:
     ServiceRoutes(Backend& backend, const char* service) : m_backend(backend), m_service(service) {}
 
-    template <class F> void get(const char* pattern, F handler) { add("GET", pattern, std::move(handler)); }
-    template <class F> void post(const char* pattern, F handler) { add("POST", pattern, std::move(handler)); }
-    template <class F> void put(const char* pattern, F handler) { add("PUT", pattern, std::move(handler)); }
-    template <class F> void remove(const char* pattern, F handler) { add("DELETE", pattern, std::move(handler)); }
+    template <class F> void get(const QByteArray& pattern, F handler) { add("GET", pattern, std::move(handler)); }
+    template <class F> void post(const QByteArray& pattern, F handler) { add("POST", pattern, std::move(handler)); }
+    template <class F> void put(const QByteArray& pattern, F handler) { add("PUT", pattern, std::move(handler)); }
+    template <class F> void remove(const QByteArray& pattern, F handler) { add("DELETE", pattern, std::move(handler)); }
 
 private:
-    template <class F> void add(const char* method, const char* pattern, F handler)
+    template <class F> void add(const char* method, const QByteArray& pattern, F handler)
     {
-        if constexpr (std::is_invocable_v<F, const Call&, Player&>) {
-            GameState& state = m_backend.state;
-            m_backend.routes.add(method, m_service, pattern, [&state, handler](const Call& call) -> Answer {
-                Player& player = state.players[call.playerId];
-                finishDue(state, player);
-                return handler(call, player);
-            });
-        } else {
+        if constexpr (std::is_invocable_v<F, const Call&>)
             m_backend.routes.add(method, m_service, pattern, std::move(handler));
-        }
+        else
+            m_backend.routes.add(method, m_service, pattern,
+                                 [&state = m_backend.state, handler](const Call& call) -> Answer {
+                                     Player& player = state.players[call.playerId];
+                                     finishDue(state, player);
+                                     if constexpr (std::is_invocable_v<F, const Call&, Player&>)
+                                         return handler(call, player);
+                                     else if constexpr (std::is_invocable_v<F, GameState&, Player&>)
+                                         return handler(state, player);
+                                     else
+                                         return handler(state, call, player);
+                                 });
     }
 
     Backend& m_backend;
@@ -49,10 +54,30 @@ void addAuthentication(Backend& backend);
 void addPlayer(Backend& backend);
 void addPictures(Backend& backend);
 void addTiles(Backend& backend);
+void addVenues(Backend& backend);
+void addPortfolio(Backend& backend);
+void addDevelopment(Backend& backend);
+void addShares(Backend& backend);
+void addProfit(Backend& backend);
+void addAgent(Backend& backend);
+void addTrends(Backend& backend);
+void addQuests(Backend& backend);
+void addChests(Backend& backend);
+void addRewards(Backend& backend);
+void addMarketplace(Backend& backend);
+void addOffers(Backend& backend);
+void addStockExchange(Backend& backend);
+void addBank(Backend& backend);
+void addStore(Backend& backend);
+void addLootboxes(Backend& backend);
+void addSocial(Backend& backend);
 
 inline void addServices(Backend backend)
 {
-    for (auto* add : {addConfigs, addTranslations, addBundles, addAuthentication, addPlayer, addPictures, addTiles})
+    for (auto* add : {addConfigs, addTranslations,  addBundles,   addAuthentication, addPlayer,    addPictures,
+                      addTiles,   addVenues,        addPortfolio, addDevelopment,    addShares,    addProfit,
+                      addAgent,   addTrends,        addQuests,    addChests,         addRewards,   addMarketplace,
+                      addOffers,  addStockExchange, addBank,      addStore,          addLootboxes, addSocial})
         add(backend);
 }
 
@@ -62,6 +87,13 @@ const Json& balanceData();
 // An answer without content.
 inline Answer done() { return {}; }
 Answer noVenue(const QString& id);
+Answer noPosition();
+// None when the numbers are no position on the earth.
+std::optional<Position> positionOf(const QString& latitude, const QString& longitude);
+std::optional<Position> checked(const Position& position);
+Answer noCard();
+// The player's card, while it can still be used.
+Card* usableCard(const GameState& state, Player& player, const QString& id, const QString& kind);
 Answer notEnough(const QString& what);
 
 }  // namespace Sandbox

@@ -36,8 +36,7 @@ void addTranslations(Backend& backend)
             if (folder.isEmpty() || !file.open(QIODevice::ReadOnly))
                 break;
             Answer answer = Answer::bytes(file.readAll(), "application/json");
-            answer.headers.append(
-                {"ETag", QCryptographicHash::hash(answer.body, QCryptographicHash::Md5).toHex()});
+            answer.headers.append({"ETag", QCryptographicHash::hash(answer.body, QCryptographicHash::Md5).toHex()});
             return answer;
         }
         return refusal(404, "LANGUAGE_NOT_FOUND", "There are no texts in this language");

@@ -8,7 +8,10 @@ namespace {
 constexpr double DAILY_YIELD = 0.24;  // of a share's value
 constexpr double RENT_PAUSE_MINUTES = 5;
 
-bool isBoosted(const GameState& state, const Player& player) { return player.boostUntil && *player.boostUntil > state.now; }
+bool isBoosted(const GameState& state, const Player& player)
+{
+    return player.boostUntil && *player.boostUntil > state.now;
+}
 
 double skill(const Player& player, const char* name) { return player.skills.value(name); }
 
@@ -22,13 +25,23 @@ const Category& trendOf(const GameState& state, qint64 day)
     return *categories[size_t(day * 5) % categories.size()];
 }
 
-qint64 maxShares(const GameState& state, const Venue& venue) { return venue.maxShares + state.printedShares.value(venue.id); }
+qint64 maxShares(const GameState& state, const Venue& venue)
+{
+    return venue.maxShares + state.printedShares.value(venue.id);
+}
+
+qint64 townShares(const GameState& state, const Venue& venue)
+{
+    return venue.soldShares + state.townShares.value(venue.id);
+}
 
 qint64 boughtShares(const GameState& state, const Venue& venue)
 {
-    qint64 shares = venue.soldShares;
+    qint64 shares = townShares(state, venue);
     for (const auto& [id, player] : state.players)
         shares += player.sharesOf(venue.id);
+    for (const Auction& auction : state.auctions)
+        shares += auction.venueId == venue.id ? auction.shares : 0;
     return shares;
 }
 
@@ -93,8 +106,6 @@ RentDue rentDue(const GameState& state, const Player& player)
     double available = player.savedRent, lost = 0;
     for (const Holding& holding : player.holdings) {
         const auto venue = state.venues.venue(holding.venueId);
-        if (!venue)
-            continue;
         const double aDay = dailyRent(state, player, *venue, &holding, holding.level).profit() * double(holding.shares);
         const DateTime end = std::clamp(full, holding.rentSince, std::max(state.now, holding.rentSince));
         available += aDay * (end - holding.rentSince).totalDays();
@@ -114,10 +125,8 @@ void saveRent(const GameState& state, Player& player)
 qint64 propertyValue(const GameState& state, const Player& player)
 {
     qint64 value = 0;
-    for (const Holding& holding : player.holdings) {
-        if (const auto venue = state.venues.venue(holding.venueId))
-            value += holding.shares * shareValue(*venue, holding.level);
-    }
+    for (const Holding& holding : player.holdings)
+        value += holding.shares * shareValue(*state.venues.venue(holding.venueId), holding.level);
     return value;
 }
 
@@ -160,7 +169,9 @@ qint64 finishCost(const DateTime& now, const DateTime& until)
 
 void finishDue(const GameState& state, Player& player)
 {
-    const auto isBuilt = [&](const Holding& holding) { return holding.levelUpUntil && *holding.levelUpUntil <= state.now; };
+    const auto isBuilt = [&](const Holding& holding) {
+        return holding.levelUpUntil && *holding.levelUpUntil <= state.now;
+    };
     if (std::ranges::any_of(player.holdings, isBuilt))
         saveRent(state, player);
     for (Holding& holding : player.holdings) {

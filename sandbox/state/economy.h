@@ -40,11 +40,11 @@ struct RentDue {
     qint64 lost = 0;
 };
 
-constexpr int MAXIMUM_LEVEL = 50;           // of players
+constexpr int MAXIMUM_LEVEL = 50;  // of players
 constexpr int MAXIMUM_PROPERTY_LEVEL = 20;
-constexpr int AGENT_SPEED = 20;             // metres a second
+constexpr int AGENT_SPEED = 20;  // metres a second
 constexpr int PAPERWORK_CAPACITY = 5;
-constexpr double MAJORITY = 0.5;            // fractions of a venue's shares that make a shareholder's tier
+constexpr double MAJORITY = 0.5;  // fractions of a venue's shares that make a shareholder's tier
 constexpr double TOP = 0.25;
 constexpr double BIG = 0.1;
 constexpr double TREND_BONUS = 0.15;
@@ -54,12 +54,14 @@ qint64 trendDay(const GameState& state);
 const Category& trendOf(const GameState& state, qint64 day);
 
 qint64 maxShares(const GameState& state, const Venue& venue);
+qint64 townShares(const GameState& state, const Venue& venue);  // of townspeople
 qint64 boughtShares(const GameState& state, const Venue& venue);
 qint64 shareValue(const Venue& venue, int level);
 SharePrice priceOf(const GameState& state, const Venue& venue, int level);
 
 // `holding` may be null: what a buyer would get.
-DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding, int level);
+DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding,
+                    int level);
 RentDue rentDue(const GameState& state, const Player& player);
 // The hours that rent keeps piling up for.
 int rentHours(const Player& player);

@@ -45,6 +45,15 @@ bool exists(const Json& value, const QStringList& path)
     return member && exists(*member, path.mid(1));
 }
 
+// Everything may rely on the venues of holdings, auctions and offers being there.
+bool namesOnlyVenues(const GameData& data, const Venues& venues)
+{
+    const auto isKnown = [&](const auto& one) { return venues.venue(one.venueId).has_value(); };
+    return std::ranges::all_of(data.players,
+                               [&](const auto& entry) { return std::ranges::all_of(entry.second.holdings, isKnown); })
+           && std::ranges::all_of(data.auctions, isKnown) && std::ranges::all_of(data.offers, isKnown);
+}
+
 }  // namespace
 
 Holding* Player::holding(const QString& venueId)
@@ -61,7 +70,8 @@ qint64 Player::sharesOf(const QString& venueId) const
 
 Card* Player::card(const QString& id, const QString& kind)
 {
-    const auto found = std::ranges::find_if(cards, [&](const Card& card) { return card.id == id && card.kind == kind; });
+    const auto found =
+        std::ranges::find_if(cards, [&](const Card& card) { return card.id == id && card.kind == kind; });
     return found == cards.end() ? nullptr : &*found;
 }
 
@@ -119,6 +129,8 @@ QString GameState::set(const QString& path, const QByteArray& json)
     // What no record knows is gone after the way through them.
     if (!exists(toJson(*data.value), names))
         return "no such value: " + path;
+    if (!namesOnlyVenues(*data.value, venues))
+        return "there is no such venue";
     static_cast<GameData&>(*this) = *data.value;
     return {};
 }
@@ -128,7 +140,7 @@ QByteArray GameState::save() const { return Engine::writeJson<GameData>(*this, E
 bool GameState::restore(const QByteArray& text)
 {
     auto data = Engine::readJson<GameData>(text);
-    if (!data.value)
+    if (!data.value || !namesOnlyVenues(*data.value, venues))
         return false;
     static_cast<GameData&>(*this) = std::move(*data.value);
     return true;

@@ -10,11 +10,13 @@ struct Bid {
     QString id;
     QString bidder;
     qint64 amount = 0;
+    DateTime at;
     static void Fields(auto& model, auto& field)
     {
+        field("id", model.id);
         field("bidder", model.bidder);
         field("amount", model.amount);
-        field("id", model.id);
+        field("at", model.at);
     }
 };
 
@@ -24,6 +26,7 @@ struct Auction {
     QString sellerId;
     QString venueId;
     qint64 shares = 0;
+    DateTime start;
     DateTime end;
     qint64 minimumBid = 0;
     QList<Bid> bids;
@@ -34,6 +37,7 @@ struct Auction {
         field("sellerId", model.sellerId);
         field("venueId", model.venueId);
         field("shares", model.shares);
+        field("start", model.start);
         field("end", model.end);
         field("minimumBid", model.minimumBid);
         field("bids", model.bids);
@@ -46,8 +50,9 @@ struct Offer {
     QString buyerId;
     QString venueId;
     qint64 shares = 0;
-    BigInteger amount;
+    qint64 amount = 0;
     bool isCounterOffer = false;
+    DateTime made;
     DateTime activeUntil;
     static void Fields(auto& model, auto& field)
     {
@@ -58,6 +63,7 @@ struct Offer {
         field("shares", model.shares);
         field("amount", model.amount);
         field("isCounterOffer", model.isCounterOffer);
+        field("made", model.made);
         field("activeUntil", model.activeUntil);
     }
 };
@@ -69,10 +75,12 @@ struct GameData {
     QString currentPlayer;                 // who signed in last: "player" in commands
     std::optional<Position> lastPosition;  // where venues were last asked for
     OrderedMap<qint64> printedShares;      // by venue, beside those it had from the start
+    OrderedMap<qint64> townShares;         // by venue: what townspeople bought from players, less what they sold
     QList<Auction> auctions;
     QList<Offer> offers;
-    QMap<QString, QString> tokens;      // token -> player
-    QMap<QString, QString> identities;  // an identity provider's token -> player
+    QStringList blueprints = {"coins_cash_skill"};  // templates of the personal offers that the bank is told to show
+    QMap<QString, QString> tokens;                  // token -> player
+    QMap<QString, QString> identities;              // an identity provider's token -> player
     static void Fields(auto& model, auto& field)
     {
         field("now", model.now);
@@ -80,8 +88,10 @@ struct GameData {
         field("currentPlayer", model.currentPlayer);
         field("lastPosition", model.lastPosition);
         field("printedShares", model.printedShares);
+        field("townShares", model.townShares);
         field("auctions", model.auctions);
         field("offers", model.offers);
+        field("blueprints", model.blueprints);
         field("tokens", model.tokens);
         field("identities", model.identities);
     }

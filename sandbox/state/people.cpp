@@ -62,7 +62,7 @@ std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& ven
 {
     std::vector<Shareholder> holders;
     // One may hold half of what the town owns; three others share the rest.
-    qint64 left = venue.soldShares;
+    qint64 left = townShares(state, venue);
     const Person* top = topHolder(venue);
     if (top && left > 1) {
         holders.push_back({*top, left / 2});

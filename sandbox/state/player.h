@@ -9,8 +9,8 @@
 
 #include <optional>
 
-// What the stand-in knows of a player. Every record lists its members, so that the whole state can be saved, and changed
-// by a command.
+// What the stand-in knows of a player. Every record lists its members, so that the whole state can be saved, and
+// changed by a command.
 namespace Sandbox {
 
 using Engine::BigInteger;
@@ -190,6 +190,7 @@ struct Player {
     DateTime rentCollected;
     qint64 lastRent = 0;
     qint64 lostRent = 0;
+    bool doubleRent = false;  // at the next collection
     QStringList employees = {"base"};
 
     int rewardedLevel = 1;
@@ -202,8 +203,9 @@ struct Player {
     OrderedMap<int> quest;             // how often each task of the beginner's quest was done
     bool questClaimed = false;
     qint64 unlockedTrend = 0;
-    OrderedMap<int> points;   // of each running challenge
-    QStringList claimed;      // tasks and checkpoints of running challenges
+    OrderedMap<int> challengeCounts;  // the same for each running challenge
+    OrderedMap<int> points;           // of each running challenge
+    QStringList claimed;              // tasks and checkpoints of challenges, and other rewards that come once
     std::optional<DateTime> exchangeCreated;
     std::optional<DateTime> exchangeUntil;
     std::optional<DateTime> starterPackBought;
@@ -233,6 +235,7 @@ struct Player {
         field("rentCollected", model.rentCollected);
         field("lastRent", model.lastRent);
         field("lostRent", model.lostRent);
+        field("doubleRent", model.doubleRent);
         field("employees", model.employees);
         field("rewardedLevel", model.rewardedLevel);
         field("cards", model.cards);
@@ -244,6 +247,7 @@ struct Player {
         field("quest", model.quest);
         field("questClaimed", model.questClaimed);
         field("unlockedTrend", model.unlockedTrend);
+        field("challengeCounts", model.challengeCounts);
         field("points", model.points);
         field("claimed", model.claimed);
         field("exchangeCreated", model.exchangeCreated);

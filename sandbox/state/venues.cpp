@@ -15,14 +15,15 @@ constexpr int BLOCK = 4;               // cells a side after which the kinds of 
 constexpr double METRES_PER_DEGREE = 111'194.93;
 const QString ID_PREFIX = "venue";
 
-constexpr const char* WORDS[] = {"Linden",   "Harbour",  "Copper",  "Juniper",  "Kingfisher", "Old Mill", "Saffron",
-                                 "Lantern",  "Magpie",   "Willow",  "Marble",   "Clover",     "Beacon",   "Foxglove",
-                                 "Cobble",   "Starling", "Quince",  "Riverside", "Thistle",   "Amber",    "Hazel",
-                                 "Paper Moon", "Sunday", "Blue Door", "Orchard", "Pebble",    "Velvet",   "Nightingale",
-                                 "Rosemary", "Compass",  "Maple",   "Tandem",   "Ivory",      "Windmill", "Poppy",
-                                 "Northern", "Little",   "Golden",  "Meadow",   "Corner"};
+constexpr const char* WORDS[] = {
+    "Linden",  "Harbour",   "Copper",  "Juniper",     "Kingfisher", "Old Mill",   "Saffron", "Lantern",
+    "Magpie",  "Willow",    "Marble",  "Clover",      "Beacon",     "Foxglove",   "Cobble",  "Starling",
+    "Quince",  "Riverside", "Thistle", "Amber",       "Hazel",      "Paper Moon", "Sunday",  "Blue Door",
+    "Orchard", "Pebble",    "Velvet",  "Nightingale", "Rosemary",   "Compass",    "Maple",   "Tandem",
+    "Ivory",   "Windmill",  "Poppy",   "Northern",    "Little",     "Golden",     "Meadow",  "Corner"};
 constexpr const char* STREETS[] = {"Street", "Lane", "Square", "Road", "Row", "Gardens", "Hill", "Bridge"};
-constexpr const char* CITY_STARTS[] = {"Linden", "Ash", "Elm", "Amber", "Fern", "Holm", "Raven", "Silver", "Wester", "Alder"};
+constexpr const char* CITY_STARTS[] = {"Linden", "Ash",   "Elm",    "Amber",  "Fern",
+                                       "Holm",   "Raven", "Silver", "Wester", "Alder"};
 constexpr const char* CITY_ENDS[] = {"haven", "mere", "wick", "bridge", "field", "stead", "borough", "fall"};
 
 // A well-mixed number for each cell and purpose.
@@ -34,7 +35,10 @@ quint64 hashOf(qint64 row, qint64 column, quint64 purpose)
     return x ^ x >> 31;
 }
 
-template <size_t N> QString pick(const char* const (&texts)[N], quint64 hash) { return QString::fromUtf8(texts[hash % N]); }
+template <size_t N> QString pick(const char* const (&texts)[N], quint64 hash)
+{
+    return QString::fromUtf8(texts[hash % N]);
+}
 
 double fraction(quint64 hash) { return double(hash % 10'000) / 10'000; }
 
@@ -140,15 +144,18 @@ Venue Venues::build(int row, int column) const
         venue.category = m_everyday[size_t(row * 7 + column * 5 + int(hash(4) % 3)) % m_everyday.size()];
     }
     venue.name = word + ' ' + venue.category->name;
-    venue.street = QString("%1 %2 %3").arg(1 + hash(5) % 120).arg(pick(WORDS, hashOf(blockRow, blockColumn, 6)),
-                                                                     pick(STREETS, hashOf(blockRow, blockColumn, 7)));
+    venue.street =
+        QString("%1 %2 %3")
+            .arg(1 + hash(5) % 120)
+            .arg(pick(WORDS, hashOf(blockRow, blockColumn, 6)), pick(STREETS, hashOf(blockRow, blockColumn, 7)));
     const int cityRow = row / 200, cityColumn = column / 200;
     venue.city = pick(CITY_STARTS, hashOf(cityRow, cityColumn, 8)) + pick(CITY_ENDS, hashOf(cityRow, cityColumn, 9));
     venue.postalCode = QString::number(10'000 + hashOf(blockRow, blockColumn, 10) % 90'000);
 
     const int stars = venue.category->stars;
     venue.maxShares = 1000 * stars;
-    venue.soldShares = role == Role::SoldOut ? venue.maxShares : qint64(double(venue.maxShares) * 0.6 * fraction(hash(11)));
+    venue.soldShares =
+        role == Role::SoldOut ? venue.maxShares : qint64(double(venue.maxShares) * 0.6 * fraction(hash(11)));
     venue.shareValue = qint64(12 * stars * stars * (0.8 + 0.4 * fraction(hash(12)))) + 5;
     venue.topHolder = hash(13) % 2 ? int(hash(14) % 1000) : -1;
     if (role == Role::Locked)
@@ -175,17 +182,18 @@ std::vector<Venue> Venues::venuesNear(double latitude, double longitude, double 
 {
     std::vector<Venue> venues;
     const int reach = int(metres / METRES_PER_DEGREE / ROW_HEIGHT) + 2;
-    for (int row = std::max(rowOf(latitude) - reach, 0); row <= std::min(rowOf(latitude) + reach, rowOf(90) - 1); ++row) {
+    for (int row = std::max(rowOf(latitude) - reach, 0); row <= std::min(rowOf(latitude) + reach, rowOf(90) - 1);
+         ++row) {
         const int middle = columnOf(row, longitude);
-        for (int column = std::max(middle - reach, 0); column <= std::min(middle + reach, columnOf(row, 180)); ++column) {
+        for (int column = std::max(middle - reach, 0); column <= std::min(middle + reach, columnOf(row, 180));
+             ++column) {
             Venue venue = build(row, column);
             if (distance(latitude, longitude, venue.latitude, venue.longitude) <= metres)
                 venues.push_back(std::move(venue));
         }
     }
-    std::ranges::sort(venues, {}, [&](const Venue& venue) {
-        return distance(latitude, longitude, venue.latitude, venue.longitude);
-    });
+    std::ranges::sort(
+        venues, {}, [&](const Venue& venue) { return distance(latitude, longitude, venue.latitude, venue.longitude); });
     return venues;
 }
 

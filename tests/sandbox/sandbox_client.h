@@ -9,6 +9,7 @@ struct Reply {
     QByteArray headers;
     QByteArray body;
     Sandbox::Json json() const { return Engine::readJson<Sandbox::Json>(body).value.value_or(Sandbox::Json()); }
+    QList<Sandbox::Json> list() const { return json().elements(); }
     QString subcode() const { return json()["subcode"].toText(); }
 };
 

@@ -22,10 +22,12 @@ TEST_F(SandboxServer, GivesAnAddressForEveryService)
 {
     for (const auto& [name, address] : server.addresses().toStdMap()) {
         const QUrl url(address);
-        EXPECT_TRUE(url.isValid() && url.host().endsWith(".localhost") && url.port() == server.port()) << qPrintable(name);
+        EXPECT_TRUE(url.isValid() && url.host().endsWith(".localhost") && url.port() == server.port())
+            << qPrintable(name);
         EXPECT_FALSE(address.endsWith('/')) << qPrintable(name);
         // The client leaves such hosts out when it watches for failures.
-        EXPECT_EQ(url.host().contains("assets"), name == "ASSET_BUNDLES_URL" || name == "MARKERS_URL") << qPrintable(name);
+        EXPECT_EQ(url.host().contains("assets"), name == "ASSET_BUNDLES_URL" || name == "MARKERS_URL")
+            << qPrintable(name);
     }
     EXPECT_TRUE(server.address("QUESTS_URL").endsWith("/v2"));
     EXPECT_EQ(server.address("AGENT_V2_URL"), server.address("AGENT_V1_URL") + "/v2");
@@ -35,7 +37,8 @@ TEST_F(SandboxServer, GivesAnAddressForEveryService)
 
 TEST_F(SandboxServer, FixedPartsOfAPathWinOverPlaces)
 {
-    server.route("GET", "TILES", "/{a}/{b}", [](const Sandbox::Call& call) { return Sandbox::toJson(call.place("b")); });
+    server.route("GET", "TILES", "/{a}/{b}",
+                 [](const Sandbox::Call& call) { return Sandbox::toJson(call.place("b")); });
     server.route("GET", "TILES", "/legend/{b}", [](const Sandbox::Call&) { return Sandbox::toJson("fixed"); });
     EXPECT_EQ(client.get("TILES", "/1/a%2Fb").json(), Json(QString("a/b")));
     EXPECT_EQ(client.get("TILES", "/legend/2").json(), Json(QString("fixed")));
@@ -123,8 +126,8 @@ TEST_F(SandboxServer, RemembersWhatArrived)
 TEST_F(SandboxServer, ExplainsCommandsThatItCannotObey)
 {
     for (const char* line : {"", "nonsense", "fail", "fail NO_URL 500", "fail TIME_URL 99", "fail TIME_URL 500 times x",
-                             "delay TIME_URL", "delay TIME_URL -1", "delay TIME_URL nan", "drop TIME_URL now", "advance soon",
-                             "set player/name \"x\"", "set", "set currentPlayer {", "count GET"})
+                             "delay TIME_URL", "delay TIME_URL -1", "delay TIME_URL nan", "drop TIME_URL now",
+                             "advance soon", "set player/name \"x\"", "set", "set currentPlayer {", "count GET"})
         EXPECT_TRUE(server.command(line).startsWith("error: ")) << line;
     EXPECT_EQ(client.get("TIME_URL", "/now").status, 200);
 }

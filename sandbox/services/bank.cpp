@@ -1,0 +1,119 @@
+// What the bank sells for coins, and what it offers for money.
+#include "services.h"
+#include "state/trade.h"
+
+namespace Sandbox {
+namespace {
+
+constexpr double STARTER_PACK_DAYS = 3;
+
+Answer buyContracts(const GameState&, const Call& call, Player& player)
+{
+    for (const Json& bundle : balanceData()["contractBundles"].elements()) {
+        if (bundle["id"].toText() != call.place("bundleId"))
+            continue;
+        const qint64 price = bundle["price"].toInt64().value_or(0);
+        if (player.balance.coins < price)
+            return notEnough("coins");
+        player.balance.coins -= price;
+        for (const Json& line : bundle["bundle"].elements())
+            player.balance.contract(int(line["tier"].toInt64().value_or(1))) += line["amount"].toInt64().value_or(0);
+        return toJson(randomId());
+    }
+    return refusal(404, "BUNDLE_NOT_FOUND", "There is no such bundle");
+}
+
+Json starterPackState(const GameState&, const Player& player)
+{
+    return record({{"playerID", player.id},
+                   {"expiresAt", player.joined + TimeSpan::fromDays(STARTER_PACK_DAYS)},
+                   {"boughtDate", player.starterPackBought}});
+}
+
+struct Slot {
+    const char* id;
+    const char* kind;    // "currency" or "skill"
+    const char* reward;  // "coins", "cash" or a skill
+    int quantity;
+};
+constexpr Slot SLOTS[] = {
+    {"slot_1", "currency", "coins", 300}, {"slot_2", "currency", "cash", 200'000}, {"slot_3", "skill", "lawyer", 2}};
+
+Json named(const QString& id, const QString& code, const QString& grouping)
+{
+    return record({{"id", id}, {"code", code}, {"name", code}, {"grouping", grouping}});
+}
+
+// An offer laid out by the client's template of the name `code`.
+Json nominated(const GameState& state, const QString& code, int product)
+{
+    const DateTime end = DateTime::fromTicks((trendDay(state) + 2) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
+    const DateTime start = end - TimeSpan::fromDays(3);
+    const Json slots = listOf(SLOTS, [](const Slot& slot) {
+        return record({{"id", slot.id}, {"type", slot.kind}, {"reward", slot.reward}});
+    });
+    const Json rewards = listOf(SLOTS, [](const Slot& slot) {
+        return record({{"id", QString("reward_") + slot.id},
+                       {"quantity", slot.quantity},
+                       {"slotType", named(slot.kind, slot.kind, slot.kind)},
+                       {"slotId", slot.id},
+                       {"reward", named(slot.reward, slot.reward, slot.kind)},
+                       {"isActive", true},
+                       {"coinsEquivalent", 100}});
+    });
+    const Json background = record(
+        {{"id", "background"}, {"placement", "background"}, {"value", state.pictures + "/offer/" + code + ".png"}});
+    const Json title = record({{"id", "title"}, {"placement", "title"}, {"value", "A head start for your city"}});
+    const Json blueprint =
+        record({{"id", "blueprint_" + code},
+                {"name", code},
+                {"code", code},
+                {"createdAt", start},
+                {"isActive", true},
+                {"config", record({{"slots", slots}, {"images", Json::list()}, {"translations", Json::list()}})}});
+    const QString productId = QString("com.morveskgames.tarvenorgo.personalised%1").arg(product);
+    const Json pricing =
+        record({{"value", record({{"inCoins", 700}, {"inGBP", 12.0}})},
+                {"price", record({{"inGBP", 4.99}, {"inUSD", 5.99}, {"product", productId}})},
+                {"discount", record({{"offer", 0.5}, {"player", 0.0}, {"product", 0.0}, {"final", 0.5}})}});
+    return record({{"id", "offer_" + code},
+                   {"name", code},
+                   {"startDate", start},
+                   {"endDate", end},
+                   {"blueprint", blueprint},
+                   {"minimalDiscount", 0.1},
+                   {"priority", named("normal", "normal", "priority")},
+                   {"triggers", Json::list()},
+                   {"images", Json::list({background})},
+                   {"translations", Json::list({title})},
+                   {"criteria", Json::list()},
+                   {"rewards", rewards},
+                   {"hasRedemptionLimit", true},
+                   {"redemptionLimit", 1},
+                   {"isActive", true},
+                   {"pricing", pricing},
+                   {"rank", Json()}});
+}
+
+Answer nominations(const GameState& state, const Player&)
+{
+    Json offers = Json::record();
+    for (qsizetype i = 0; i < state.blueprints.size(); ++i)
+        offers.set(QString::number(i + 1), nominated(state, state.blueprints[i], int(i) + 1));
+    return record({{"nominationId", QString("nomination-%1").arg(trendDay(state))}, {"offers", offers}});
+}
+
+}  // namespace
+
+void addBank(Backend& backend)
+{
+    ServiceRoutes contracts(backend, "CONTRACT_BUNDLES_URL");
+    contracts.get("/", [](const Call&) { return balanceData()["contractBundles"]; });
+    contracts.post("/{bundleId}/buy", buyContracts);
+    ServiceRoutes packs(backend, "STARTER_PACK_URL");
+    packs.get("/config", [](const Call&) { return balanceData()["starterPacks"]; });
+    packs.get("/player-state", starterPackState);
+    ServiceRoutes(backend, "PERSONALIZED_OFFERS_URL").get("/nomination", nominations);
+}
+
+}  // namespace Sandbox

@@ -1,0 +1,259 @@
+// Direct offers for shares. Townspeople answer after a while, and make offers of their own.
+#include "services.h"
+#include "state/people.h"
+#include "state/trade.h"
+#include "venue_records.h"
+
+namespace Sandbox {
+namespace {
+
+constexpr double TAX = 0.1;
+constexpr int LOWEST_LEVEL = 4;
+constexpr double LOWEST = 0.5;  // of the shares' value
+constexpr double HIGHEST = 5;
+constexpr int OFFER_COINS = 2;
+constexpr int COUNTER_COINS = 1;
+constexpr double ANSWER_SECONDS = 60;
+const QStringList BLOCKED_COLLECTIONS = {"collection.landPremium"};
+
+qint64 valueOf(const GameState& state, const Offer& offer)
+{
+    return offer.shares * shareValue(*state.venues.venue(offer.venueId), 1);
+}
+
+// Who has to answer.
+const QString& receiver(const Offer& offer) { return offer.isCounterOffer ? offer.buyerId : offer.sellerId; }
+
+Json offerRecord(const GameState& state, const Offer& offer)
+{
+    const Venue venue = *state.venues.venue(offer.venueId);
+    const Category& category = *venue.category;
+    const Json about =
+        record({{"id", venue.id},
+                {"name", venue.name},
+                {"address", addressRecord(venue)},
+                {"location", locationRecord(venue)},
+                {"category", record({{"id", QString::number(category.id)}, {"valuationLevel", category.stars}})},
+                {"extras", record({{"tags", QStringList()}})},
+                {"categoryId", QString::number(category.id)},
+                {"isSpecial", venue.isSpecial()}});
+    return record(
+        {{"id", offer.id},
+         {"seller", personRecord(state, findPerson(state, offer.sellerId).value_or(Person()))},
+         {"buyer", personRecord(state, findPerson(state, offer.buyerId).value_or(Person()))},
+         {"isCounterOffer", offer.isCounterOffer},
+         {"offer", record({{"amount", offer.amount}, {"type", offer.isCounterOffer ? "counterOffer" : "firstOffer"}})},
+         {"activeUntil", offer.activeUntil},
+         {"property", record({{"venue", about},
+                              {"shareValue", shareValue(venue, 1)},
+                              {"shares", offer.shares},
+                              {"totalShares", maxShares(state, venue)}})}});
+}
+
+// Moves money and shares. False when one side no longer has what it needs; nothing moves then.
+bool trade(GameState& state, const Offer& offer)
+{
+    const Venue venue = *state.venues.venue(offer.venueId);
+    Player* seller = state.players.contains(offer.sellerId) ? &state.players[offer.sellerId] : nullptr;
+    Player* buyer = state.players.contains(offer.buyerId) ? &state.players[offer.buyerId] : nullptr;
+    const Holding* holding = seller ? seller->holding(offer.venueId) : nullptr;
+    if ((seller && (!holding || holding->shares < offer.shares || holding->paperworkUntil))
+        || (buyer
+            && (buyer->balance.cash < BigInteger(offer.amount) || refuseShares(state, *buyer, venue, offer.shares))))
+        return false;
+    if (seller) {
+        takeShares(state, *seller, venue.id, offer.shares);
+        seller->balance.cash += qint64(double(offer.amount) * (1 - TAX));
+    } else {
+        state.townShares[venue.id] -= offer.shares;
+    }
+    if (buyer) {
+        buyer->balance.cash -= offer.amount;
+        giveShares(state, *buyer, venue, offer.shares, offer.amount);
+    } else {
+        state.townShares[venue.id] += offer.shares;
+    }
+    return true;
+}
+
+// What townspeople answer to players' offers: they sell above the value, ask for more near it, and ignore the rest.
+void followTime(GameState& state)
+{
+    QList<Offer> open;
+    for (Offer offer : std::exchange(state.offers, {})) {
+        const bool isForTown = !state.players.contains(receiver(offer));
+        const bool isAnswered = isForTown && offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS) <= state.now;
+        if (offer.activeUntil <= state.now)
+            continue;
+        if (!isAnswered) {
+            open.append(offer);
+            continue;
+        }
+        const double part = double(offer.amount) / double(valueOf(state, offer));
+        const bool isGood = offer.isCounterOffer ? part <= 1.5 : part >= 1.1;
+        if (isGood && trade(state, offer)) {
+            OrderedMap<QString> params;
+            params["venue"] = state.venues.venue(offer.venueId)->name;
+            params["priceCash"] = QString::number(offer.amount);
+            const QString& player = offer.isCounterOffer ? offer.sellerId : offer.buyerId;
+            note(state, state.players[player], "offer_accepted", params);
+        } else if (!isGood && !offer.isCounterOffer && part >= 0.8) {
+            offer.isCounterOffer = true;
+            offer.amount = valueOf(state, offer) * 5 / 4;
+            offer.made = state.now;
+            open.append(offer);
+        }
+    }
+    state.offers = open + state.offers;
+}
+
+// One townsperson at a time is interested in what the player owns.
+void invite(GameState& state, const Player& player)
+{
+    if (player.holdings.isEmpty() || std::ranges::find(state.offers, player.id, &Offer::sellerId) != state.offers.end())
+        return;
+    const Holding& holding = player.holdings.first();
+    const Venue venue = *state.venues.venue(holding.venueId);
+    const qint64 shares = holding.shares / 4;
+    if (holding.paperworkUntil || shares < 1 || BLOCKED_COLLECTIONS.contains(venue.category->collectionId))
+        return;
+    const Person& buyer = townspeople()[size_t(venue.shareValue) % townspeople().size()];
+    state.offers.append({.id = randomId(),
+                         .sellerId = player.id,
+                         .buyerId = buyer.id,
+                         .venueId = venue.id,
+                         .shares = shares,
+                         .amount = shares * shareValue(venue, 1) * 6 / 5,
+                         .made = state.now,
+                         .activeUntil = state.now + TimeSpan::fromDays(1)});
+}
+
+Answer offers(GameState& state, Player& player)
+{
+    followTime(state);
+    invite(state, player);
+    Json list = Json::list();
+    for (const Offer& offer : state.offers) {
+        if (offer.sellerId == player.id || offer.buyerId == player.id)
+            list.append(offerRecord(state, offer));
+    }
+    return list;
+}
+
+std::optional<Answer> refusePrice(qint64 amount, qint64 value)
+{
+    if (double(amount) >= LOWEST * double(value) && double(amount) <= HIGHEST * double(value))
+        return {};
+    return refusal(409, "INVALID_OFFER", "The price is too low or too high");
+}
+
+Answer make(GameState& state, const Call& call, Player& player)
+{
+    const Json body = call.json();
+    const auto venue = state.venues.venue(body["venueId"].toText());
+    if (!venue)
+        return noVenue(body["venueId"].toText());
+    Offer offer{.id = randomId(),
+                .sellerId = body["sellerId"].toText(),
+                .buyerId = player.id,
+                .venueId = venue->id,
+                .shares = body["shares"].toInt64().value_or(0),
+                .amount = body["offer"]["amount"].toInt64().value_or(0),
+                .made = state.now,
+                .activeUntil = state.now + TimeSpan::fromDays(1)};
+    if (levelOf(state, player) < LOWEST_LEVEL || BLOCKED_COLLECTIONS.contains(venue->category->collectionId))
+        return refusal(403, "OPERATION_LOCKED", "Offers for this venue are not open to the player");
+    if (offer.sellerId == player.id)
+        return refusal(409, "TRANSFERRING_PLAYER_CANNOT_BE_RECEIVER", "The shares are the player's own");
+    if (const auto refused = refuseShares(state, player, *venue, offer.shares))
+        return *refused;
+    const auto holders = shareholdersOf(state, *venue);
+    if (std::ranges::none_of(holders, [&](const Shareholder& holder) {
+            return holder.person.id == offer.sellerId && holder.shares >= offer.shares;
+        }))
+        return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
+    if (const auto refused = refusePrice(offer.amount, valueOf(state, offer)))
+        return *refused;
+    if (player.balance.cash < BigInteger(offer.amount))
+        return notEnough("cash");
+    if (player.balance.coins < OFFER_COINS)
+        return notEnough("coins");
+    player.balance.coins -= OFFER_COINS;
+    state.offers.append(offer);
+    return offerRecord(state, offer);
+}
+
+// The offer that the player has to answer.
+Offer* offerTo(GameState& state, const Call& call, const Player& player)
+{
+    followTime(state);
+    const auto found = std::ranges::find(state.offers, call.place("offerId"), &Offer::id);
+    return found != state.offers.end() && receiver(*found) == player.id ? &*found : nullptr;
+}
+
+Answer noOffer() { return refusal(404, "OFFER_NOT_FOUND", "There is no such offer to answer"); }
+
+void forget(GameState& state, const QString& id)
+{
+    state.offers.removeIf([&](const Offer& offer) { return offer.id == id; });
+}
+
+Answer accept(GameState& state, const Call& call, Player& player)
+{
+    const Offer* offer = offerTo(state, call, player);
+    if (!offer)
+        return noOffer();
+    if (!trade(state, *offer))
+        return refusal(409, "OPERATION_LOCKED", "One side no longer has what the offer needs");
+    forget(state, offer->id);
+    return done();
+}
+
+Answer reject(GameState& state, const Call& call, Player& player)
+{
+    const Offer* offer = offerTo(state, call, player);
+    if (!offer)
+        return noOffer();
+    forget(state, offer->id);
+    return done();
+}
+
+Answer counter(GameState& state, const Call& call, Player& player)
+{
+    Offer* offer = offerTo(state, call, player);
+    if (!offer || offer->isCounterOffer)
+        return noOffer();
+    const qint64 cash = call.json()["cash"].toInt64().value_or(0);
+    if (const auto refused = refusePrice(cash, valueOf(state, *offer)))
+        return *refused;
+    if (player.balance.coins < COUNTER_COINS)
+        return notEnough("coins");
+    player.balance.coins -= COUNTER_COINS;
+    offer->isCounterOffer = true;
+    offer->amount = cash;
+    offer->made = state.now;
+    return offerRecord(state, *offer);
+}
+
+}  // namespace
+
+void addOffers(Backend& backend)
+{
+    ServiceRoutes routes(backend, "OFFERS_URL");
+    routes.get("/", offers);
+    routes.get("/config", [](const Call&) {
+        return record({{"tax", TAX},
+                       {"minimalPlayerLevel", LOWEST_LEVEL},
+                       {"maximalOffer", HIGHEST},
+                       {"minimalOffer", LOWEST},
+                       {"counterCostInCoins", COUNTER_COINS},
+                       {"offerCostInCoins", OFFER_COINS},
+                       {"blockedCollections", BLOCKED_COLLECTIONS}});
+    });
+    routes.post("/make", make);
+    routes.post("/{offerId}/accept", accept);
+    routes.post("/{offerId}/reject", reject);
+    routes.post("/{offerId}/counter", counter);
+}
+
+}  // namespace Sandbox

@@ -1,0 +1,138 @@
+// Rent: what waits, collecting it, what was lost, and what shares yield.
+#include "services.h"
+#include "state/progress.h"
+#include "state/trade.h"
+
+namespace Sandbox {
+namespace {
+
+constexpr double RECOVERY_CASH_PER_COIN = 2000;
+
+qint64 recoveryCost(qint64 cash) { return 1 + qint64(double(cash) / RECOVERY_CASH_PER_COIN); }
+
+Answer rent(const GameState& state, const Player& player)
+{
+    const RentDue due = rentDue(state, player);
+    return record({{"availableToCollect", due.available},
+                   {"lost", due.lost},
+                   {"recoveryCostCoins", due.lost > 0 ? Json(recoveryCost(due.lost)) : Json()}});
+}
+
+Answer collect(const GameState& state, Player& player)
+{
+    if (nextRentCollection(player) > state.now)
+        return refusal(409, "TOO_SOON_FOR_COLLECTION", "Rent was collected a moment ago");
+    RentDue due = rentDue(state, player);
+    if (std::exchange(player.doubleRent, false))
+        due.available *= 2;
+    player.balance.cash += due.available;
+    player.lastRent = due.available;
+    player.lostRent = due.lost;
+    player.savedRent = 0;
+    player.rentCollected = state.now;
+    for (Holding& holding : player.holdings)
+        holding.rentSince = state.now;
+    did(state, player, "collectIncome");
+    OrderedMap<QString> params;
+    params["priceCash"] = QString::number(due.available);
+    note(state, player, "collected_rent", params);
+    return record({{"rent", due.available}, {"lost", due.lost}, {"balance", player.balance}});
+}
+
+Answer collectionDate(const GameState& state, const Call& call, Player&)
+{
+    const Player* player = state.players.find(call.place("playerId"));
+    if (!player)
+        return refusal(404, "PLAYER_NOT_FOUND", "There is no player " + call.place("playerId"));
+    return record({{"nextCollectionDate", player->holdings.isEmpty() ? Json() : toJson(nextRentCollection(*player))}});
+}
+
+Answer extensions(const GameState&, const Player& player)
+{
+    Json next;
+    for (const Json& extension : balanceData()["rentExtensions"].elements()) {
+        if (next.isNull() && !player.employees.contains(extension["name"].toText()))
+            next = extension["name"];
+    }
+    return record({{"current", player.employees}, {"next", next}});
+}
+
+Answer recovery(const GameState&, const Player& player)
+{
+    return record({{"cashToRecover", player.lostRent},
+                   {"recoveryCost", player.lostRent > 0 ? Json(recoveryCost(player.lostRent)) : Json()}});
+}
+
+Answer recover(const Call& call, Player& player)
+{
+    if (player.lostRent < 1 || call.json()["cash"].toInt64() != player.lostRent
+        || call.json()["coins"].toInt64() != recoveryCost(player.lostRent))
+        return refusal(409, "OPERATION_LOCKED", "This is not what can be recovered");
+    if (player.balance.coins < recoveryCost(player.lostRent))
+        return notEnough("coins");
+    player.balance.coins -= recoveryCost(player.lostRent);
+    player.balance.cash += player.lostRent;
+    player.lostRent = 0;
+    return done();
+}
+
+Json estimation(const DailyRent& rent)
+{
+    return record({{"revenue", rent.revenue},
+                   {"boost", rent.boost},
+                   {"costs", rent.costs},
+                   {"profit", rent.profit()},
+                   {"collection", rent.collection},
+                   {"tarvenor", rent.tarvenor},
+                   {"innovator", rent.innovator},
+                   {"upgrades", rent.upgrades},
+                   {"tier", rent.tier},
+                   {"specialVenue", rent.specialVenue},
+                   {"category", rent.category},
+                   {"guaranteed", Json()},
+                   {"shareholderTier", rent.shareholderTier}});
+}
+
+Answer buyEstimation(const GameState& state, const Call& call, Player& player)
+{
+    const auto venue = state.venues.venue(call.place("venueId"));
+    if (!venue)
+        return noVenue(call.place("venueId"));
+    const Holding* holding = player.holding(venue->id);
+    const DailyRent rent = dailyRent(state, player, *venue, holding, holding ? holding->level : 1);
+    const auto percent = [&](double part) { return 100 * part / rent.revenue; };
+    return record({{"rent", rent.profit() + rent.costs},
+                   {"costs", rent.costs},
+                   {"profit", rent.profit()},
+                   {"guaranteed", Json()},
+                   {"factorsPercent", record({{"category", percent(rent.category)}, {"tier", percent(rent.tier)}})}});
+}
+
+Answer dailyEstimations(const GameState& state, const Call& call, Player& player)
+{
+    const auto venue = state.venues.venue(call.place("venueId"));
+    if (!venue)
+        return noVenue(call.place("venueId"));
+    const Holding* holding = player.holding(venue->id);
+    const int level = holding ? holding->level : 1;
+    const auto at = [&](int level) { return estimation(dailyRent(state, player, *venue, holding, level)); };
+    return record(
+        {{"earnings", at(level)}, {"nextTierEarnings", level < MAXIMUM_PROPERTY_LEVEL ? at(level + 1) : Json()}});
+}
+
+}  // namespace
+
+void addProfit(Backend& backend)
+{
+    ServiceRoutes routes(backend, "PROFIT_URL");
+    routes.get("/rent", rent);
+    routes.post("/rent", collect);
+    routes.get("/{playerId}/collection-date", collectionDate);
+    routes.get("/rent-extensions", extensions);
+    routes.get("/cash-recovery", recovery);
+    routes.post("/cash-recovery", recover);
+    routes.get("/property/{venueId}/buy-estimation", buyEstimation);
+    routes.get("/daily-estimations-detailed/{venueId}", dailyEstimations);
+}
+
+}  // namespace Sandbox

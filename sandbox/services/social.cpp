@@ -1,0 +1,252 @@
+// How players compare, what they achieved and what happened to them; announcements, invitations and push tokens.
+#include "services.h"
+#include "state/people.h"
+#include "state/trade.h"
+
+namespace Sandbox {
+namespace {
+
+qint64 progressOf(const GameState& state, const Player& player, const QString& achievement)
+{
+    qint64 shares = 0, levels = 0;
+    QStringList categories;
+    for (const Holding& holding : player.holdings) {
+        shares += holding.shares;
+        levels += holding.level - 1;
+        const QString category = state.venues.venue(holding.venueId)->category->nameId;
+        if (!categories.contains(category))
+            categories.append(category);
+    }
+    if (achievement == "landlord")
+        return player.holdings.size();
+    if (achievement == "shareholder")
+        return shares;
+    if (achievement == "collector")
+        return player.quest.value("collectIncome");
+    if (achievement == "builder")
+        return levels;
+    if (achievement == "explorer")
+        return categories.size();
+    return player.quest.value("buyPropertyOnNearby") + player.quest.value("buyPropertyWithAgent");
+}
+
+Answer achievements(const GameState& state, const Call& call, Player& caller)
+{
+    const QString id = call.queryValue("player_id");
+    const Player* player = id.isEmpty() ? &caller : state.players.find(id);
+    const auto person = findPerson(state, player ? player->id : id);
+    if (!person)
+        return refusal(404, "PLAYER_NOT_FOUND", "There is no player " + id);
+    int completed = 0, stars = 0;
+    const auto& known = balanceData()["achievements"].elements();
+    const Json list = listOf(known, [&](const Json& achievement) {
+        const qint64 tiers[] = {0, achievement["tier1"].toInt64().value_or(0),
+                                achievement["tier2"].toInt64().value_or(0), achievement["tier3"].toInt64().value_or(0)};
+        const QString name = achievement["backend_id"].toText();
+        const qint64 current = player ? progressOf(state, *player, name) : tiers[1 + person->level / 20];
+        int level = 0;
+        while (level < 3 && current >= tiers[level + 1])
+            ++level;
+        stars += level;
+        completed += level == 3;
+        return record({{"id", name},
+                       {"level", level},
+                       {"completed", level == 3},
+                       {"start", tiers[std::min(level, 2)]},
+                       {"goal", tiers[std::min(level + 1, 3)]},
+                       {"current", current},
+                       {"totalLevels", 3}});
+    });
+    return record({{"achievementsCompleted", completed},
+                   {"achievementsTotal", known.size()},
+                   {"starsAcquired", stars},
+                   {"starsTotal", 3 * known.size()},
+                   {"list", list}});
+}
+
+constexpr qint64 COLLECTION_STEPS[] = {0, 3, 10, 25, 60};
+constexpr int COLLECTION_BONUS = 2;  // per cent of rent for each level
+
+Answer collections(const GameState& state, const Call& call, Player&)
+{
+    const auto person = findPerson(state, call.place("playerId"));
+    if (!person)
+        return refusal(404, "PLAYER_NOT_FOUND", "There is no player " + call.place("playerId"));
+    QHash<QString, qint64> owned;
+    if (const Player* player = state.players.find(person->id)) {
+        for (const Holding& holding : player->holdings)
+            ++owned[state.venues.venue(holding.venueId)->category->collectionId];
+    } else {
+        for (const PersonsShares& holding : holdingsOf(state, *person))
+            ++owned[holding.venue.category->collectionId];
+    }
+    Json list = Json::list();
+    for (const Collection& collection : state.venues.collections()) {
+        if (!collection.isCollectable)
+            continue;
+        const qint64 count = owned.value(collection.nameId);
+        const int highest = int(std::size(COLLECTION_STEPS)) - 1;
+        int level = 0;
+        while (level < highest && count >= COLLECTION_STEPS[level + 1])
+            ++level;
+        const bool hasNext = level < highest;
+        list.append(record({{"id", collection.nameId},
+                            {"levelCurrent", level},
+                            {"levelMax", highest},
+                            {"rentBonusCurrent", COLLECTION_BONUS * level},
+                            {"rentBonusNext", hasNext ? Json(COLLECTION_BONUS * (level + 1)) : Json()},
+                            {"progressCurrent", count},
+                            {"progressMax", COLLECTION_STEPS[highest]},
+                            {"progressPreviousThreshold", COLLECTION_STEPS[level]},
+                            {"progressNextThreshold", hasNext ? Json(COLLECTION_STEPS[level + 1]) : Json()}}));
+    }
+    return list;
+}
+
+struct Row {
+    Person person;
+    qint64 score;
+};
+
+// Players by what they own; cities and countries by what townspeople there own.
+std::vector<Row> rankingOf(const GameState& state, const Player& player, const QString& type)
+{
+    std::vector<Row> rows;
+    if (type == "all") {
+        for (const Person& person : townspeople())
+            rows.push_back({person, levelThreshold(person.level) + 1000 * qint64(person.name.size())});
+        rows.push_back({*findPerson(state, player.id), propertyValue(state, player)});
+    } else {
+        const bool isCities = type == "cities";
+        const QStringList names = isCities
+                                      ? QStringList{"Lindenhaven", "Elmbridge", "Ravenwick", "Silvermere", "Fernfield"}
+                                      : QStringList{"GB", "DE", "AE", "FR", "IT"};
+        qint64 score = 9'000'000;
+        for (const QString& name : names)
+            rows.push_back({{name, name, "", isCities ? "" : name, 0}, score = score * 3 / 4});
+    }
+    std::ranges::stable_sort(rows, std::greater(), &Row::score);
+    return rows;
+}
+
+Answer leaderboard(const GameState& state, const Call& call, Player& player)
+{
+    const QString type = call.queryValue("type");
+    const Json request = record({{"type", type}});
+    if (type != "all" && type != "cities" && type != "countries")
+        return record({{"msg", "There is no such ranking"}, {"request", request}, {"result", "error"}});
+    Json ranking = Json::list(), own;
+    int rank = 0;
+    for (const Row& row : rankingOf(state, player, type)) {
+        ++rank;
+        const Json entry = record({{"player", personRecord(state, row.person)},
+                                   {"previousRank", rank % 3 ? Json(rank + rank % 2) : Json()},
+                                   {"rank", rank},
+                                   {"score", row.score}});
+        ranking.append(entry);
+        if (row.person.id == player.id)
+            own = entry;
+    }
+    const DateTime counted = DateTime::fromTicks(trendDay(state) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
+    return record({{"msg", Json()},
+                   {"request", request},
+                   {"last_lb_count_time", counted},
+                   {"next_lb_expected_time", counted + TimeSpan::fromDays(1)},
+                   {"playerPosition", own},
+                   {"ranking", ranking},
+                   {"type", type},
+                   {"unit", "cash"}});
+}
+
+Answer openInvitation(const GameState& state, const Call& call, Player& player)
+{
+    const Json payload = call.json()["linkPayload"];
+    const QString campaign = payload["campaignID"].toText(), referrerId = payload["referrerPlayerID"].toText();
+    const QString key = "invitation/" + campaign;
+    // A campaign of this name is always over, and each other one counts once.
+    if (campaign.isEmpty() || campaign == "expired" || player.claimed.contains(key))
+        return refusal(410, "LINK_EXPIRED", "The invitation is no longer valid");
+    player.claimed.append(key);
+    const Json& rewards = balanceData()["referralRewards"];
+    for (const Json& reward : rewards.elements()) {
+        grantCurrency(player, reward["currency"].toText(), reward["amount"].toInt64().value_or(0));
+        if (const QString skill = reward["skill"].toText(); player.skills.contains(skill))
+            player.skills[skill] += int(reward["levels"].toInt64().value_or(0));
+        if (const auto upgrades = reward["upgrades"].toInt64())
+            grantCard(state, player, "upgrade", int(*upgrades));
+        if (const auto uses = reward["uses"].toInt64())
+            grantCard(state, player, "printing", int(*uses), reward["shares"].toInt64().value_or(0));
+    }
+    Json referrer;
+    if (const auto person = findPerson(state, referrerId))
+        referrer = record({{"playerID", person->id},
+                           {"name", person->name},
+                           {"photo", ""},
+                           {"photo_small", ""},
+                           {"avatar", avatarAddress(state, person->avatarId)},
+                           {"level", person->level},
+                           {"joinDate", DateTime(2024, 3, 1, 0, 0, 0, Engine::DateKind::Utc)}});
+    return record({{"campaignID", campaign}, {"rewards", rewards}, {"referrerPlayer", referrer}});
+}
+
+Answer activities(const Call& call, Player& player)
+{
+    const auto since = DateTime::parse(call.queryValue("since"));
+    if (!since)
+        return refusal(400, "INVALID_DATE", "The request names no date");
+    QList<ActivityEntry> recent = player.activities;
+    recent.removeIf([&](const ActivityEntry& entry) { return entry.date < since->toUtc(); });
+    return recent;
+}
+
+Json announcements(const GameState& state)
+{
+    const auto published = [&](int daysAgo) { return state.now.midnight() - TimeSpan::fromDays(daysAgo); };
+    return Json::list({
+        record({{"id", "welcome"},
+                {"title", "Welcome to the city"},
+                {"content", "Walk around, buy your first shares and come back for the rent."},
+                {"tags", QStringList{"news"}},
+                {"published", published(1)}}),
+        record({{"id", "guide"},
+                {"title", "New: a guide for landlords"},
+                {"content", "All about levels, upgrades and trends: https://example.org/guide"},
+                {"tags", QStringList{"news", "guide"}},
+                {"published", published(6)}}),
+    });
+}
+
+Answer legalPage(const Call& call)
+{
+    const bool isTerms = call.service == "TERMS_OF_SERVICE_URL";
+    const QByteArray title = isTerms ? "Terms of service" : "Privacy policy";
+    return Answer::bytes("<!DOCTYPE html><meta charset=utf-8><title>" + title + "</title><h1>" + title
+                             + "</h1><p>This page belongs to a test city. Nothing here binds anybody.</p>",
+                         "text/html; charset=utf-8");
+}
+
+}  // namespace
+
+void addSocial(Backend& backend)
+{
+    const GameState& state = backend.state;
+    ServiceRoutes(backend, "ACHIEVEMENT_URL").get("/", achievements);
+    ServiceRoutes(backend, "COLLECTION_URL").get("/player/{playerId}", collections);
+    ServiceRoutes(backend, "LEADERBOARDS").get("/qev/api/v1.0/player_position", leaderboard);
+    ServiceRoutes(backend, "REFERRAL_URL").put("/link/open", openInvitation);
+    ServiceRoutes(backend, "ACTIVITIES_URL").get("/", activities);
+    ServiceRoutes(backend, "ANOUNCEMENT_URL").get("/", [&state](const Call&) { return announcements(state); });
+    ServiceRoutes push(backend, "PUSH_NOTIFICATION_URL");
+    push.post("/register", [](const Call& call, Player& player) {
+        player.pushToken = call.json()["token"].toText();
+        return done();
+    });
+    push.remove("/unregister", [](const Call&, Player& player) {
+        player.pushToken.clear();
+        return done();
+    });
+    ServiceRoutes(backend, "TERMS_OF_SERVICE_URL").get("/", legalPage);
+    ServiceRoutes(backend, "PRIVACY_POLICY_OF_SERVICE_URL").get("/", legalPage);
+}
+
+}  // namespace Sandbox

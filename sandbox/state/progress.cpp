@@ -1,0 +1,40 @@
+#include "progress.h"
+
+namespace Sandbox {
+
+std::vector<Period> runningPeriods(const GameState& state)
+{
+    struct Length {
+        const char* challenge;
+        qint64 days;
+    };
+    std::vector<Period> periods;
+    for (const auto& [challenge, days] : {Length{"Daily", 1}, Length{"Weekly", 7}, Length{"Monthly", 30}}) {
+        const qint64 length = days * TimeSpan::TicksPerDay, number = state.now.ticks() / length;
+        const auto at = [&](qint64 count) { return DateTime::fromTicks(count * length, Engine::DateKind::Utc); };
+        periods.push_back({challenge, QString("%1/%2").arg(challenge).arg(number), at(number), at(number + 1)});
+    }
+    return periods;
+}
+
+void did(const GameState& state, Player& player, const QString& action)
+{
+    ++player.quest[action];
+    OrderedMap<int> counts;
+    for (const Period& period : runningPeriods(state)) {
+        // What belongs to past periods is left behind.
+        for (const auto& [key, count] : player.challengeCounts) {
+            if (key.startsWith(period.key + '/'))
+                counts[key] = count;
+        }
+        ++counts[period.key + '/' + action];
+    }
+    player.challengeCounts = counts;
+}
+
+int timesDone(const Player& player, const Period& period, const QString& action)
+{
+    return player.challengeCounts.value(period.key + '/' + action);
+}
+
+}  // namespace Sandbox

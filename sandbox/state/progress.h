@@ -1,0 +1,20 @@
+#pragma once
+#include "game_state.h"
+
+// What players have done, as tasks count it.
+namespace Sandbox {
+
+// The running day, week and month, each with a name that changes when the next begins: "Daily/20814".
+struct Period {
+    const char* challenge;  // "Daily"
+    QString key;
+    DateTime start;
+    DateTime end;
+};
+std::vector<Period> runningPeriods(const GameState& state);
+
+// Counts one action, such as "collectIncome", for the beginner's quest and for all running challenges.
+void did(const GameState& state, Player& player, const QString& action);
+int timesDone(const Player& player, const Period& period, const QString& action);
+
+}  // namespace Sandbox

@@ -1,0 +1,116 @@
+#include "trade.h"
+
+#include <cmath>
+
+namespace Sandbox {
+
+std::optional<Answer> refuseShares(const GameState& state, const Player& player, const Venue& venue, qint64 shares)
+{
+    if (shares < 1)
+        return refusal(400, "NON_POSITIVE_AMOUNT_OF_SHARES", "At least one share is needed");
+    if (venue.unlockedByLevel > levelOf(state, player))
+        return refusal(403, "OPERATION_LOCKED", QString("The venue opens at level %1").arg(venue.unlockedByLevel));
+    const Holding* holding = player.holding(venue.id);
+    if (holding && holding->paperworkUntil)
+        return refusal(409, "RECEIVING_PLAYER_HAS_VENUE_UNDER_PAPERWORK",
+                       "The paperwork for the venue is still running");
+    if (!holding && player.holdings.size() >= portfolioCapacity(player))
+        return refusal(409, "RECEIVING_PLAYER_CANNOT_OWN_MORE_VENUES", "The portfolio is full");
+    if (std::ranges::count_if(player.holdings, [](const Holding& one) { return one.paperworkUntil.has_value(); })
+        >= PAPERWORK_CAPACITY)
+        return refusal(409, "RECEIVING_PLAYER_CANNOT_HAVE_MORE_PAPERWORKS", "Too much paperwork is running");
+    return {};
+}
+
+std::optional<Answer> payForShares(const GameState& state, Player& player, const Venue& venue, qint64 shares,
+                                   qint64 extraCoins)
+{
+    const Holding* holding = player.holding(venue.id);
+    const SharePrice price = priceOf(state, venue, holding ? holding->level : 1);
+    Balance& balance = player.balance;
+    const BigInteger cash = BigInteger(price.cash) * BigInteger(shares);
+    const qint64 influence = qint64(std::ceil(price.influence * double(shares))) + price.influenceFee;
+    const qint64 contracts = price.contracts * shares;
+    if (balance.cash < cash)
+        return refusal(409, "NOT_ENOUGH_CASH", "Not enough cash");
+    if (balance.coins < extraCoins)
+        return refusal(409, "NOT_ENOUGH_COINS", "Not enough coins");
+    if (balance.influence < influence)
+        return refusal(409, "NOT_ENOUGH_INFLUENCE", "Not enough influence");
+    if (contracts > 0 && balance.contract(price.contractTier) < contracts)
+        return refusal(409, "NOT_ENOUGH_CONTRACTS", "Not enough contracts");
+    balance.cash -= cash;
+    balance.coins -= extraCoins;
+    balance.influence -= influence;
+    if (contracts > 0)
+        balance.contract(price.contractTier) -= contracts;
+    return {};
+}
+
+Holding& giveShares(GameState& state, Player& player, const Venue& venue, qint64 shares, qint64 paidCash,
+                    bool withPaperwork)
+{
+    // Rent begins to pile up with the first shares.
+    if (player.holdings.isEmpty() && player.savedRent == 0)
+        player.rentCollected = state.now;
+    saveRent(state, player);
+    Holding* holding = player.holding(venue.id);
+    if (!holding)
+        holding =
+            &player.holdings.emplaceBack(Holding{.venueId = venue.id, .bought = state.now, .rentSince = state.now});
+    holding->shares += shares;
+    holding->paidCash += paidCash;
+    if (withPaperwork)
+        holding->paperworkUntil = state.now + paperworkTime(player, venue);
+    return *holding;
+}
+
+void takeShares(GameState& state, Player& player, const QString& venueId, qint64 shares)
+{
+    saveRent(state, player);
+    Holding* holding = player.holding(venueId);
+    holding->shares -= shares;
+    if (holding->shares <= 0)
+        player.holdings.removeIf([&](const Holding& one) { return one.venueId == venueId; });
+}
+
+bool grantCurrency(Player& player, const QString& currency, qint64 amount)
+{
+    if (currency == "cash")
+        player.balance.cash += amount;
+    else if (currency == "coins" || currency == "coin")
+        player.balance.coins += amount;
+    else if (currency == "influence")
+        player.balance.influence += amount;
+    else
+        return false;
+    return true;
+}
+
+void grantCard(const GameState& state, Player& player, const QString& kind, int uses, qint64 shares)
+{
+    player.cards.append({.id = randomId(),
+                         .kind = kind,
+                         .usesLeft = uses,
+                         .shares = shares,
+                         .expiresAt = state.now + TimeSpan::fromDays(3)});
+}
+
+void note(const GameState& state, Player& player, const QString& type, const OrderedMap<QString>& params)
+{
+    const int id = player.activities.isEmpty() ? 1 : player.activities.first().id + 1;
+    player.activities.prepend({id, type, state.now, params});
+    if (player.activities.size() > 100)
+        player.activities.removeLast();
+}
+
+Json paperworkRecord(const GameState& state, const Holding& holding)
+{
+    if (!holding.paperworkUntil)
+        return {};
+    return record({{"id", "paperwork-" + holding.venueId},
+                   {"endDate", *holding.paperworkUntil},
+                   {"finishCost", finishCost(state.now, *holding.paperworkUntil)}});
+}
+
+}  // namespace Sandbox

@@ -1,0 +1,163 @@
+// Trade with others: auctions, offers, the broker and the bank.
+#include "sandbox_world.h"
+
+using Sandbox::Json;
+using Sandbox::record;
+
+namespace {
+
+class SandboxMarket : public SandboxWorld {
+protected:
+    // The auction that ends last.
+    Json longestAuction()
+    {
+        const auto auctions = client.get("MARKETPLACE_URL", "/").list();
+        return *std::ranges::max_element(auctions, {}, [](const Json& auction) { return auction["endDate"].toText(); });
+    }
+    Json auction(const Json& id)
+    {
+        for (const Json& one : client.get("MARKETPLACE_URL", "/").list()) {
+            if (one["id"] == id)
+                return one;
+        }
+        return {};
+    }
+    Reply bid(const Json& auction, const Json& amount)
+    {
+        return client.post("MARKETPLACE_URL", '/' + auction["venueId"].toText() + '/' + auction["id"].toText() + "/bid",
+                           record({{"amount", amount}, {"type", "single-bid"}}));
+    }
+    qint64 sharesOf(const QString& id)
+    {
+        for (const Json& holding : client.get("PORTFOLIO_URL", "/").list()) {
+            if (holding["venue"]["id"].toText() == id)
+                return *holding["shares"].toInt64();
+        }
+        return 0;
+    }
+};
+
+TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
+{
+    order("set player/balance/cash 10000000");
+    const Json first = longestAuction();
+    EXPECT_EQ(bid(first, 1).subcode(), "BIDDING_FAILED_AMOUNT_TOO_LOW");
+    ASSERT_EQ(bid(first, first["minimumBid"]).status, 200);
+    EXPECT_EQ(balance("cash"), 10'000'000 - *first["minimumBid"].toInt64());
+    EXPECT_EQ(auction(first["id"])["bidders"], Json::list({client.playerId}));
+
+    // Rivals answer a few times at most.
+    Json now;
+    for (int i = 0; i < 4; ++i) {
+        server.advance(61);
+        now = auction(first["id"]);
+        if (now["bids"].elements().last()["bidder"].toText() != client.playerId) {
+            EXPECT_EQ(balance("cash"), 10'000'000);
+            ASSERT_EQ(bid(now, now["minimumBid"]).status, 200);
+        }
+    }
+    const qint64 cash = balance("cash");
+    server.advance(4 * 3600);
+    EXPECT_TRUE(auction(first["id"]).isNull());
+    EXPECT_EQ(bid(first, now["maximumBid"]).subcode(), "BIDDING_FAILED_AUCTION_ENDED");
+    EXPECT_EQ(sharesOf(first["venueId"].toText()), first["shares"].toInt64());
+    EXPECT_EQ(balance("cash"), cash);
+}
+
+TEST_F(SandboxMarket, PlayersSellByAuction)
+{
+    const QString id = venueWith(100);
+    ASSERT_EQ(buy(id, 100).status, 200);
+    const Json listing = record({{"venueId", id}, {"shares", 60}, {"duration", "PT1H"}, {"featured", false}});
+    EXPECT_EQ(client.post("MARKETPLACE_URL", "/", listing).subcode(), "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK");
+    server.advance(3600);
+    const Reply listed = client.post("MARKETPLACE_URL", "/", listing);
+    ASSERT_EQ(listed.status, 200) << listed.body.toStdString();
+    EXPECT_TRUE(listed.json().isText());
+    EXPECT_EQ(sharesOf(id), 40);
+    const qint64 cash = balance("cash");
+    server.advance(3601);
+    EXPECT_TRUE(auction(listed.json()).isNull());
+    EXPECT_GT(balance("cash"), cash);
+    EXPECT_EQ(sharesOf(id), 40);
+}
+
+TEST_F(SandboxMarket, OffersAreAnswered)
+{
+    order("set player/balance/cash 100000000");
+    order("set player/rewardedLevel 5");
+    const QString id = venueWith(100);
+    const Json holder = client.get("PORTFOLIO_URL", '/' + id + "/shareholders").list().first();
+    const auto offer = [&](double part) {
+        const qint64 amount = qint64(part * 10 * double(*holder["shareValue"].toInt64()));
+        return client.post("OFFERS_URL", "/make",
+                           record({{"appId", "test"},
+                                   {"shares", 10},
+                                   {"venueId", id},
+                                   {"offer", record({{"amount", amount}, {"type", "firstOffer"}})},
+                                   {"sellerId", holder["player"]["id"]}}));
+    };
+    EXPECT_EQ(offer(0.1).status, 409);
+    ASSERT_EQ(offer(1.5).status, 200);
+    EXPECT_EQ(client.get("OFFERS_URL", "/").list().size(), 1);
+    server.advance(61);
+    client.get("OFFERS_URL", "/");
+    EXPECT_EQ(sharesOf(id), 10);
+
+    // Too little is countered, and the counter-offer can be accepted.
+    server.advance(3600);
+    ASSERT_EQ(offer(0.9).status, 200);
+    server.advance(61);
+    const auto open = client.get("OFFERS_URL", "/").list();
+    const auto counter =
+        std::ranges::find_if(open, [](const Json& one) { return one["isCounterOffer"] == Json(true); });
+    ASSERT_NE(counter, open.end());
+    const qint64 cash = balance("cash");
+    EXPECT_EQ(client.post("OFFERS_URL", '/' + (*counter)["id"].toText() + "/accept").status, 200);
+    EXPECT_EQ(balance("cash"), cash - *(*counter)["offer"]["amount"].toInt64());
+    EXPECT_EQ(sharesOf(id), 20);
+}
+
+TEST_F(SandboxMarket, TheBrokerSellsInfluence)
+{
+    const Json graph = client.get("STOCK_EXCHANGE_URL", "/price-graph/coin/influence/sell").json();
+    ASSERT_GT(graph["values"].elements().size(), 6);
+    const Json newest = graph["values"].elements().last();
+    const qint64 rate = *newest["exchangeProfit"]["amount"].toInt64();
+    const Json order = record({{"exchangeRateInTimeId", newest["exchangeRateInTime"]["id"]},
+                               {"buyCurrencyAmount", record({{"currency", "influence"}, {"amount", 10 * rate}})},
+                               {"sellCurrency", "coin"}});
+    const qint64 coins = balance("coins"), influence = balance("influence");
+    EXPECT_EQ(client.put("STOCK_EXCHANGE_URL", "/broker/coin/influence", order).status, 200);
+    EXPECT_EQ(balance("coins"), coins - 10);
+    EXPECT_EQ(balance("influence"), influence + 10 * rate);
+    EXPECT_EQ(client.get("STOCK_EXCHANGE_URL", "/broker/is-busy/coin/influence").json()["isBusy"], Json(true));
+    EXPECT_EQ(client.put("STOCK_EXCHANGE_URL", "/broker/coin/influence", order).subcode(), "BROKER_BUSY");
+    server.advance(3600);
+    EXPECT_EQ(client.put("STOCK_EXCHANGE_URL", "/broker/coin/influence", order).subcode(), "RATE_EXPIRED");
+    EXPECT_EQ(client.get("STOCK_EXCHANGE_URL", "/price-graph/cash/coin/sell").status, 404);
+}
+
+TEST_F(SandboxMarket, TheStoreDeliversWhatWasPaidFor)
+{
+    const auto purchase = [&](const char* product) {
+        return client.post("STORE", "/purchase",
+                           record({{"productId", QString("com.morveskgames.tarvenorgo.") + product}}));
+    };
+    const qint64 coins = balance("coins");
+    EXPECT_EQ(purchase("coinbundle3").status, 200);
+    EXPECT_EQ(balance("coins"), coins + 280);
+    EXPECT_EQ(purchase("rentextension.assistant").status, 200);
+    EXPECT_EQ(client.get("PROFIT_URL", "/rent-extensions").json()["current"],
+              Json::list({QString("base"), QString("assistant")}));
+    const Json box = purchase("lootbox.multi").json();
+    EXPECT_EQ(box["rewards"].elements().size(), 5);
+    EXPECT_EQ(purchase("unheard-of").status, 404);
+
+    order("set player/balance/coins 20");
+    const QString bundle = client.get("CONTRACT_BUNDLES_URL").list().first()["id"].toText();
+    EXPECT_EQ(client.post("CONTRACT_BUNDLES_URL", '/' + bundle + "/buy").status, 200);
+    EXPECT_EQ(client.post("CONTRACT_BUNDLES_URL", '/' + bundle + "/buy").subcode(), "NOT_ENOUGH_COINS");
+}
+
+}  // namespace

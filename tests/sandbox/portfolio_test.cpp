@@ -1,0 +1,171 @@
+// Money and shares: buying, rent, selling, and what is refused.
+#include "sandbox_world.h"
+
+using Sandbox::Json;
+using Sandbox::record;
+
+namespace {
+
+class SandboxPortfolio : public SandboxWorld {
+protected:
+    qint64 sold(const QString& id)
+    {
+        return *client.get("PORTFOLIO_URL", "/owned?id=" + id).json()[id]["boughtShares"].toInt64();
+    }
+};
+
+TEST_F(SandboxPortfolio, BuyingMovesMoneyAndShares)
+{
+    const QString id = venueWith(50);
+    const qint64 price = *client.get("PORTFOLIO_URL", '/' + id + "/details").json()["price"]["cash"].toInt64();
+    const qint64 soldBefore = sold(id), cashBefore = balance("cash");
+    const Reply bought = buy(id, 50);
+    ASSERT_EQ(bought.status, 200) << bought.body.toStdString();
+    EXPECT_EQ(bought.json()["balance"]["cash"], Json(cashBefore - 50 * price));
+    EXPECT_EQ(balance("cash"), cashBefore - 50 * price);
+    EXPECT_EQ(sold(id), soldBefore + 50);
+    const Json holding = client.get("PORTFOLIO_URL", "/").list().first();
+    EXPECT_EQ(holding["venue"]["id"].toText(), id);
+    EXPECT_EQ(holding["shares"], Json(50));
+    EXPECT_EQ(holding["paperwork"], bought.json()["paperwork"]);
+
+    // The paperwork ends by itself, or at once for coins.
+    EXPECT_EQ(client.get("PAPERWORK_URL").list().size(), 1);
+    const qint64 cost = *holding["paperwork"]["finishCost"].toInt64(), coins = balance("coins");
+    EXPECT_EQ(client.post("PORTFOLIO_URL", "/player/property/" + id + "/completePaperwork").status, 200);
+    EXPECT_EQ(balance("coins"), coins - cost);
+    EXPECT_EQ(client.get("PAPERWORK_URL").json(), Json::list());
+
+    const qint64 cash = balance("cash");
+    EXPECT_EQ(client.post("PORTFOLIO_URL", "/sell", record({{"id", id}, {"shares", 50}})).status, 200);
+    EXPECT_GT(balance("cash"), cash);
+    EXPECT_LT(balance("cash"), cashBefore);  // the tax
+    EXPECT_EQ(sold(id), soldBefore);
+    EXPECT_EQ(client.get("PORTFOLIO_URL", "/").json(), Json::list());
+}
+
+TEST_F(SandboxPortfolio, RefusesWhatCannotBe)
+{
+    const QString id = venueWith(100);
+    const auto locked =
+        std::ranges::find_if(nearby, [](const Json& venue) { return !venue["unlockedByLevel"].isNull(); });
+    ASSERT_NE(locked, nearby.end());
+    struct Refusal {
+        QString venue;
+        qint64 shares;
+        const char* subcode;
+    };
+    const qint64 cash = balance("cash");
+    for (const auto& [venue, shares, subcode] :
+         {Refusal{"nowhere", 1, "VENUE_NOT_FOUND"}, Refusal{id, 0, "NON_POSITIVE_AMOUNT_OF_SHARES"},
+          Refusal{id, -5, "NON_POSITIVE_AMOUNT_OF_SHARES"},
+          Refusal{id, 1'000'000'000'000'000'000, "NOT_ENOUGH_SHARES_ON_VENUE"},
+          Refusal{(*locked)["id"].toText(), 1, "OPERATION_LOCKED"}})
+        EXPECT_EQ(buy(venue, shares).subcode(), subcode);
+    EXPECT_EQ(balance("cash"), cash);
+
+    order("set player/balance/cash 5");
+    EXPECT_EQ(buy(id, 100).subcode(), "NOT_ENOUGH_CASH");
+    order("set player/balance/cash 1000000");
+    EXPECT_EQ(buy(id, 10).status, 200);
+    EXPECT_EQ(buy(id, 10).subcode(), "RECEIVING_PLAYER_HAS_VENUE_UNDER_PAPERWORK");
+    EXPECT_EQ(client.post("PORTFOLIO_URL", "/sell", record({{"id", id}, {"shares", 11}})).subcode(),
+              "NOT_ENOUGH_SHARES_ON_VENUE");
+    EXPECT_EQ(client.post("PORTFOLIO_URL", "/player/property/" + id + "/level-up").subcode(),
+              "NOT_ENOUGH_SHARES_ON_VENUE");
+}
+
+TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
+{
+    EXPECT_TRUE(
+        client.get("PROFIT_URL", '/' + client.playerId + "/collection-date").json()["nextCollectionDate"].isNull());
+    const QString id = venueWith(200);
+    ASSERT_EQ(buy(id, 200).status, 200);
+    EXPECT_EQ(client.post("PROFIT_URL", "/rent").subcode(), "TOO_SOON_FOR_COLLECTION");
+    server.advance(3600);
+    const qint64 due = *client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64();
+    const auto aDay = [&] {
+        return 200 * *client.get("PORTFOLIO_URL", "/daily-rent-estimations").list()[0]["profit"].toDouble();
+    };
+    EXPECT_NEAR(double(due), aDay() / 24, 2);
+    const qint64 cash = balance("cash");
+    EXPECT_EQ(client.post("PROFIT_URL", "/rent").json()["rent"], Json(due));
+    EXPECT_EQ(balance("cash"), cash + due);
+    EXPECT_EQ(client.get("PROFIT_URL", "/rent").json()["availableToCollect"], Json(0));
+
+    // After the caretaker's eight hours rent is lost; it can be bought back once.
+    server.advance(20 * 3600);
+    const Json rent = client.get("PROFIT_URL", "/rent").json();
+    EXPECT_NEAR(double(*rent["availableToCollect"].toInt64()), aDay() / 3, 2);
+    EXPECT_NEAR(double(*rent["lost"].toInt64()), aDay() / 2, 2);
+    client.post("PROFIT_URL", "/rent");
+    const Json offer = client.get("PROFIT_URL", "/cash-recovery").json();
+    EXPECT_EQ(offer["cashToRecover"], rent["lost"]);
+    const Json order = record({{"cash", offer["cashToRecover"]}, {"coins", offer["recoveryCost"]}});
+    EXPECT_EQ(client.post("PROFIT_URL", "/cash-recovery", order).status, 200);
+    EXPECT_EQ(client.post("PROFIT_URL", "/cash-recovery", order).status, 409);
+}
+
+TEST_F(SandboxPortfolio, DoubledRentComesOnce)
+{
+    ASSERT_EQ(buy(venueWith(200), 200).status, 200);
+    server.advance(3600);
+    const qint64 due = *client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64();
+    const Json claim =
+        record({{"token", client.get("DOUBLE_RENT_URL", "/double-rent/ad-reward-token").json()["token"]}});
+    EXPECT_EQ(client.post("DOUBLE_RENT_URL", "/double-rent/ad-reward-token/claim", claim).json()["available"],
+              Json(true));
+    EXPECT_EQ(client.post("DOUBLE_RENT_URL", "/double-rent/ad-reward-token/claim", claim).status, 422);
+    EXPECT_EQ(client.post("PROFIT_URL", "/rent").json()["rent"], Json(2 * due));
+}
+
+TEST_F(SandboxPortfolio, VenuesAreBuiltUp)
+{
+    order("set player/balance/cash 100000000");
+    const QString id = venueWith(500);
+    ASSERT_EQ(buy(id, 500).status, 200);
+    const QString levelUp = "/player/property/" + id + "/level-up";
+    const auto level = [&] { return client.get("PORTFOLIO_URL", "/property/valuation-level?id=" + id).json()[id]; };
+    const auto profit = [&] {
+        return *client.get("PORTFOLIO_URL", "/property/" + id + "/card")
+                    .json()["dailyEstimations"]["profit"]
+                    .toDouble();
+    };
+    const double before = profit();
+    const Json cost = client.get("PROPERTY_LEVEL_URL", '/' + id).json()["nextLevel"]["levelUpCostCash"];
+    const qint64 cash = balance("cash");
+    EXPECT_EQ(client.post("PORTFOLIO_URL", levelUp).json()["to"], Json(2));
+    EXPECT_EQ(balance("cash"), cash - *cost.toInt64());
+    EXPECT_EQ(client.post("PORTFOLIO_URL", levelUp).status, 409);
+    EXPECT_EQ(level(), Json(1));
+    server.advance(24 * 3600);
+    EXPECT_EQ(level(), Json(2));
+    EXPECT_GT(profit(), before);
+
+    const double second = profit();
+    const QString upgrade = "/player/property/" + id + "/upgrade/1/buy";
+    EXPECT_EQ(client.post("PORTFOLIO_URL", upgrade).json()["upgrade"]["isBought"], Json(true));
+    EXPECT_EQ(client.post("PORTFOLIO_URL", upgrade).subcode(), "VENUE_ALREADY_HAS_THIS_UPGRADE");
+    EXPECT_GT(profit(), second);
+}
+
+TEST_F(SandboxPortfolio, SoldOutVenuesPrintShares)
+{
+    order("set player/balance/cash 100000000");
+    QString id;
+    for (const Json& venue : nearby) {
+        const Json owned =
+            client.get("PORTFOLIO_URL", "/owned?id=" + venue["id"].toText()).json()[venue["id"].toText()];
+        if (owned["maxShares"] == owned["boughtShares"])
+            id = venue["id"].toText();
+    }
+    ASSERT_FALSE(id.isEmpty());
+    EXPECT_EQ(buy(id, 10).subcode(), "NOT_ENOUGH_SHARES_ON_VENUE");
+    EXPECT_EQ(client.get("SHARES_URL", "/ondemand/" + id).json()["restrictions"]["available"], Json(true));
+    const qint64 before = sold(id), coins = balance("coins");
+    EXPECT_EQ(client.post("SHARES_URL", "/ondemand/" + id + "/print", record({{"shares", 100}})).status, 200);
+    EXPECT_EQ(sold(id), before + 100);
+    EXPECT_EQ(balance("coins"), coins - 20);
+}
+
+}  // namespace

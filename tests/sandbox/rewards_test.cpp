@@ -1,0 +1,121 @@
+// What players are given: chests, adverts, levels, quests and invitations.
+#include "sandbox_world.h"
+
+#include <set>
+
+using Sandbox::Json;
+using Sandbox::record;
+
+namespace {
+
+class SandboxRewards : public SandboxWorld {};
+
+TEST_F(SandboxRewards, AChestHoldsOneRewardOfEachKind)
+{
+    order("set player/balance/coins 1000");
+    const Json chest = client.get("CHESTS_URL", "/multi").json();
+    const QString path = "/multi/" + chest["id"].toText();
+    const auto take = [&](const Json& reward, const char* cost) {
+        return client.post("CHESTS_URL", path, record({{"rewardId", reward}, {"claimCost", cost}}));
+    };
+    const auto rewards = chest["hiddenRewards"].elements();
+    EXPECT_EQ(take(rewards[0], "coins-cost").status, 409);  // the first is free
+    std::set<QString> kinds{take(rewards[0], "free-cost").json()["type"].toText()};
+    EXPECT_EQ(take(rewards[0], "coins-cost").status, 404);
+    EXPECT_EQ(take(rewards[1], "free-cost").status, 409);
+    for (qsizetype i = 1; i < rewards.size(); ++i)
+        kinds.insert(take(rewards[i], i % 2 ? "coins-cost" : "watch-ad-cost").json()["type"].toText());
+    EXPECT_EQ(kinds, (std::set<QString>{"coins", "cash", "influence", "agent-instant-travel-card", "free-upgrade-card",
+                                        "printing-card", "chest-expiry-card"}));
+    EXPECT_EQ(client.get("CHESTS_URL", "/multi").json()["hiddenRewards"], Json::list());
+    server.advance(4 * 3600);
+    EXPECT_EQ(client.get("CHESTS_URL", "/multi").json()["hiddenRewards"].elements().size(), rewards.size());
+    EXPECT_EQ(take(rewards[0], "free-cost").status, 404);  // the old chest
+}
+
+TEST_F(SandboxRewards, AdvertsPayOnceEachAndRunOut)
+{
+    const qint64 coins = balance("coins");
+    Json claim;
+    for (int left = 4; left >= 0; --left) {
+        claim = record({{"token", client.get("REWARDS_URL", "/free-coins/ad-reward-token").json()["token"]}});
+        EXPECT_EQ(client.post("REWARDS_URL", "/free-coins/ad-reward-token/claim", claim).json()["leftToWatch"],
+                  Json(left));
+    }
+    EXPECT_EQ(client.post("REWARDS_URL", "/free-coins/ad-reward-token/claim", claim).json()["code"], Json(422));
+    EXPECT_EQ(client.get("REWARDS_URL", "/free-coins/ad-reward-token").json()["code"], Json(422));
+    EXPECT_EQ(balance("coins"), coins + 5 * 3);
+    server.advance(24 * 3600);
+    EXPECT_EQ(client.get("REWARDS_URL", "/free-coins").json()["leftToWatch"], Json(5));
+    EXPECT_EQ(client.post("REWARDS_URL", "/free-boost/claim").status, 200);
+    EXPECT_EQ(client.post("REWARDS_URL", "/free-boost/claim").json()["code"], Json(422));
+}
+
+TEST_F(SandboxRewards, NewLevelsAreRewarded)
+{
+    order("set player/balance/cash 1000000");
+    EXPECT_EQ(client.get("REWARDS_URL", "/levelup").json()["levelUps"], Json::list());
+    ASSERT_EQ(buy(venueWith(300), 300).status, 200);
+    qint64 expected = 0;
+    const Json levelUps = client.get("REWARDS_URL", "/levelup").json()["levelUps"];
+    for (const Json& levelUp : levelUps.elements())
+        expected += *levelUp["coins"].toInt64();
+    ASSERT_GT(expected, 0);
+    const qint64 coins = balance("coins");
+    EXPECT_EQ(client.post("REWARDS_URL", "/levelup/double").json()["coins"], Json(2 * expected));
+    EXPECT_EQ(balance("coins"), coins + 2 * expected);
+    EXPECT_EQ(client.post("REWARDS_URL", "/levelup/claim").status, 409);
+}
+
+TEST_F(SandboxRewards, QuestsFollowWhatThePlayerDoes)
+{
+    EXPECT_EQ(client.post("QUESTS_URL", "/beginner").status, 409);
+    ASSERT_EQ(buy(venueWith(10), 10, QString("agent")).status, 200);
+    const Json quest = client.get("QUESTS_URL", "/beginner").json()["beginner"];
+    EXPECT_EQ(quest["state"]["buyPropertyWithAgent"], quest["quest"]["buyPropertyWithAgent"]);
+    EXPECT_EQ(quest["state"]["finished"], Json(false));
+
+    server.advance(600);
+    ASSERT_EQ(client.post("PROFIT_URL", "/rent").status, 200);
+    const Json task = record({{"challengeId", "Daily"}, {"taskId", "collect_rent"}});
+    EXPECT_EQ(client.put("QUESTS_CHALLENGES_URL", "/claim/task", task).json()["points"], Json(10));
+    EXPECT_EQ(client.put("QUESTS_CHALLENGES_URL", "/claim/task", task).status, 409);
+    const Json checkpoint = record({{"challengeId", "Daily"}, {"challengeCheckpointId", "bronze"}});
+    EXPECT_EQ(client.put("QUESTS_CHALLENGES_URL", "/claim/challenge-checkpoint", checkpoint).status, 409);  // 11 points
+    server.advance(24 * 3600);
+    const Json daily = client.get("QUESTS_CHALLENGES_URL", "/summary").list().first();
+    EXPECT_EQ(daily["playerPoints"], Json(0));
+    EXPECT_EQ(daily["tasks"].elements().first()["finished"], Json(false));
+}
+
+TEST_F(SandboxRewards, TheAgentTravelsWithTheClock)
+{
+    EXPECT_EQ(client.get("AGENT_V2_URL").json(), Json::record());
+    const auto place = [](double latitude) { return record({{"latitude", latitude}, {"longitude", -0.1246}}); };
+    client.post("AGENT_V2_URL", "/travel", record({{"destination", place(51.5)}, {"playerLocation", place(51.5)}}));
+    server.advance(10);
+    EXPECT_EQ(client.get("AGENT_V2_URL").json()["location"], place(51.5));
+    client.post("AGENT_V2_URL", "/travel", record({{"destination", place(51.6)}, {"playerLocation", Json()}}));
+    server.advance(60);
+    const Json trip = client.get("AGENT_V2_URL").json();
+    EXPECT_EQ(trip.find("location"), nullptr);
+    EXPECT_GT(*trip["currentLocation"]["latitude"].toDouble(), 51.5);
+    EXPECT_LT(*trip["currentLocation"]["latitude"].toDouble(), 51.6);
+    EXPECT_EQ(client.post("AGENT_V2_URL", "/speed-up/coin").json()["afterSpeedUp"]["Location"], place(51.6));
+    EXPECT_EQ(client.get("AGENT_V2_URL").json()["location"], place(51.6));
+    EXPECT_EQ(client.post("AGENT_V2_URL", "/travel", record({{"destination", place(151)}})).status, 400);
+}
+
+TEST_F(SandboxRewards, InvitationsCountOnce)
+{
+    const auto open = [&](const char* campaign) {
+        return client.put(
+            "REFERRAL_URL", "/link/open",
+            record({{"linkPayload", record({{"campaignID", campaign}, {"referrerPlayerID", "person-03"}})}}));
+    };
+    EXPECT_EQ(open("expired").subcode(), "LINK_EXPIRED");
+    EXPECT_EQ(open("spring").json()["referrerPlayer"]["name"].toText(), "Yara Haddad");
+    EXPECT_EQ(open("spring").subcode(), "LINK_EXPIRED");
+}
+
+}  // namespace

@@ -1,0 +1,86 @@
+// The town: the same for everyone, everywhere, at any time.
+#include "sandbox_world.h"
+
+#include "sandbox/state/venues.h"
+
+#include <set>
+
+using Sandbox::Json;
+using Sandbox::VenueKind;
+
+namespace {
+
+class SandboxVenues : public SandboxWorld {};
+
+TEST_F(SandboxVenues, EveryPlaceHasEveryKindOfVenue)
+{
+    const Sandbox::Venues venues;
+    struct Place {
+        double latitude;
+        double longitude;
+    };
+    for (const auto& [latitude, longitude] :
+         {Place{51.5007, -0.1246}, Place{0, 0}, Place{-33.8688, 151.2093}, Place{25.2, 55.27}, Place{64.14, -21.94},
+          Place{-17.8, 179.99}, Place{52.5219, 13.4132}}) {
+        std::set<VenueKind> kinds;
+        std::set<QString> ids;
+        bool hasLocked = false, hasSoldOut = false;
+        double last = 0;
+        for (const Sandbox::Venue& venue : venues.venuesNear(latitude, longitude)) {
+            kinds.insert(venue.kind);
+            ids.insert(venue.id);
+            hasLocked |= venue.unlockedByLevel > 0;
+            hasSoldOut |= venue.soldShares == venue.maxShares;
+            const double metres = Sandbox::distance(latitude, longitude, venue.latitude, venue.longitude);
+            EXPECT_GE(metres, last);
+            last = metres;
+            const auto again = venues.venue(venue.id);
+            ASSERT_TRUE(again);
+            EXPECT_EQ(again->name, venue.name);
+        }
+        EXPECT_EQ(kinds.size(), 5u) << latitude << ' ' << longitude;
+        EXPECT_TRUE(hasLocked && hasSoldOut);
+        EXPECT_GE(ids.size(), 25u);
+    }
+}
+
+TEST_F(SandboxVenues, StayTheSameAfterARestart)
+{
+    Sandbox::Server other;
+    Client visitor(other);
+    visitor.signIn();
+    // Only addresses of pictures name the server's port.
+    const QByteArray here = client.get("VENUES_URL", HERE).body, there = visitor.get("VENUES_URL", HERE).body;
+    EXPECT_EQ(QByteArray(here).replace(QByteArray::number(server.port()), "PORT"),
+              QByteArray(there).replace(QByteArray::number(other.port()), "PORT"));
+}
+
+TEST_F(SandboxVenues, AreFoundByTheirIdsOnly)
+{
+    const QString first = nearby[0]["id"].toText(), second = nearby[1]["id"].toText();
+    const Json found = client.get("VENUES_URL", "/?id=" + second + "&id=nowhere&id=" + first).json();
+    EXPECT_EQ(found.members().size(), 2);
+    EXPECT_EQ(found.members().first().first, second);
+    EXPECT_EQ(client.get("VENUES_URL", "/?").json(), Json::record());
+    for (const char* id : {"venue-1", "venue-1-2-3", "venue--1-2", "venue-01-2", "venue-99999999-1", "x-1-2"})
+        EXPECT_EQ(client.get("PORTFOLIO_URL", QString("/%1/details").arg(id)).status, 404) << id;
+    for (const char* query :
+         {"latitude=91&longitude=0", "latitude=nan&longitude=0", "latitude=1e400&longitude=0", "latitude=1"})
+        EXPECT_EQ(client.get("VENUES_URL", QString("/nearby?") + query).status, 400) << query;
+}
+
+TEST_F(SandboxVenues, LandmarksHaveARecordAndAModel)
+{
+    const auto landmark = std::ranges::find_if(
+        nearby, [](const Json& venue) { return venue["category"]["collectionID"].toText() == "collection.landmark"; });
+    ASSERT_NE(landmark, nearby.end());
+    const QString id = (*landmark)["id"].toText();
+    const Json premium = client.get("NFT_URL", '/' + id).json();
+    EXPECT_EQ(premium["venueID"].toText(), id);
+    EXPECT_EQ(client.get("NFT_URL", "/?filter=venueId=" + id + "&venueId=" + nearby[0]["id"].toText()).json(),
+              Json::list({premium}));
+    const QString model = premium["models"].elements().last().toText();
+    EXPECT_TRUE(client.get("PICTURES", model.mid(server.address("PICTURES").size())).body.startsWith("DRACO"));
+}
+
+}  // namespace

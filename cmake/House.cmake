@@ -205,9 +205,9 @@ set(house_test_environment "QT_LOGGING_RULES=qt.*=false" "ASAN_OPTIONS=detect_le
     "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0"
     "UBSAN_OPTIONS=print_stacktrace=1")
 
-# house_test(NAME [DIR folder] LIBS ...): one GoogleTest program of all sources below DIR, known to CTest test by test.
+# house_test(NAME [DIR folder] LIBS ... [DISPLAY]): one GoogleTest program of all sources below DIR, known to CTest test by test.
 function(house_test name)
-    cmake_parse_arguments(ARG "" "DIR" "LIBS" ${ARGN})
+    cmake_parse_arguments(ARG "DISPLAY" "DIR" "LIBS" ${ARGN})
     if(NOT ARG_DIR)
         set(ARG_DIR ${CMAKE_CURRENT_SOURCE_DIR})
     else()
@@ -230,6 +230,13 @@ function(house_test name)
     target_precompile_headers(${name} REUSE_FROM house_pch)
     target_compile_definitions(${name} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}")
     qt_finalize_executable(${name})
-    add_test(NAME ${name} COMMAND ${name})
-    set_tests_properties(${name} PROPERTIES TIMEOUT 240 ENVIRONMENT "QT_QPA_PLATFORM=offscreen;${house_test_environment}")
+    if(ARG_DISPLAY)
+        add_test(NAME ${name} COMMAND xvfb-run -a -s "-screen 0 1200x2400x24" $<TARGET_FILE:${name}>)
+        set(platform xcb)
+    else()
+        add_test(NAME ${name} COMMAND ${name})
+        set(platform offscreen)
+    endif()
+    set_tests_properties(${name} PROPERTIES TIMEOUT 240
+        ENVIRONMENT "QT_QPA_PLATFORM=${platform};${house_test_environment}")
 endfunction()

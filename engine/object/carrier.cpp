@@ -55,6 +55,7 @@ void Carrier::follow()
     for (const QQuickItem* item = m_home; item && item != stage; item = item->parentItem())
         opacity *= item->opacity();
     setOpacity(opacity);
+    setVisible(m_home->isVisible());
 }
 
 void Carrier::followAll()

@@ -1,5 +1,6 @@
 #include "scene.h"
 
+#include "carrier.h"
 #include "mainloop.h"
 
 #include <QMetaProperty>
@@ -94,7 +95,10 @@ Scene::Scene() : d(new Private)
     loop.during(Phase::Frame, [this](float frameTime) { runFrame(frameTime, false); });
     loop.during(Phase::LateFrame, [this](float frameTime) { runFrame(frameTime, true); });
     loop.during(Phase::Layout, [this](float) { layoutNow(); });
-    loop.during(Phase::Destroyed, [this](float) { runDestroyed(); });
+    loop.during(Phase::Destroyed, [this](float) {
+        runDestroyed();
+        Carrier::followAll();
+    });
 }
 
 QQmlEngine* Scene::qmlEngine()

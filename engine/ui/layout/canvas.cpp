@@ -24,10 +24,7 @@ public:
     Screen()
     {
         MainLoop::instance().during(Phase::Layout, [this](float) { arrange(); });
-        MainLoop::instance().during(Phase::Destroyed, [this](float) {
-            arrange();
-            Carrier::followAll();
-        });
+        MainLoop::instance().during(Phase::Destroyed, [this](float) { arrange(); });
     }
 
     void watch(QQuickItem* stage)

@@ -1,5 +1,7 @@
 #include "graphic.h"
 
+#include "carrier.h"
+#include "mask.h"
 #include "scene.h"
 
 namespace Engine {
@@ -11,6 +13,8 @@ Graphic::Graphic(QQuickItem* parent) : Behaviour(parent)
 {
     setFlag(ItemHasContents);
 }
+
+Graphic::~Graphic() = default;
 
 void Graphic::setColor(const QColor& color)
 {
@@ -30,7 +34,35 @@ void Graphic::setAlpha(qreal alpha)
 
 void Graphic::setClippedByMasks(bool clipped)
 {
+    if (m_clippedByMasks == clipped)
+        return;
     m_clippedByMasks = clipped;
+    leaveMasks();
+}
+
+void Graphic::onMoved()
+{
+    m_joined = true;
+    leaveMasks();
+}
+
+// Masks cut all that is drawn inside them: what is not to be cut is drawn over the outermost one.
+void Graphic::leaveMasks()
+{
+    if (!m_joined || isComponent() || (m_clippedByMasks && !m_overMasks))
+        return;
+    const Mask* mask = m_clippedByMasks ? nullptr : getFromParentUp<Mask>();
+    while (const Mask* const above = mask ? mask->getFromParentUp<Mask>() : nullptr)
+        mask = above;
+    drawIn(nullptr);
+    m_overMasks.reset();
+    if (!mask || !mask->object()->parentItem())
+        return;
+    m_overMasks = std::make_unique<Carrier>(parentObject());
+    m_overMasks->setParentItem(mask->object()->parentItem());
+    m_overMasks->stackAfter(mask->object());
+    m_overMasks->follow();
+    drawIn(m_overMasks.get());
 }
 
 qreal Graphic::resolution() { return currentResolution; }

@@ -4,7 +4,11 @@
 
 #include <QColor>
 
+#include <memory>
+
 namespace Engine {
+
+class Carrier;
 
 // Something drawn: the base of pictures, panels, icons and labels.
 // Changing it costs one update of its own geometry; what does not change costs nothing a frame.
@@ -22,6 +26,7 @@ class Graphic : public Engine::Behaviour, public PointerSurface {
 
 public:
     explicit Graphic(QQuickItem* parent = nullptr);
+    ~Graphic() override;
 
     QColor color() const { return m_color; }
     void setColor(const QColor& color);
@@ -47,11 +52,16 @@ protected:
     // The window's scale has changed.
     virtual void resolutionChanged() { update(); }
     void geometryChange(const QRectF& now, const QRectF& before) override;
+    void onMoved() override;
 
 private:
+    void leaveMasks();
+
+    std::unique_ptr<Carrier> m_overMasks;
     QColor m_color = Qt::white;
     bool m_catchesPointers = true;
     bool m_clippedByMasks = true;
+    bool m_joined = false;
 };
 
 }  // namespace Engine

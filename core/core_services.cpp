@@ -1,6 +1,7 @@
 #include "core_services.h"
 
 #include "cache_service.h"
+#include "configs_service.h"
 #include "service_table.h"
 #include "time_service.h"
 
@@ -9,4 +10,5 @@ void supplyCoreServices()
     using Services::ServiceTable;
     ServiceTable::supply<Services::TimeService>("TimeService");
     ServiceTable::supply<Services::CacheService>("CacheService");
+    ServiceTable::supply<Services::ConfigsService>("ConfigsService");
 }

@@ -1,58 +1,18 @@
-#include "backend.h"
-#include "folders.h"
-#include "game_session.h"
 #include "keystore.h"
 #include "log.h"
-#include "outside.h"
-#include "service_table.h"
-#include "settings_service.h"
-#include "time_service.h"
+#include "session.h"
 
-#include <QFile>
-#include <QTemporaryDir>
-
-using Services::SettingsService::ISettingsService;
 using Services::SettingsService::SettingsKey;
 
 namespace {
 
-class SessionTest : public TestSupport::BackendTest {
+class SessionTest : public TestSupport::SessionTest {
 protected:
     SessionTest()
     {
-        Engine::Folders::use(folder.path());
-        writeConfig("ServerConnectionConfig", addresses());
-        writeConfig("SettingsConfig", "{}");
-        Configs::addFolder(folder.path());
         Services::ServiceTable::supply<Services::TimeService>("TimeService");
-        GameSession::Initialize();
-        GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
-        GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+        start();
     }
-    ~SessionTest() override
-    {
-        settings()->DeleteAll();
-        GameSession::Reset();
-        Configs::clearFolders();
-        Engine::Outside::instance().reset();
-        Services::TimeService::delta = 0;
-    }
-    static ISettingsService* settings() { return GameSession::Game->GetService<ISettingsService>(); }
-    QByteArray addresses() const
-    {
-        Engine::JsonValue record = Engine::JsonValue::record();
-        const auto all = backend.addresses();
-        for (auto it = all.begin(); it != all.end(); ++it)
-            record.set(it.key(), Engine::JsonValue(it.value()));
-        return Engine::writeJson(record);
-    }
-    void writeConfig(const char* name, const QByteArray& text)
-    {
-        QFile file(folder.path() + u'/' + QLatin1String(name) + QStringLiteral(".json"));
-        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-        file.write(text);
-    }
-    QTemporaryDir folder;
 };
 
 TEST_F(SessionTest, ASignInStoresCredentialsSetsHeadersAndThenTellsEverybody)

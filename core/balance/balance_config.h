@@ -1,0 +1,262 @@
+#pragma once
+#include "ordered_map.h"
+#include "texture.h"
+
+#include <QList>
+#include <QString>
+#include <QStringList>
+
+#include <map>
+#include <memory>
+#include <optional>
+
+// The rules of the game's balance as the backend gives them: prices, levels, taxes, catalogues. Lists keep the backend's
+// order. A whole configuration is built once and then only read.
+namespace Models::Configs {
+
+struct FeatureSetVersion {
+    qint32 MinVersion = 0;
+};
+
+struct ActivityConfig {
+    QString Description;
+    QString DescriptionId;
+    QString IconUrl;
+    qint32 Id = 0;
+    QString Title;
+    QString TitleId;
+    QString Type;
+    Engine::Texture Icon;  // drawn when its address answered
+};
+
+struct PortfolioConfig {
+    float SellToBankTax = 0;
+    float SellToMarketplaceTax = 0;
+};
+
+struct AchievementConfig {
+    QString BackendID;
+    QString Description;
+    QString DescriptionID;
+    QString IconUrl;
+    QString Name;
+    QString NameId;
+    qint64 Tier1 = 0;
+    qint64 Tier2 = 0;
+    qint64 Tier3 = 0;
+    QString Type;
+    Engine::Texture Icon;
+};
+
+struct SkillConfig {
+    QString Color;
+    QString Description;
+    QString DescriptionID;
+    qint32 DescriptionParams = 0;
+    QString IconUrl;
+    qint32 ID = 0;
+    qint32 Max = 0;
+    QString Name;
+    QString NameID;
+};
+
+struct AuctionConfig {
+    qint64 AuctionFeaturedPrice = 0;
+    qint64 AuctionPrice = 0;
+    QString AuctionTime;
+    QString AuctionType;
+};
+
+struct BidConfig {
+    qint64 BidPrice = 0;
+    double BidStartingValue = 0;
+    QString VenueType;
+};
+
+struct CategoryConfig {
+    QString CollectionID;
+    QString IconUrl;
+    qint32 ID = 0;
+    QString Name;
+    QString NameID;
+};
+
+struct RefillConfig {
+    qint64 CashRefillCostDivider = 0;  // cash for one coin
+    qint64 Level = 0;
+};
+
+struct BoostLevel {
+    qint32 DurationTime = 0;  // step, from 1 on
+    qint64 Price = 0;
+};
+
+struct UpgradeConfig {
+    qint64 BonusRent = 0;
+    QString Description;
+    QString DescriptionID;
+    QString IconNameUrl;
+    QString IconUrl;
+    qint32 ID = 0;
+    QString Name;
+    QString NameID;
+    Engine::Texture Icon;
+};
+
+struct BundleConfig {
+    QString ID;
+    qint64 Cash = 0;
+    qint64 Coins = 0;
+    qint32 Lawyer = 0;
+    QString Name;
+    QString NameID;
+    QString Type;
+    bool IsBasic = false;
+};
+
+struct CollectionConfig {
+    QString Colour;
+    QString ColourGradient;
+    QString IconUrl;
+    bool IsCollectable = false;
+    QString MarkerBoughtUrl;
+    QString MarkerUrl;
+    QString NameId;
+};
+
+struct TimeConfig {
+    qint64 Level = 0;
+    QString LevelingTime;
+};
+
+struct LevelConfig {
+    qint64 CashLimit = 0;
+    qint64 CashRefillCostDivider = 0;
+    qint32 CoinsForLevelUp = 0;
+    double DailyCostOfPropertyInPercent = 0;
+    qint32 Level = 0;
+    qint64 PropertyValueForLevelUp = 0;
+    QStringList CategoriesUnlocked;
+};
+
+struct AvatarConfig {
+    QString Description;
+    QString IconUrl;
+    QString Id;
+    QString Name;
+};
+
+struct AgentConfig {
+    float InActiveRadius = 0;
+    qint32 Speed = 0;  // metres per second
+    float ReduceTime = 0;  // seconds that an advert saves
+};
+
+struct RentExtensionConfig {
+    QString ExtentionDuration;
+    qint32 ExtensionHours = 0;
+    QString ID;
+    QString Name;
+};
+
+struct FeatureElement {
+    QString Feature;
+    qint64 UnlockLevel = 0;
+};
+
+struct ActivitiesConfig {
+    QList<ActivityConfig> Id;
+};
+
+struct AchievementsConfig {
+    QList<AchievementConfig> Id;
+};
+
+struct SkillsConfig {
+    QList<SkillConfig> Name;
+};
+
+struct CategoriesConfig {
+    QList<CategoryConfig> Id;
+};
+
+struct RefillsConfig {
+    QList<RefillConfig> ID;
+};
+
+struct UpgradesConfig {
+    QList<UpgradeConfig> ID;
+};
+
+struct BankConfig {
+    QList<BundleConfig> Bundles;
+};
+
+struct CollectionsConfig {
+    QList<CollectionConfig> Id;
+};
+
+struct LevelsConfig {
+    QList<LevelConfig> Id;
+};
+
+struct AvatarsConfig {
+    QList<AvatarConfig> Id;
+};
+
+struct AgentsConfig {
+    QList<AgentConfig> ID;
+};
+
+struct RentExtensionsConfig {
+    QList<RentExtensionConfig> Id;
+};
+
+struct MarketplaceConfig {
+    QList<BidConfig> BidConfigs;
+    QList<AuctionConfig> AuctionConfigs;
+};
+
+struct BoostConfig {
+    std::map<int, QList<BoostLevel>> BoostLevels;  // by the player's level
+};
+
+struct BoostsConfig {
+    BoostConfig Id;
+};
+
+struct LevelingTimeConfig {
+    QList<TimeConfig> TimeConfigs;
+    // The highest level that a property can reach; none for an empty table.
+    std::optional<qint64> MaxLevel() const;
+};
+
+struct FeatureLock {
+    static constexpr const char* MARKETPLACE_FEATURE = "marketplace";
+    static constexpr const char* OFFERS_FEATURE = "offers_tab";
+    Engine::OrderedMap<FeatureElement> Features;
+};
+
+// Any part may be missing.
+struct Config {
+    std::optional<Configs::FeatureSetVersion> FeatureSetVersion;
+    std::optional<ActivitiesConfig> Activities;
+    std::optional<PortfolioConfig> Portfolio;
+    std::optional<AchievementsConfig> Achievements;
+    std::optional<SkillsConfig> Skills;
+    std::optional<RefillsConfig> Refills;
+    std::optional<MarketplaceConfig> Marketplace;
+    std::optional<CategoriesConfig> Categories;
+    std::optional<BoostsConfig> Boosts;
+    std::optional<UpgradesConfig> Upgrades;
+    std::optional<BankConfig> Bank;
+    std::optional<CollectionsConfig> Collections;
+    std::optional<LevelingTimeConfig> LevelingTimes;
+    std::optional<AvatarsConfig> Avatars;
+    std::optional<LevelsConfig> Levels;
+    std::optional<AgentsConfig> Agent;
+    std::optional<RentExtensionsConfig> RentExtensions;
+    std::optional<Configs::FeatureLock> FeatureLock;
+};
+
+}  // namespace Models::Configs

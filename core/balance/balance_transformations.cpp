@@ -1,0 +1,345 @@
+#include "balance_transformations.h"
+
+#include "platform.h"
+#include "server/models/configs.h"
+
+#include <algorithm>
+
+namespace Wire = Server::Models::Configs;
+
+std::optional<qint64> Models::Configs::LevelingTimeConfig::MaxLevel() const
+{
+    const auto highest = std::max_element(TimeConfigs.begin(), TimeConfigs.end(),
+                                          [](const TimeConfig& a, const TimeConfig& b) { return a.Level < b.Level; });
+    return highest == TimeConfigs.end() ? std::nullopt : std::optional(highest->Level);
+}
+
+QString AvatarUrlNormalizer::Normalize(const QString& address)
+{
+    if (address.trimmed().isEmpty())
+        return address;
+    return QString(address).replace(QLatin1String("/avatars/"), QLatin1String("/tarvenor-go/avatars/"))
+        + QStringLiteral(".png");
+}
+
+namespace Services::Configs {
+namespace {
+
+using namespace Models::Configs;
+
+// A list or an element that should be there and is not: the whole configuration is of no use then.
+struct Incomplete {};
+
+QString bundleId(const QString& bundle)
+{
+    return Engine::Platform::instance().isAndroid() ? bundle.toLower() : bundle;
+}
+
+FeatureSetVersion convert(const Wire::FeatureSetVersion& w)
+{
+    FeatureSetVersion made;
+    made.MinVersion = w.MinVersion;
+    return made;
+}
+
+ActivityConfig convert(const Wire::ActivityConfig& w)
+{
+    ActivityConfig made;
+    made.Description = w.Description;
+    made.DescriptionId = w.DescriptionId;
+    made.IconUrl = w.IconUrl;
+    made.Id = w.Id;
+    made.Title = w.Title;
+    made.TitleId = w.TitleId;
+    made.Type = w.Type;
+    return made;
+}
+
+PortfolioConfig convert(const Wire::PortfolioConfig& w)
+{
+    PortfolioConfig made;
+    made.SellToBankTax = w.SellToBankTax;
+    made.SellToMarketplaceTax = w.SellToMarketplaceTax;
+    return made;
+}
+
+AchievementConfig convert(const Wire::AchievementConfig& w)
+{
+    AchievementConfig made;
+    made.BackendID = w.BackendId;
+    made.Description = w.Description;
+    made.DescriptionID = w.DescriptionId;
+    made.IconUrl = w.IconUrl;
+    made.Name = w.Name;
+    made.NameId = w.NameId;
+    made.Tier1 = w.Tier1;
+    made.Tier2 = w.Tier2;
+    made.Tier3 = w.Tier3;
+    made.Type = w.Type;
+    return made;
+}
+
+SkillConfig convert(const Wire::SkillConfig& w)
+{
+    SkillConfig made;
+    made.Color = w.Color;
+    made.Description = w.Description;
+    made.DescriptionID = w.DescriptionId;
+    made.DescriptionParams = w.DescriptionParams;
+    made.IconUrl = w.IconUrl;
+    made.ID = w.Id;
+    made.Max = w.Max;
+    made.Name = w.Name;
+    made.NameID = w.NameId;
+    return made;
+}
+
+AuctionConfig convert(const Wire::AuctionConfig& w)
+{
+    AuctionConfig made;
+    made.AuctionFeaturedPrice = w.AuctionFeaturedPrice;
+    made.AuctionPrice = w.AuctionPrice;
+    made.AuctionTime = w.AuctionTime;
+    made.AuctionType = w.AuctionType;
+    return made;
+}
+
+BidConfig convert(const Wire::BidConfig& w)
+{
+    BidConfig made;
+    made.BidPrice = w.BidPrice;
+    made.BidStartingValue = w.BidStartingValue;
+    made.VenueType = w.VenueType;
+    return made;
+}
+
+CategoryConfig convert(const Wire::CategoryConfig& w)
+{
+    CategoryConfig made;
+    made.CollectionID = w.CollectionId;
+    made.IconUrl = w.IconUrl;
+    made.ID = w.Id;
+    made.Name = w.Name;
+    made.NameID = w.NameId;
+    return made;
+}
+
+RefillConfig convert(const Wire::RefillConfig& w)
+{
+    RefillConfig made;
+    made.CashRefillCostDivider = w.CashRefillCostDivider;
+    made.Level = w.Level;
+    return made;
+}
+
+UpgradeConfig convert(const Wire::UpgradeConfig& w)
+{
+    UpgradeConfig made;
+    made.BonusRent = w.BonusRent;
+    made.Description = w.Description;
+    made.DescriptionID = w.DescriptionId;
+    made.IconNameUrl = w.IconName;
+    made.IconUrl = w.IconUrl;
+    made.ID = w.Id;
+    made.Name = w.Name;
+    made.NameID = w.NameId;
+    return made;
+}
+
+BundleConfig convert(const Wire::BundleConfig& w)
+{
+    BundleConfig made;
+    made.ID = bundleId(w.Bundle);
+    made.Cash = w.BundleCash;
+    made.Coins = w.BundleCoins;
+    made.Lawyer = w.BundleLawyer;
+    made.Name = w.BundleName;
+    made.NameID = w.BundleNameId;
+    made.Type = w.IapType;
+    made.IsBasic = w.IsBasic;
+    return made;
+}
+
+CollectionConfig convert(const Wire::CollectionConfig& w)
+{
+    CollectionConfig made;
+    made.Colour = w.Colour;
+    made.ColourGradient = w.ColourGradient;
+    made.IconUrl = w.IconUrl;
+    made.IsCollectable = w.IsCollectable;
+    made.MarkerBoughtUrl = w.MarkerBoughtUrl;
+    made.MarkerUrl = w.MarkerUrl;
+    made.NameId = w.NameId;
+    return made;
+}
+
+TimeConfig convert(const Wire::TimeConfig& w)
+{
+    TimeConfig made;
+    made.Level = w.Level;
+    made.LevelingTime = w.LevelingTime;
+    return made;
+}
+
+LevelConfig convert(const Wire::LevelConfig& w)
+{
+    LevelConfig made;
+    made.CashLimit = w.CashLimit;
+    made.CashRefillCostDivider = w.CashRefillCostDivider;
+    made.CoinsForLevelUp = w.CoinsForLevelUp;
+    made.DailyCostOfPropertyInPercent = w.DailyCostOfPropertyInPercent;
+    made.Level = w.Level;
+    made.PropertyValueForLevelUp = w.PropertyValueForLevelUp;
+    made.CategoriesUnlocked = w.CategoriesUnlocked.value_or(QStringList());
+    return made;
+}
+
+AvatarConfig convert(const Wire::AvatarConfig& w)
+{
+    AvatarConfig made;
+    made.Description = w.Description;
+    made.IconUrl = AvatarUrlNormalizer::Normalize(w.IconUrl);
+    made.Id = w.Id;
+    made.Name = w.Name;
+    return made;
+}
+
+AgentConfig convert(const Wire::AgentConfig& w)
+{
+    AgentConfig made;
+    made.InActiveRadius = w.InactiveRadius;
+    made.Speed = w.Speed;
+    made.ReduceTime = w.ReduceTime;
+    return made;
+}
+
+RentExtensionConfig convert(const Wire::RentExtensionConfig& w)
+{
+    RentExtensionConfig made;
+    made.ExtentionDuration = w.ExtensionDuration;
+    made.ExtensionHours = w.ExtensionHours;
+    made.ID = w.InAppId;
+    made.Name = w.Name;
+    return made;
+}
+
+FeatureElement convert(const Wire::FeatureElement& w)
+{
+    FeatureElement made;
+    made.Feature = w.Feature;
+    made.UnlockLevel = w.UnlockLevel;
+    return made;
+}
+
+template <class T>
+auto convertAll(const Wire::List<T>& list)
+{
+    QList<decltype(convert(std::declval<const T&>()))> made;
+    if (!list)
+        throw Incomplete();
+    for (const std::optional<T>& element : *list) {
+        if (!element)
+            throw Incomplete();
+        made += convert(*element);
+    }
+    return made;
+}
+
+ActivitiesConfig convert(const Wire::ActivitiesConfig& w) { return {convertAll(w.Id)}; }
+AchievementsConfig convert(const Wire::AchievementsConfig& w) { return {convertAll(w.Id)}; }
+SkillsConfig convert(const Wire::SkillsConfig& w) { return {convertAll(w.Name)}; }
+CategoriesConfig convert(const Wire::CategoriesConfig& w) { return {convertAll(w.Id)}; }
+RefillsConfig convert(const Wire::RefillsConfig& w) { return {convertAll(w.Id)}; }
+UpgradesConfig convert(const Wire::UpgradesConfig& w) { return {convertAll(w.Id)}; }
+BankConfig convert(const Wire::BankConfig& w) { return {convertAll(w.Bundles)}; }
+CollectionsConfig convert(const Wire::CollectionsConfig& w)
+{
+    CollectionsConfig made;
+    for (const auto& element : w.Id.value_or(QList<std::optional<Wire::CollectionConfig>>())) {
+        if (element)
+            made.Id += convert(*element);
+    }
+    return made;
+}
+
+LevelsConfig convert(const Wire::LevelsConfig& w) { return {convertAll(w.Id)}; }
+AvatarsConfig convert(const Wire::AvatarsConfig& w) { return {convertAll(w.Id)}; }
+AgentsConfig convert(const Wire::AgentsConfig& w) { return {convertAll(w.Id)}; }
+RentExtensionsConfig convert(const Wire::RentExtensionsConfig& w) { return {convertAll(w.Id)}; }
+MarketplaceConfig convert(const Wire::MarketplaceConfig& w) { return {convertAll(w.BidType), convertAll(w.AuctionType)}; }
+LevelingTimeConfig convert(const Wire::LevelingTimeConfig& w) { return {convertAll(w.LevelingTime)}; }
+
+BoostsConfig convert(const Wire::BoostsConfig& w)
+{
+    if (!w.Id)
+        throw Incomplete();
+    BoostsConfig made;
+    for (const std::optional<Wire::BoostConfig>& row : *w.Id) {
+        if (!row)
+            throw Incomplete();
+        QList<BoostLevel> levels;
+        for (int step = 0; step < int(row->Prices.size()); ++step)
+            levels += BoostLevel{step + 1, row->Prices[std::size_t(step)]};
+        made.Id.BoostLevels.emplace(row->Level, levels);
+    }
+    return made;
+}
+
+FeatureLock convert(const Wire::FeatureLock& w)
+{
+    if (!w.Feature)
+        throw Incomplete();
+    FeatureLock made;
+    for (const auto& [name, element] : *w.Feature)
+        made.Features[name] = convert(element);
+    return made;
+}
+
+// Without a name its absence is no error.
+template <class T>
+auto part(const std::optional<T>& wire, const char* name)
+{
+    using Made = decltype(convert(std::declval<const T&>()));
+    if (wire)
+        return std::optional<Made>(convert(*wire));
+    if (name)
+        qCritical("Failed to parse %s due to argument is null", name);
+    return std::optional<Made>();
+}
+
+}  // namespace
+
+std::shared_ptr<Config> ModelTransformations::ToConfig(const std::optional<Wire::Config>& wire)
+{
+    if (!wire) {
+        qCritical("Failed to parse Config due to argument is null");
+        return nullptr;
+    }
+    auto made = std::make_shared<Config>();
+    try {
+        made->FeatureSetVersion = part(wire->FeatureSetVersion, "FeatureSetVersion");
+        made->Activities = part(wire->Activity, "Activities config");
+        made->Achievements = part(wire->Achievements, "Achievements config");
+        made->Skills = part(wire->Skills, "Skills config");
+        made->Portfolio = part(wire->Portfolio, "Portfolio Config");
+        made->Marketplace = part(wire->Marketplace, "Marketplace config");
+        made->Refills = part(wire->Refill, "Refils config");
+        made->Boosts = part(wire->Boost, "Boosts config");
+        made->LevelingTimes = part(wire->VenuesLeveling, nullptr);
+        made->Upgrades = part(wire->Upgrades, "Upgrades config");
+        made->Categories = part(wire->Categories, "Categories config");
+        made->Collections = part(wire->CollectionsV2, "Collections config");
+        made->Bank = part(wire->Bank, "Bank config");
+        made->Avatars = part(wire->Avatars, "Avatars config");
+        made->Levels = part(wire->Level, "Levels");
+        made->Agent = part(wire->Agent, "Agent config");
+        made->RentExtensions = part(wire->RentExtensions, "Rent extensions");
+        made->FeatureLock = part(wire->FeatureLock, "FeatureLock");
+    } catch (const Incomplete&) {
+        qCritical("Failed to parse Config: a list of it is incomplete");
+        return nullptr;
+    }
+    return made;
+}
+
+}  // namespace Services::Configs

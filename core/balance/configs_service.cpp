@@ -1,0 +1,71 @@
+#include "configs_service.h"
+
+#include "balance_transformations.h"
+#include "game_session.h"
+#include "request_scheduler.h"
+#include "server/models/configs.h"
+#include "server_connection_config.h"
+
+namespace Services {
+namespace {
+
+using Models::Configs::Config;
+using CachedConfig = Cache::Data::CacheData<BalanceResponse>;
+
+// Calls f with every entry that has a picture, in the order in which the pictures are asked for.
+void forEachPicture(Config& config, const std::function<void(const QString& address, Engine::Texture& icon)>& f)
+{
+    for (auto& achievement : config.Achievements->Id)
+        f(achievement.IconUrl, achievement.Icon);
+    for (auto& activity : config.Activities->Id)
+        f(activity.IconUrl, activity.Icon);
+    for (auto& upgrade : config.Upgrades->ID)
+        f(upgrade.IconUrl, upgrade.Icon);
+}
+
+}  // namespace
+
+ConfigsService::ConfigsService()
+    : cache(20, Engine::TimeSpan::fromHours(CONFIGS_RESPONSE_CACHE_TTL_HOURS))
+{
+    if (const auto* const config = GameSession::Configuration->GetConfig<::Config::ServerConnectionConfig>())
+        CONFIG_URL = config->CONFIGS_URL;
+}
+
+Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationToken token)
+{
+    using Answer = Server::Models::Configs::Config;
+    const QString address = CONFIG_URL;
+    if (const auto cached = cache.GetFromCache<CachedConfig>(address))
+        co_return cached->Data();
+
+    const auto response = co_await GameSession::ServerConnection->CreateGet<Answer>(address, token)->Send();
+    BalanceResponse result(*response);
+    const auto* const answer = Server::parsed<Answer>(*response);
+    if (!result.HasNoErrors()) {
+        result.SetError(Configs::GetConfigError::Unspecified, answer ? answer->Error : std::nullopt);
+        co_return result;
+    }
+    const std::shared_ptr<Config> content = Configs::ModelTransformations::ToConfig(answer ? answer->Content : std::nullopt);
+    // Nothing of use to anybody: neither kept nor published, so that the next call asks again.
+    if (!content || !content->Achievements || !content->Activities || !content->Upgrades) {
+        result.IsContentParsingError = true;
+        co_return result;
+    }
+    result.SetContent(content);
+
+    std::vector<Server::Request::HttpRequestPtr> pictures;
+    forEachPicture(*content, [&](const QString& picture, Engine::Texture&) {
+        pictures.push_back(GameSession::ServerConnection->CreateGetImage(picture, token));
+    });
+    const auto icons = co_await Server::Auxiliary::RequestScheduler::ScheduleInQueueAsync<Engine::Texture>(pictures);
+    if (token.isCancelled())
+        co_return result;
+    forEachPicture(*content, [&](const QString& picture, Engine::Texture& icon) { icon = icons.value(picture); });
+
+    cache.PutIntoCache(address, std::make_shared<CachedConfig>(result));
+    configs.set(content);
+    co_return result;
+}
+
+}  // namespace Services

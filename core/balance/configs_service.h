@@ -1,0 +1,39 @@
+#pragma once
+#include "balance_config.h"
+#include "object_cache.h"
+#include "service.h"
+#include "service_response.h"
+#include "stream.h"
+#include "task.h"
+
+namespace Services {
+
+namespace Configs { enum class GetConfigError { Unspecified = 0 }; }
+
+using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
+using BalanceResponse = HttpResponseWithContent<BalanceConfig, Configs::GetConfigError>;
+
+// The game's balance: fetched when somebody asks, answered from memory for an hour after, and published to everybody.
+class IConfigsService : public virtual IService {
+public:
+    // Nothing until the first successful fetch.
+    virtual Engine::Property<BalanceConfig>& Configs() = 0;
+    virtual Engine::Task<BalanceResponse> GetConfigs(Engine::CancellationToken token) = 0;
+};
+
+class ConfigsService : public IConfigsService {
+public:
+    static constexpr int CONFIGS_RESPONSE_CACHE_TTL_HOURS = 1;
+
+    ConfigsService();
+    Engine::Property<BalanceConfig>& Configs() override { return configs; }
+    Engine::Task<BalanceResponse> GetConfigs(Engine::CancellationToken token) override;
+    void HookIntoEvents(Game&) override {}
+
+private:
+    QString CONFIG_URL;
+    Cache::Core::ObjectCache cache;
+    Engine::Property<BalanceConfig> configs{BalanceConfig()};
+};
+
+}  // namespace Services

@@ -1,0 +1,87 @@
+#include "balance_transformations.h"
+#include "configs_service.h"
+#include "log.h"
+#include "platform.h"
+#include "server/models/configs.h"
+#include "session.h"
+
+namespace {
+
+using Services::BalanceConfig;
+using Services::IConfigsService;
+
+class ConfigsServiceTest : public TestSupport::SessionTest {
+protected:
+    ConfigsServiceTest()
+    {
+        Services::ServiceTable::supply<Services::ConfigsService>("ConfigsService");
+        start();
+        service<IConfigsService>()->Configs().subscribe([this](const BalanceConfig& c) { published += bool(c); }).until(&owner);
+    }
+    Services::BalanceResponse fetch()
+    {
+        const auto task = service<IConfigsService>()->GetConfigs({});
+        EXPECT_TRUE(finish(task));
+        return task.result();
+    }
+    int sent() const { return backend.countRequests("GET", QStringLiteral("CONFIGS_URL")); }
+    Engine::Owner owner;
+    QList<bool> published;
+};
+
+TEST_F(ConfigsServiceTest, IsFetchedWithItsPicturesPublishedAndKeptForAnHour)
+{
+    const auto first = fetch();
+    ASSERT_TRUE(first.HasNoErrors() && first.Content);
+    const Models::Configs::Config& config = **first.Content;
+    EXPECT_FALSE(config.Levels->Id.isEmpty());
+    EXPECT_FALSE(config.Achievements->Id.first().Icon.isNull());
+    EXPECT_EQ(published, QList<bool>({false, true}));
+    EXPECT_EQ(fetch().Content, first.Content);
+    EXPECT_EQ(sent(), 1);
+    frame(3601);
+    backend.advance(3601);
+    fetch();
+    EXPECT_EQ(sent(), 2);
+    EXPECT_EQ(published, QList<bool>({false, true, true}));
+}
+
+TEST_F(ConfigsServiceTest, AFailureOrAnIncompleteAnswerIsNeitherKeptNorPublished)
+{
+    TestSupport::expectLog(QStringLiteral("Request response code is: 404"));
+    backend.command(QStringLiteral("fail CONFIGS_URL 404 times 1"));
+    const auto refused = fetch();
+    EXPECT_FALSE(refused.HasNoErrors());
+    EXPECT_TRUE(refused.Error);
+    EXPECT_EQ(published, QList<bool>({false}));
+    EXPECT_TRUE(fetch().HasNoErrors());
+    EXPECT_EQ(published, QList<bool>({false, true}));
+}
+
+TEST(BalanceTransformations, FollowTheRulesOfEachPart)
+{
+    TestSupport::expectLog(QStringLiteral("Failed to parse Skills config due to argument is null"));
+    TestSupport::expectLog(QStringLiteral("due to argument is null"));
+    const auto wire = Engine::readJson<Server::Models::Configs::Config>(R"({
+        "boost":{"id":[{"level":4,"1":10,"2":20,"3":30,"4":40,"5":50,"6":60,"7":70}]},
+        "collections_v2":{"id":[{"name_id":"a"},null,{"name_id":"b"}]},
+        "bank":{"bundles":[{"bundle":"Com.Coins"}]},
+        "avatars":{"id":[{"icon_url":"https://a.b/avatars/cat"},{"icon_url":"https://a.b/cat"},{"icon_url":" "}]},
+        "venues_leveling":{"leveling_time":[{"level":1},{"level":5},{"level":3}]}})");
+    ASSERT_TRUE(wire.value);
+    Engine::Platform::instance().poseAs(QStringLiteral("android"));
+    const auto config = Services::Configs::ModelTransformations::ToConfig(wire.value);
+    Engine::Platform::instance().reset();
+    ASSERT_TRUE(config);
+    EXPECT_FALSE(config->Skills);
+    EXPECT_EQ(config->Boosts->Id.BoostLevels.at(4).at(6).Price, 70);
+    EXPECT_EQ(config->Boosts->Id.BoostLevels.at(4).at(6).DurationTime, 7);
+    EXPECT_EQ(config->Collections->Id.size(), 2);
+    EXPECT_EQ(config->Bank->Bundles.first().ID, QStringLiteral("com.coins"));
+    EXPECT_EQ(config->Avatars->Id[0].IconUrl, QStringLiteral("https://a.b/tarvenor-go/avatars/cat.png"));
+    EXPECT_EQ(config->Avatars->Id[1].IconUrl, QStringLiteral("https://a.b/cat.png"));
+    EXPECT_EQ(config->Avatars->Id[2].IconUrl, QStringLiteral(" "));
+    EXPECT_EQ(config->LevelingTimes->MaxLevel(), 5);
+}
+
+}  // namespace

@@ -1,0 +1,65 @@
+#pragma once
+#include "backend.h"
+#include "configs.h"
+#include "folders.h"
+#include "game_session.h"
+#include "json.h"
+#include "json_value.h"
+#include "outside.h"
+#include "service_table.h"
+#include "settings_service.h"
+#include "time_service.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+namespace TestSupport {
+
+// A whole session against the stand-in: configuration, connection, and the services that `supply` names. A test can put
+// other values of a configuration asset beside the shipped ones before start().
+class SessionTest : public BackendTest {
+protected:
+    SessionTest()
+    {
+        Engine::Folders::use(m_folder.path() + QStringLiteral("/run"));
+        Engine::JsonValue addresses = Engine::JsonValue::record();
+        const auto all = backend.addresses();
+        for (auto it = all.begin(); it != all.end(); ++it)
+            addresses.set(it.key(), Engine::JsonValue(it.value()));
+        writeConfig("ServerConnectionConfig", Engine::writeJson(addresses));
+        writeConfig("SettingsConfig", "{}");
+        Configs::addFolder(m_folder.path());
+    }
+    ~SessionTest() override
+    {
+        if (GameSession::Game)
+            settings()->DeleteAll();
+        GameSession::Reset();
+        Configs::clearFolders();
+        Engine::Outside::instance().reset();
+        Services::TimeService::delta = 0;
+    }
+    void start()
+    {
+        GameSession::Initialize();
+        GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
+        GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+    }
+    template <class T>
+    static T* service() { return GameSession::Game->GetService<T>(); }
+    static Services::SettingsService::ISettingsService* settings()
+    {
+        return service<Services::SettingsService::ISettingsService>();
+    }
+    void writeConfig(const char* name, const QByteArray& text)
+    {
+        QFile file(m_folder.path() + u'/' + QLatin1String(name) + QStringLiteral(".json"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+    }
+
+private:
+    QTemporaryDir m_folder;
+};
+
+}  // namespace TestSupport

@@ -1,6 +1,6 @@
 #include "asset_types.h"
 
-#include "print.h"
+#include "printing.h"
 
 #include <gtest/gtest.h>
 

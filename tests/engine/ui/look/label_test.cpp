@@ -1,7 +1,7 @@
 #include "fonts.h"
 #include "label.h"
 #include "loop.h"
-#include "print.h"
+#include "printing.h"
 #include "scene.h"
 
 #include <QFile>

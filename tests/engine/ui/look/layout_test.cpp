@@ -5,7 +5,7 @@
 #include "layoutelement.h"
 #include "loop.h"
 #include "panel.h"
-#include "print.h"
+#include "printing.h"
 #include "scene.h"
 
 #include <QQmlComponent>

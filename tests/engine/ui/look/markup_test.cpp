@@ -1,7 +1,7 @@
 #include "colours.h"
 #include "emoji.h"
 #include "markup.h"
-#include "print.h"
+#include "printing.h"
 #include "spritesheets.h"
 
 #include <gtest/gtest.h>

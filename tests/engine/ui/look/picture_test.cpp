@@ -1,7 +1,7 @@
 #include "image.h"
 #include "mesh.h"
 #include "panel.h"
-#include "print.h"
+#include "printing.h"
 #include "sprite.h"
 
 #include <QBuffer>

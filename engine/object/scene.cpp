@@ -33,7 +33,8 @@ const std::vector<Part>& partsOf(const QMetaObject* type)
     std::vector<Part> parts;
     for (int i = Behaviour::staticMetaObject.propertyCount(); i < type->propertyCount(); ++i) {
         const QMetaProperty property = type->property(i);
-        if (!property.isStored())
+        // What a layout adds to its root is not stored either, but rarely is an object.
+        if (!property.isStored() && property.metaType().flags().testFlag(QMetaType::PointerToQObject))
             parts.push_back({property, !property.isDesignable()});
     }
     return *known.insert(type, std::move(parts));

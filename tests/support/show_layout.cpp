@@ -1,4 +1,6 @@
-// Draws a layout into a PNG:  show_layout qrc:/qt/qml/Engine/Ui/WidgetsPage.qml out.png [width height]
+// Draws a layout into a PNG:  show_layout qrc:/qt/qml/Engine/Ui/WidgetsPage.qml out.png [width height [object...]]
+// The objects named last are tapped one after the other before the picture is taken.
+#include "input.h"
 #include "mainloop.h"
 #include "scene.h"
 
@@ -11,7 +13,7 @@ int main(int argc, char** argv)
     QGuiApplication application(argc, argv);
     const QStringList arguments = QGuiApplication::arguments();
     if (arguments.size() < 3) {
-        qCritical("show_layout LAYOUT PICTURE [WIDTH HEIGHT]");
+        qCritical("show_layout LAYOUT PICTURE [WIDTH HEIGHT [OBJECT...]]");
         return 2;
     }
     QQuickWindow window;
@@ -20,14 +22,22 @@ int main(int argc, char** argv)
     Engine::Scene& scene = Engine::Scene::instance();
     scene.setStage(window.contentItem());
     window.show();
-    if (!scene.copy(Engine::Template(QUrl(arguments[1])), nullptr))
+    Engine::Input::instance().listenTo(&window);
+    const Engine::Behaviour* const page = scene.copy(Engine::Template(QUrl(arguments[1])), nullptr);
+    if (!page)
         return 1;
+    QStringList taps = arguments.mid(5);
     int frames = 0;
     QTimer timer;
     QObject::connect(&timer, &QTimer::timeout, &timer, [&] {
         Engine::MainLoop::instance().frame();
-        if (++frames < 10)
+        if (++frames % 20 != 0)
             return;
+        if (!taps.isEmpty()) {
+            if (const Engine::Behaviour* const object = page->findBelow(taps.takeFirst()))
+                Engine::Input::instance().tap(object->screenPosition());
+            return;
+        }
         const bool saved = window.grabWindow().save(arguments[2]);
         QCoreApplication::exit(saved ? 0 : 1);
     });

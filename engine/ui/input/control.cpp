@@ -19,8 +19,8 @@ void Control::onCreated()
     if (!graphic)
         graphic = get<Graphic>();
     for (const State state : {Normal, Pressed, Locked, Disabled}) {
-        if (const ControlLook* const look = lookOf(state); look && look->show)
-            look->show->setActive(state == Normal);
+        if (const ControlLook* const look = lookOf(state); look && state != Normal)
+            look->showAll(false);
     }
     showState();
 }
@@ -123,10 +123,10 @@ void Control::showState()
         image->setPicture(look->picture);
     else if (image && before && !before->picture.isEmpty())
         image->setSprite(m_normalSprite);
-    if (before && before->show)
-        before->show->setActive(false);
-    if (look && look->show)
-        look->show->setActive(true);
+    if (before)
+        before->showAll(false);
+    if (look)
+        look->showAll(true);
     const double opacityBefore = before ? before->opacity : 1;
     const double opacity = look ? look->opacity : 1;
     if (opacity != opacityBefore)

@@ -9,9 +9,9 @@ namespace Engine {
 
 // What can be pressed: the base of buttons, toggles, sliders, text fields and drop-downs.
 //
-// Not interactable: it looks disabled, and nothing that the player does changes it; down and up still reach its receivers.
-// Locked is only a look: it works as ever. Groups above may switch it off too, without a look of its own.
-// A finger hits it on at least 96 units, however small it is drawn.
+// Not interactable: it looks disabled, and nothing that the player does changes it; down and up still reach its
+// receivers. Locked is only a look: it works as ever. Groups above may switch it off too, without a look of its own. A
+// finger hits it on at least 96 units, however small it is drawn.
 class Control : public Engine::Behaviour, public PointerSurface, public PointerDownReceiver, public PointerUpReceiver {
     Q_OBJECT
     QML_ELEMENT

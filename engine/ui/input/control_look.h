@@ -11,14 +11,23 @@ class ControlLook : public QObject {
     QML_ELEMENT
     Q_PROPERTY(QColor tint MEMBER tint FINAL)              // of the control's graphic
     Q_PROPERTY(QString picture MEMBER picture FINAL)       // of the control's graphic, when that is an image
-    Q_PROPERTY(Engine::Behaviour* show MEMBER show FINAL)  // a child that is shown in this state only
+    Q_PROPERTY(QQmlListProperty<Engine::Behaviour> show READ showProperty FINAL)  // children, shown in this state only
     Q_PROPERTY(qreal opacity MEMBER opacity FINAL)         // of the whole control
 
 public:
     QColor tint;
     QString picture;
-    Behaviour* show = nullptr;
+    QList<Behaviour*> show;
     qreal opacity = 1;
+
+    void showAll(bool shown) const
+    {
+        for (Behaviour* child : show)
+            child->setActive(shown);
+    }
+
+private:
+    QQmlListProperty<Behaviour> showProperty() { return {this, &show}; }
 };
 
 }  // namespace Engine

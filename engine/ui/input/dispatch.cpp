@@ -83,10 +83,8 @@ void PointerDispatch::move(const Point& point, double dragThreshold)
         m_event.isDragging = true;
         m_mayClick = false;
         // What was pressed on the way to the dragged object is let go.
-        if (m_pressed.get() != m_dragged.get()) {
-            tell<PointerUpReceiver>(m_pressed.get(), [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
-            m_pressed = {};
-        }
+        if (m_pressed.get() != m_dragged.get())
+            letGo();
         tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onBeginDrag(m_event); });
     }
     tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onDrag(m_event); });
@@ -95,19 +93,27 @@ void PointerDispatch::move(const Point& point, double dragThreshold)
 void PointerDispatch::release(const Point& point)
 {
     take(point);
-    tell<PointerUpReceiver>(m_pressed.get(), [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
+    letGo();
     Behaviour* const clicked = m_clicked.get();
     if (m_mayClick && clicked && clicked == nearest<ClickReceiver>(m_event.over) && Input::allowsInteraction(clicked))
         tell<ClickReceiver>(clicked, [&](ClickReceiver& receiver) { receiver.onPointerClick(m_event); });
-    if (m_event.isDragging)
-        tell<DropReceiver>(nearest<DropReceiver>(m_event.over), [&](DropReceiver& receiver) { receiver.onDrop(m_event); });
+    if (m_event.isDragging) {
+        Behaviour* const below = nearest<DropReceiver>(m_event.over);
+        tell<DropReceiver>(below, [&](DropReceiver& receiver) { receiver.onDrop(m_event); });
+    }
     endDrag();
 }
 
 void PointerDispatch::cancel()
 {
-    tell<PointerUpReceiver>(m_pressed.get(), [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
+    letGo();
     endDrag();
+}
+
+void PointerDispatch::letGo()
+{
+    Behaviour* const pressed = std::exchange(m_pressed, {}).get();
+    tell<PointerUpReceiver>(pressed, [&](PointerUpReceiver& receiver) { receiver.onPointerUp(m_event); });
 }
 
 void PointerDispatch::endDrag()

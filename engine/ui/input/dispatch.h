@@ -33,6 +33,7 @@ private:
         Life shown;
     };
     void take(const Point& point);
+    void letGo();
     void endDrag();
 
     PointerEvent m_event;

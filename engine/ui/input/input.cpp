@@ -130,7 +130,7 @@ struct Input::Private {
         touch.tapCount = countTap(event.position);
         Record record;
         record.lastFrame = event.position;
-        record.primary = std::none_of(touches.begin(), touches.end(), [](const Touch& other) { return !isOver(other); });
+        record.primary = std::all_of(touches.begin(), touches.end(), &isOver);
         touches.push_back(touch);
         records.push_back(record);
         if (record.primary)
@@ -265,7 +265,10 @@ void Input::runFrame()
     }
 }
 
-void Input::press(const QPointF& position, int pointer) { d->queue.push_back({Private::Event::Press, pointer, position}); }
+void Input::press(const QPointF& position, int pointer)
+{
+    d->queue.push_back({Private::Event::Press, pointer, position});
+}
 
 void Input::move(const QPointF& position, int pointer)
 {
@@ -385,7 +388,7 @@ bool Input::eventFilter(QObject* watched, QEvent* event)
     const auto* const window = qobject_cast<QQuickWindow*>(watched);
     if (!window)
         return false;
-    const auto position = [&](const QPointF& inWindow) { return QPointF(inWindow.x(), window->height() - inWindow.y()); };
+    const auto position = [&](const QPointF& place) { return QPointF(place.x(), window->height() - place.y()); };
     switch (event->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonDblClick:

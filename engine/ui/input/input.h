@@ -71,8 +71,8 @@ public:
     // Whether all groups above an object let it be used.
     static bool allowsInteraction(const Behaviour* object);
 
-    // The object that has the keyboard, or none. It loses it with the next press outside it. Until then only the back key
-    // shows in the polled state, and its first press takes the keyboard away instead.
+    // The object that has the keyboard, or none. It loses it with the next press outside it. Until then only the back
+    // key shows in the polled state, and its first press takes the keyboard away instead.
     Behaviour* focus() const;
     void setFocus(Behaviour* object);
 

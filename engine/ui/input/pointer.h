@@ -19,9 +19,9 @@ struct PointerEvent {
     Ref<Behaviour> dragged;         // the object that hears the drag
 };
 
-// An object or a component hears of pointers by deriving from these. The topmost surface under the pointer decides: from its
-// object upward, the nearest object with a receiver gets the event, with all its components that are on.
-// Not clickable, itself or by its group, means: no click, but down and up still come.
+// An object or a component hears of pointers by deriving from these. The topmost surface under the pointer decides:
+// from its object upward, the nearest object with a receiver gets the event, with all its components that are on. Not
+// clickable, itself or by its group, means: no click, but down and up still come.
 
 class PointerDownReceiver {
 public:
@@ -29,7 +29,8 @@ public:
     virtual void onPointerDown(const PointerEvent& event) = 0;
 };
 
-// Told to the object that heard the press, wherever the pointer is by then; earlier when a drag begins on another object.
+// Told to the object that heard the press, wherever the pointer is by then; earlier when a drag begins on another
+// object.
 class PointerUpReceiver {
 public:
     virtual ~PointerUpReceiver() = default;

@@ -8,9 +8,9 @@ namespace Engine {
 // Moves its content under the finger, lets it glide on, and draws it back from beyond its ends.
 //
 // Positions are those of the game: content's anchored position, y upward. The content hangs from its upper left corner,
-// unless the layout gives it another pivot than the middle; then its anchored y is 0 at the top.
-// onValueChanged comes once for each frame in which the content has moved or changed its size, whoever did it; rows may be
-// exchanged and the content resized inside it.
+// unless the layout gives it another pivot than the middle; then its anchored y is 0 at the top. onValueChanged comes
+// once for each frame in which the content has moved or changed its size, whoever did it; rows may be exchanged and the
+// content resized inside it.
 class ScrollView : public Engine::Behaviour, public PointerSurface, public DragReceiver, public WheelReceiver {
     Q_OBJECT
     QML_ELEMENT

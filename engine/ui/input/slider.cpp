@@ -8,6 +8,19 @@ void Slider::onCreated()
     showValue();
 }
 
+void Slider::classBegin()
+{
+    Control::classBegin();
+    m_reading = true;
+}
+
+void Slider::componentComplete()
+{
+    Control::componentComplete();
+    m_reading = false;
+    m_value = clamped(m_value);
+}
+
 void Slider::onDisabled()
 {
     Control::onDisabled();
@@ -16,6 +29,8 @@ void Slider::onDisabled()
 
 double Slider::clamped(double value) const
 {
+    if (m_reading)
+        return value;
     if (m_whole)
         value = std::nearbyint(value);
     if (value < m_minimum)
@@ -50,8 +65,7 @@ void Slider::change(double value, bool tell)
         return;
     m_value = now;
     showValue();
-    // Limits that a layout sets one after the other are no news.
-    if (tell && isCreated())
+    if (tell && !m_reading)
         onValueChanged.raise(now);
 }
 

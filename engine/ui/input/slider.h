@@ -5,9 +5,9 @@
 
 namespace Engine {
 
-// A value between two limits. Below the minimum it becomes the minimum, else above the maximum the maximum, also while the
-// minimum is the larger. Only real changes are told, those made by code or by a moved limit included.
-// A drag that begins across the slider's direction belongs to the scroll view around it.
+// A value between two limits. Below the minimum it becomes the minimum, else above the maximum the maximum, also while
+// the minimum is the larger. Only real changes are told, those made by code or by a moved limit included. A drag that
+// begins across the slider's direction belongs to the scroll view around it.
 class Slider : public Engine::Control, public ClickReceiver, public DragReceiver {
     Q_OBJECT
     QML_ELEMENT
@@ -47,6 +47,9 @@ public:
 protected:
     void onCreated() override;
     void onDisabled() override;
+    // A layout gives limits and value in any order.
+    void classBegin() override;
+    void componentComplete() override;
 
 private:
     double clamped(double value) const;
@@ -59,6 +62,7 @@ private:
     double m_maximum = 1;
     double m_value = 0;
     bool m_whole = false;
+    bool m_reading = false;
     double m_grip = 0;  // where the finger holds the handle, in parts of the track
     OuterDrag m_outer;
 };

@@ -66,10 +66,10 @@ void Toggle::showChecked(double seconds)
 {
     if (!isCreated())
         return;
-    if (onMark)
-        onMark->setActive(m_checked);
-    if (offMark)
-        offMark->setActive(!m_checked);
+    if (checkedMark)
+        checkedMark->setActive(m_checked);
+    if (uncheckedMark)
+        uncheckedMark->setActive(!m_checked);
     if (!knob)
         return;
     const double end = m_checked ? 1 : 0;

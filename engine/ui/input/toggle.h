@@ -12,8 +12,8 @@ class Toggle : public Engine::Control, public ClickReceiver {
     QML_ELEMENT
     Q_PROPERTY(bool checked READ isChecked WRITE setChecked FINAL)
     Q_PROPERTY(Engine::ToggleGroup* group READ group WRITE setGroup FINAL)
-    OPTIONAL_PART(Engine::Behaviour, onMark)   // shown while it is on
-    OPTIONAL_PART(Engine::Behaviour, offMark)  // shown while it is off
+    OPTIONAL_PART(Engine::Behaviour, checkedMark)   // shown while it is on
+    OPTIONAL_PART(Engine::Behaviour, uncheckedMark)  // shown while it is off
     OPTIONAL_PART(Engine::Behaviour, knob)     // slides from the left end of its parent to the right one
 
 public:

@@ -17,8 +17,8 @@ struct Particle {
     QColor color = Qt::white;       // multiplied by the system's
 };
 
-// Many small pictures that fly and fade. Its own picture and size are those of one particle. All of them are one drawing,
-// made anew each frame while any lives; a system at rest costs nothing.
+// Many small pictures that fly and fade. Its own picture and size are those of one particle. All of them are one
+// drawing, made anew each frame while any lives; a system at rest costs nothing.
 //
 // It lives by the main loop, not by the drawing: a burst ends in time also while it is hidden or there is no display.
 // Particles move after the tweens; in a late frame hook the living ones can be read and written back.
@@ -26,21 +26,21 @@ class ParticleSystem : public Engine::Image {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool emissionEnabled MEMBER emissionEnabled FINAL)
-    Q_PROPERTY(double rateOverTime MEMBER rateOverTime FINAL)          // new ones a second
-    Q_PROPERTY(int burst MEMBER burst FINAL)                           // new ones at the start
-    Q_PROPERTY(double duration MEMBER duration FINAL)                  // seconds of emission
-    Q_PROPERTY(bool looping MEMBER looping FINAL)                      // emission begins again when it is over
+    Q_PROPERTY(double rateOverTime MEMBER rateOverTime FINAL)  // new ones a second
+    Q_PROPERTY(int burst MEMBER burst FINAL)  // new ones at the start
+    Q_PROPERTY(double duration MEMBER duration FINAL)  // seconds of emission
+    Q_PROPERTY(bool looping MEMBER looping FINAL)  // emission begins again when it is over
     Q_PROPERTY(bool playOnEnable MEMBER playOnEnable FINAL)
     Q_PROPERTY(int maxParticles MEMBER maxParticles FINAL)
-    Q_PROPERTY(double simulationSpeed MEMBER simulationSpeed FINAL)    // its seconds a real one
+    Q_PROPERTY(double simulationSpeed MEMBER simulationSpeed FINAL)  // its seconds a real one
     Q_PROPERTY(double startLifetime MEMBER startLifetime FINAL)
-    Q_PROPERTY(double startSpeed MEMBER startSpeed FINAL)              // units a second
-    Q_PROPERTY(double direction MEMBER direction FINAL)                // degrees; 90 is upward
-    Q_PROPERTY(double spread MEMBER spread FINAL)                      // degrees to both sides together
-    Q_PROPERTY(double variation MEMBER variation FINAL)                // of speed, size and life: 0.3 is 30 % less or more
-    Q_PROPERTY(double spin MEMBER spin FINAL)                          // at most, degrees a second
-    Q_PROPERTY(double gravity MEMBER gravity FINAL)                    // units a second, each second, downward
-    Q_PROPERTY(double fading MEMBER fading FINAL)                      // the part of a life in which it fades out
+    Q_PROPERTY(double startSpeed MEMBER startSpeed FINAL)  // units a second
+    Q_PROPERTY(double direction MEMBER direction FINAL)  // degrees; 90 is upward
+    Q_PROPERTY(double spread MEMBER spread FINAL)  // degrees to both sides together
+    Q_PROPERTY(double variation MEMBER variation FINAL)  // of speed, size and life: 0.3 is 30 % less or more
+    Q_PROPERTY(double spin MEMBER spin FINAL)  // at most, degrees a second
+    Q_PROPERTY(double gravity MEMBER gravity FINAL)  // units a second, each second, downward
+    Q_PROPERTY(double fading MEMBER fading FINAL)  // the part of a life in which it fades out
 
 public:
     explicit ParticleSystem(QQuickItem* parent = nullptr);

@@ -5,8 +5,8 @@ class QQuickItem;
 
 namespace Engine {
 
-// What an item can do beyond Qt's own scale and rotation: be stretched, and turn about its upright axis. Both happen about
-// its pivot.
+// What an item can do beyond Qt's own scale and rotation: be stretched, and turn about its upright axis. Both happen
+// about its pivot.
 namespace Pose {
 
 QPointF scale(const QQuickItem* item);

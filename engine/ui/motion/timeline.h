@@ -13,12 +13,12 @@ class Owner;
 // Tweens, waits and calls in their order. Built paused; a cheap handle, whose copies mean the same timeline.
 //
 // A timeline names its owner and ends with it, silently. It acts in the tween phase only: nothing changes or completes
-// inside play() or restart(), and what takes 0 s is done in the next tween phase. It goes on while its objects are hidden.
-// Once completed it is over, unless it was told to keep().
+// inside play() or restart(), and what takes 0 s is done in the next tween phase. It goes on while its objects are
+// hidden. Once completed it is over, unless it was told to keep().
 //
-// Start values are read when a run reaches the tween; further passes of a loop begin from those of the first. restart() in
-// mid-run puts them back first; after completion it is a new run. Callbacks may do anything, also kill or restart their own
-// timeline. Do not capture the handle itself in them: keep it as a member.
+// Start values are read when a run reaches the tween; further passes of a loop begin from those of the first. restart()
+// in mid-run puts them back first; after completion it is a new run. Callbacks may do anything, also kill or restart
+// their own timeline. Do not capture the handle itself in them: keep it as a member.
 class Timeline {
 public:
     enum class Loop { FromStart, ThereAndBack };

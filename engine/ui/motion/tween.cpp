@@ -32,7 +32,7 @@ QSizeF Tween::mix(const QSizeF& from, const QSizeF& to, double part)
 
 QColor Tween::mix(const QColor& from, const QColor& to, double part)
 {
-    const auto channel = [part](float a, float b) { return float(std::clamp(mix(double(a), double(b), part), 0.0, 1.0)); };
+    const auto channel = [part](double a, double b) { return float(std::clamp(mix(a, b, part), 0.0, 1.0)); };
     return QColor::fromRgbF(channel(from.redF(), to.redF()), channel(from.greenF(), to.greenF()),
                             channel(from.blueF(), to.blueF()), channel(from.alphaF(), to.alphaF()));
 }
@@ -116,7 +116,8 @@ Tween Tween::turn(Behaviour* object, double degrees, double seconds)
 Tween Tween::shake(Behaviour* object, double seconds, const Shaking& how)
 {
     return Tween(object, Property::Position, seconds, [=] {
-        // Each point lies across the middle from the one before, turned aside by chance; the first and last are the middle.
+        // Each point lies across the middle from the one before, turned aside by chance; the first and last are the
+        // middle.
         const int points = std::max(2, int(how.perSecond * seconds) + 1);
         std::vector<QPointF> way;
         way.resize(std::size_t(points));
@@ -126,7 +127,8 @@ Tween Tween::shake(Behaviour* object, double seconds, const Shaking& how)
             direction += 180 + (dice->bounded(2.0) - 1) * how.randomness;
             const double left = how.fadeOut ? 1 - double(i) / (points - 1) : 1;
             const double angle = qDegreesToRadians(direction);
-            way[std::size_t(i)] = QPointF(std::cos(angle) * how.strength.x(), std::sin(angle) * how.strength.y()) * left;
+            const QPointF direct(std::cos(angle) * how.strength.x(), std::sin(angle) * how.strength.y());
+            way[std::size_t(i)] = direct * left;
         }
         return Step([=, from = object->anchoredPosition()](double part) {
             const double at = part * (points - 1);

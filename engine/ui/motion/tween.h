@@ -32,8 +32,8 @@ private:
 //
 //     Tween::scale(icon, 1.2, 0.25).start();
 //
-// Started alone it ends a running single tween of the same property, whose completion then never comes. Its owner is the
-// object that it changes: it goes on while that is hidden and ends silently when it is destroyed.
+// Started alone it ends a running single tween of the same property, whose completion then never comes. Its owner is
+// the object that it changes: it goes on while that is hidden and ends silently when it is destroyed.
 class Tween {
 public:
     enum class Property {

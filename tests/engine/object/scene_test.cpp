@@ -199,9 +199,10 @@ TEST_F(SceneTest, TemplatesAreReadFilledAndCheckedBeforeTheirHooks)
     QQmlComponent inner(Scene::instance().qmlEngine());
     inner.setData(R"(import Engine.Object
         Node {
+            property alias heading: title.objectName
             objectName: "card"; width: 300; height: 80
             components: [Node { objectName: "picture" }]
-            Node { objectName: "title"; anchorMin: "0,0"; anchorMax: "1,1" }
+            Node { id: title; objectName: "title"; anchorMin: "0,0"; anchorMax: "1,1" }
         })", QUrl(QStringLiteral("file:///test/card.qml")));
     Behaviour* const card = Scene::instance().copy(Template(&inner), nullptr);
     ASSERT_TRUE(card) << inner.errorString().toStdString();

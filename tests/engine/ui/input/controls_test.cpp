@@ -67,12 +67,13 @@ TEST_F(ControlTest, AButtonClicksOnlyWhileItMayBeUsedAndShowsItsState)
     ControlLook pressed, disabled;
     pressed.tint = Qt::blue;
     disabled.tint = Qt::gray;
-    disabled.show = new Behaviour(button);
+    auto* const stripes = new Behaviour(button);
+    disabled.show = {stripes};
     button->graphic = face;
     button->pressedLook = &pressed;
     button->disabledLook = &disabled;
     Scene::instance().add(button, rules);
-    EXPECT_FALSE(disabled.show->isActive());
+    EXPECT_FALSE(stripes->isActive());
     int clicks = 0;
     button->onClick.add([&] { ++clicks; });
 
@@ -87,12 +88,12 @@ TEST_F(ControlTest, AButtonClicksOnlyWhileItMayBeUsedAndShowsItsState)
 
     button->setInteractable(false);
     EXPECT_EQ(face->color(), QColor(Qt::gray));
-    EXPECT_TRUE(disabled.show->isActive());
+    EXPECT_TRUE(stripes->isActive());
     tap(button);
     button->click();
     button->setInteractable(true);
     EXPECT_EQ(face->color(), QColor(Qt::green));
-    EXPECT_FALSE(disabled.show->isActive());
+    EXPECT_FALSE(stripes->isActive());
     rules->usable = false;
     tap(button);
     EXPECT_EQ(clicks, 1);
@@ -113,8 +114,9 @@ TEST_F(ControlTest, TogglesTellRealChangesAndAGroupTheOldOneFirst)
     Toggle* toggles[3];
     for (int i = 0; i < 3; ++i) {
         toggles[i] = make<Toggle>(QRectF(i * 200, 0, 100, 100));
-        toggles[i]->onValueChanged.add([this, i](bool on) { calls += QString::number(i) + (on ? QStringLiteral(" on")
-                                                                                             : QStringLiteral(" off")); });
+        toggles[i]->onValueChanged.add([this, i](bool on) {
+            calls += QString::number(i) + QLatin1String(on ? " on" : " off");
+        });
     }
     auto& [a, b, c] = toggles;
     a->setChecked(true);

@@ -73,7 +73,10 @@ public:
         way = event.movement;
     }
     void onEndDrag(const PointerEvent&) override { note("end"); }
-    void onDrop(const PointerEvent& event) override { note(qPrintable(QStringLiteral("drop of ") + event.dragged->name())); }
+    void onDrop(const PointerEvent& event) override
+    {
+        note(qPrintable(QStringLiteral("drop of ") + event.dragged->name()));
+    }
     QPointF way;
 };
 
@@ -148,8 +151,8 @@ TEST_F(InputTest, WindowEventsReachTheTopmostSurfaceAndItsNearestReceiver)
     EXPECT_EQ(dragged->way, QPointF(0, 30));
     send(QEvent::MouseButtonRelease, QPointF(250, 120));
     frame();
-    EXPECT_EQ(taken(), QStringList({"card down", "list possible", "card up", "list begin", "list drag", "list drop of list",
-                                    "list end"}));
+    EXPECT_EQ(taken(), QStringList({"card down", "list possible", "card up", "list begin", "list drag",
+                                    "list drop of list", "list end"}));
 }
 
 TEST_F(InputTest, CanvasesAreMetInTheirOrderAndGroupsDecide)
@@ -222,7 +225,7 @@ TEST_F(InputTest, ObjectsMayGoOrBeHiddenInsideTheirEvents)
     input.move(parent->middle() + QPointF(50, 0));
     input.release(parent->middle() + QPointF(60, 0));
     frame();
-    EXPECT_EQ(taken(), QStringList({"hidden down", "hidden possible", "hidden begin", "hidden drag", "hidden up"}).mid(0, 4));
+    EXPECT_EQ(taken(), QStringList({"hidden down", "hidden possible", "hidden begin", "hidden drag"}));
 }
 
 TEST_F(InputTest, ThePolledStateShowsEveryTouchAndKeyForAFrame)
@@ -267,7 +270,8 @@ TEST_F(InputTest, ThePolledStateShowsEveryTouchAndKeyForAFrame)
     EXPECT_EQ(input.wheel(), QPointF(0, 1));
     input.releaseKey(Qt::Key_Back);
     frame();
-    EXPECT_TRUE(input.isKeyReleased(Qt::Key_Escape) && input.isKeyHeld(Qt::Key_Left) && !input.isKeyPressed(Qt::Key_Left));
+    EXPECT_TRUE(input.isKeyReleased(Qt::Key_Escape));
+    EXPECT_TRUE(input.isKeyHeld(Qt::Key_Left) && !input.isKeyPressed(Qt::Key_Left));
     EXPECT_EQ(input.wheel(), QPointF());
 }
 

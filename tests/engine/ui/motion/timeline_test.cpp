@@ -127,7 +127,8 @@ TEST_F(MotionTest, LoopsBeginFromTheValuesOfTheFirstPass)
     EXPECT_EQ(calls, QStringList({"pass", "pass", "end"}));
 
     Timeline swing(object);
-    swing.append(to(&b, object, 4, 0.25)).append(to(&b, object, 0, 0.125)).loops(Timeline::Endless, Timeline::Loop::ThereAndBack);
+    swing.append(to(&b, object, 4, 0.25)).append(to(&b, object, 0, 0.125));
+    swing.loops(Timeline::Endless, Timeline::Loop::ThereAndBack);
     swing.play();
     QList<double> values;
     for (int i = 0; i < 14; ++i) {

@@ -1,0 +1,20 @@
+#pragma once
+#include "config_file.h"
+#include "layout_reference.h"
+
+#include <vector>
+
+namespace Config {
+
+// Which layout each flyout has.
+class FlyoutsConfig : public ConfigFile {
+public:
+    std::vector<FlyoutLayout> flyouts;
+
+    std::vector<FlyoutLayout> Flyouts() const;  // those that have a layout
+    void Check() const override;
+
+    static void Fields(auto& model, auto& field) { field("flyouts", model.flyouts); }
+};
+
+}  // namespace Config

@@ -1,0 +1,22 @@
+#include "layout_reference.h"
+
+#include <QFile>
+
+namespace Config {
+
+QUrl LayoutFile::address() const
+{
+    if (layout.isEmpty())
+        return QUrl();
+    return QUrl(layout.contains(u':') ? layout : QStringLiteral("qrc:/qt/qml/") + layout);
+}
+
+bool LayoutFile::exists() const
+{
+    const QUrl url = address();
+    if (url.scheme() == QLatin1String("qrc"))
+        return QFile::exists(u':' + url.path());
+    return url.isLocalFile() && QFile::exists(url.toLocalFile());
+}
+
+}  // namespace Config

@@ -1,0 +1,11 @@
+#include "screen_type_sort_order_config.h"
+
+namespace Config {
+
+void ScreenTypeSortOrderConfig::Check() const
+{
+    if (overlaySortOrders.MaxSortOrder < overlaySortOrders.MinSortOrder)
+        report(QStringLiteral("the highest order of overlays is below the lowest"));
+}
+
+}  // namespace Config

@@ -1,0 +1,26 @@
+#pragma once
+#include "config_file.h"
+#include "layout_reference.h"
+
+#include <vector>
+
+namespace Config {
+
+// Which layout each screen has.
+class ScreensConfig : public ConfigFile {
+public:
+    std::vector<ScreenLayout> screens;
+    ScreenLayout navBarSccreen;
+
+    std::vector<ScreenLayout> Screens() const;  // those that have a layout
+    const ScreenLayout& NavBarSccreen() const { return navBarSccreen; }
+    void Check() const override;
+
+    static void Fields(auto& model, auto& field)
+    {
+        field("screens", model.screens);
+        field("navBarSccreen", model.navBarSccreen);
+    }
+};
+
+}  // namespace Config

@@ -1,0 +1,86 @@
+#include "flyout_stack.h"
+
+using UI::Flyout::Flyout;
+
+std::vector<FlyoutStack::Open> FlyoutStack::shown() const
+{
+    std::vector<Open> all;
+    std::copy_if(m_flyouts.begin(), m_flyouts.end(), std::back_inserter(all), [](const Open& open) { return bool(open.flyout); });
+    return all;
+}
+
+int FlyoutStack::count() const
+{
+    return int(std::count_if(m_flyouts.begin(), m_flyouts.end(),
+                             [](const Open& open) { return open.flyout && !open.flyout->IsClosing(); }));
+}
+
+Flyout* FlyoutStack::top() const
+{
+    for (auto open = m_flyouts.rbegin(); open != m_flyouts.rend(); ++open) {
+        if (open->flyout && !open->flyout->IsClosing())
+            return open->flyout;
+    }
+    return nullptr;
+}
+
+Flyout* FlyoutStack::open(int id, const UI::PayloadPtr& payload, bool skipAnimation)
+{
+    const auto known = std::find_if(m_flyouts.begin(), m_flyouts.end(), [id](const Open& open) {
+        return open.flyout && !open.flyout->IsClosing() && open.flyout->Identifier() == id;
+    });
+    if (known == m_flyouts.end())
+        return create(id, payload, skipAnimation);
+    const Engine::Ref<Flyout> flyout = known->flyout;
+    const bool isOther = m_current && m_current->Identifier() != id;
+    flyout->OnReopened(payload, isOther ? m_host.nextOrder(id) : flyout->SortOrder());
+    m_host.closeGaps();
+    m_current = flyout;
+    m_host.announce(id, payload);
+    return flyout;
+}
+
+Flyout* FlyoutStack::create(int id, const UI::PayloadPtr& payload, bool skipAnimation)
+{
+    std::erase_if(m_flyouts, [id](const Open& open) {
+        if (open.id == id && open.flyout)
+            open.flyout->destroy();
+        return open.id == id || !open.flyout;
+    });
+    const int order = m_host.nextOrder(id);
+    const Engine::Ref<Flyout> flyout = m_host.make(id);
+    if (!flyout)
+        return nullptr;
+    m_flyouts.push_back({id, flyout});
+    flyout->OnClosedHandler.add({[this](Flyout* closed) { flyoutClosed(closed); }});
+    flyout->OnInstantiated(payload, order, skipAnimation);
+    m_host.announce(id, payload);
+    // It may have opened another one while it arrived.
+    m_current = top();
+    m_host.covered();
+    return flyout;
+}
+
+void FlyoutStack::closeAll()
+{
+    for (const Open& open : shown())
+        open.flyout->Close(true, Flyout::ANIMATION_TIME);
+}
+
+void FlyoutStack::closeAllAndForget()
+{
+    closeAll();
+    m_flyouts.clear();
+}
+
+void FlyoutStack::flyoutClosed(Flyout* flyout)
+{
+    std::erase_if(m_flyouts, [flyout](const Open& open) { return !open.flyout || open.flyout.get() == flyout; });
+    flyout->destroy();
+    if (Flyout* const next = top()) {
+        m_current = next;
+        m_host.announce(next->Identifier(), next->PayloadData());
+    } else {
+        m_host.lastClosed();
+    }
+}

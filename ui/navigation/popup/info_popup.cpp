@@ -1,0 +1,60 @@
+#include "info_popup.h"
+
+#include "error_response.h"
+#include "identifiers.h"
+#include "message_text.h"
+
+namespace UI::Widget {
+namespace {
+
+// The panel is made for texts up to this height.
+constexpr double TEXT_HEIGHT = 100;
+constexpr double TEXT_GAP = 20;
+
+}  // namespace
+
+InfoPopup::Payload::Payload(const std::optional<Server::Models::ErrorResponse>& error)
+{
+    const MessageText message = MessageText::of(error);
+    Text = message.Text;
+    IsTranslationKey = message.IsTranslationKey;
+}
+
+int InfoPopup::Identifier() const { return PopupIdentifier::InfoPopup; }
+
+void InfoPopup::onEnabled()
+{
+    Popup::onEnabled();
+    if (confirmButton)
+        confirmButton->onClick.add({this, &InfoPopup::close});
+}
+
+void InfoPopup::onDisabled()
+{
+    Popup::onDisabled();
+    if (confirmButton)
+        confirmButton->onClick.remove({this, &InfoPopup::close});
+}
+
+void InfoPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto message = std::dynamic_pointer_cast<Payload>(payload);
+    if (!message) {
+        qCritical("Invalid payload provided to popup %d - %s", Identifier(), qPrintable(name()));
+        Close();
+        return;
+    }
+    if (message->Text.trimmed().isEmpty()) {
+        Close();
+        qCritical("Spawned InfoPopup with empty text - closing!");
+        return;
+    }
+    MessageText{message->Text, message->IsTranslationKey}.writeTo(text);
+    const double height = text->preferredSize(text->rectSize().width()).height();
+    text->setSizeDelta({text->sizeDelta().width(), height});
+    if (height > TEXT_HEIGHT)
+        panel->setSizeDelta(panel->sizeDelta() + QSizeF(0, height - TEXT_HEIGHT + TEXT_GAP));
+}
+
+}  // namespace UI::Widget

@@ -1,0 +1,20 @@
+#include "message_text.h"
+
+#include "error_response.h"
+#include "label.h"
+#include "markup.h"
+
+namespace UI::Widget {
+
+MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& error)
+{
+    if (!error)
+        return {};
+    if (const QString key = error->TranslationKey(); !key.isEmpty())
+        return {key, true};
+    return {Engine::Markup::plain(error->Reason), false};
+}
+
+void MessageText::writeTo(Engine::Label* label) const { label->setText(Text); }
+
+}  // namespace UI::Widget

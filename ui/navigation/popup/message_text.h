@@ -1,0 +1,21 @@
+#pragma once
+#include <QString>
+
+#include <optional>
+
+namespace Engine { class Label; }
+namespace Server::Models { struct ErrorResponse; }
+
+namespace UI::Widget {
+
+// A text for the player: as it is, or the key of a translation.
+struct MessageText {
+    QString Text;
+    bool IsTranslationKey = false;
+
+    // What the player is told about a refusal: the known text, or the reason that the backend gave, safe to be shown.
+    static MessageText of(const std::optional<Server::Models::ErrorResponse>& error);
+    void writeTo(Engine::Label* label) const;
+};
+
+}  // namespace UI::Widget

@@ -1,0 +1,42 @@
+#include "popup.h"
+
+namespace UI::Widget {
+
+class Popup::Mark : public IClosable {
+public:
+    bool IsClosed() const override { return closed; }
+    bool closed = false;
+};
+
+Popup::Popup(QQuickItem* parent) : Canvas(parent), m_mark(std::make_shared<Mark>()), m_cts(this)
+{
+    // One that is destroyed by other means has closed as well.
+    life().atEnd([mark = m_mark] { mark->closed = true; });
+}
+
+bool Popup::IsClosed() const { return m_mark->closed; }
+std::shared_ptr<const IClosable> Popup::Closable() const { return m_mark; }
+
+void Popup::arrive(const PayloadPtr& payload, int sortOrder)
+{
+    setOrder(sortOrder);
+    m_cts = Engine::CancellationSource(this);
+    if (auto* const receiver = dynamic_cast<PayloadReceiver*>(this))
+        receiver->takePayload(payload);
+}
+
+void Popup::OnInstantiated(const PayloadPtr& payload, int sortOrder) { arrive(payload, sortOrder); }
+void Popup::OnReopened(const PayloadPtr& payload, int sortOrder) { arrive(payload, sortOrder); }
+
+void Popup::Close()
+{
+    if (m_mark->closed)
+        return;
+    m_cts.cancel();
+    m_mark->closed = true;
+    OnClose.raise(this);
+    OnPopupClosed();
+    destroy();
+}
+
+}  // namespace UI::Widget

@@ -1,0 +1,138 @@
+#include "popup_queue.h"
+
+#include "mainloop.h"
+
+using UI::Widget::Popup;
+
+std::vector<Popup*> PopupQueue::open() const
+{
+    std::vector<Popup*> all;
+    for (const EntryPtr& entry : m_open) {
+        if (entry->popup)
+            all.push_back(entry->popup);
+    }
+    return all;
+}
+
+Popup* PopupQueue::top() const
+{
+    const std::vector<Popup*> all = open();
+    return all.empty() ? nullptr : all.back();
+}
+
+bool PopupQueue::contains(int id) const
+{
+    return std::any_of(m_entries.begin(), m_entries.end(), [id](const EntryPtr& entry) { return entry->id == id; });
+}
+
+Popup* PopupQueue::enqueue(int id, const UI::PayloadPtr& payload)
+{
+    forgetDestroyed();
+    if (Popup* const shown = top(); shown && shown->Identifier() == id)
+        return reopen(shown, payload);
+    const EntryPtr entry = insert(id, payload);
+    if (!entry || m_entries.front() != entry)
+        return nullptr;
+    openHead();
+    return entry->opened ? entry->popup.get() : nullptr;
+}
+
+Popup* PopupQueue::reopen(Popup* popup, const UI::PayloadPtr& payload)
+{
+    const Engine::Ref<Popup> shown = popup;
+    popup->OnReopened(payload, popup->order());
+    if (shown)
+        m_host.announce(popup->Identifier());
+    return shown;
+}
+
+PopupQueue::EntryPtr PopupQueue::insert(int id, const UI::PayloadPtr& payload)
+{
+    const auto known = m_rules.priorities.find(id);
+    const int wanted = known == m_rules.priorities.end() ? m_rules.defaultPriority : known->second;
+    // Ahead of those that are exactly as urgent.
+    float priority = float(wanted);
+    if (std::any_of(m_entries.begin(), m_entries.end(), [&](const auto& entry) { return entry->priority == priority; }))
+        priority = float(qBound(double(m_rules.minPriority), wanted - 0.01, double(m_rules.maxDefaultPriority)));
+    if (int(m_entries.size()) > m_rules.maxWaiting && m_entries.front()->priority >= float(wanted))
+        return nullptr;
+    const auto entry = std::make_shared<Entry>();
+    entry->id = id;
+    entry->payload = payload;
+    entry->priority = priority;
+    const auto place = std::upper_bound(m_entries.begin(), m_entries.end(), priority,
+                                        [](float value, const EntryPtr& other) { return value < other->priority; });
+    m_entries.insert(place, entry);
+    return entry;
+}
+
+void PopupQueue::openHead()
+{
+    while (!m_entries.empty() && !m_entries.front()->begun) {
+        const EntryPtr head = m_entries.front();
+        const auto begun = std::count_if(m_entries.begin(), m_entries.end(), [](const auto& entry) { return entry->begun; });
+        if (begun >= m_rules.maxOpen) {
+            qInfo("Max popups elements are opened!");
+            return;
+        }
+        openEntry(head);
+        // One that could not be made leaves its place to the next.
+        if (head->popup || head->opened)
+            return;
+    }
+}
+
+void PopupQueue::openEntry(const EntryPtr& entry)
+{
+    entry->begun = true;
+    const std::size_t place = m_open.size();
+    try {
+        const int order = m_host.nextOrder(entry->id);
+        Popup* const popup = m_host.make(entry->id);
+        if (!popup) {
+            forget(entry);
+            return;
+        }
+        entry->popup = popup;
+        popup->OnClose.add({[this, entry](Popup*) { popupClosed(entry); }});
+        popup->OnInstantiated(entry->payload, order);
+    } catch (...) {
+        const Engine::Ref<Popup> made = entry->popup;
+        forget(entry);
+        if (made)
+            made->Close();
+        throw;
+    }
+    if (!entry->popup)
+        return;
+    entry->opened = true;
+    // Those that it opened while it arrived lie above it.
+    m_open.insert(m_open.begin() + std::ptrdiff_t(std::min(place, m_open.size())), entry);
+    m_host.announce(entry->id);
+    if (entry->popup)
+        m_host.covered();
+}
+
+void PopupQueue::popupClosed(const EntryPtr& entry)
+{
+    const bool known = std::exchange(entry->opened, false);
+    entry->popup = {};
+    forget(entry);
+    Engine::MainLoop::guarded("the next popup", [this] { openHead(); });
+    // What never arrived has covered nothing.
+    if (known && m_open.empty())
+        m_host.lastClosed();
+}
+
+void PopupQueue::forget(const EntryPtr& entry)
+{
+    std::erase(m_entries, entry);
+    std::erase(m_open, entry);
+}
+
+void PopupQueue::forgetDestroyed()
+{
+    const auto gone = [](const EntryPtr& entry) { return entry->opened && !entry->popup; };
+    std::erase_if(m_entries, gone);
+    std::erase_if(m_open, gone);
+}

@@ -1,0 +1,68 @@
+#pragma once
+#include "popup.h"
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <vector>
+
+// Popups that wait, and those that are open. The most urgent one (the lowest value) is at the head; equal ones keep their
+// order of arrival. An entry leaves the queue when its own popup closes, so none is lost and none opens twice.
+class PopupQueue {
+public:
+    // What it needs of the navigator.
+    struct Host {
+        // Nothing when there is no layout, with a line in the log.
+        std::function<UI::Widget::Popup*(int id)> make;
+        std::function<int(int id)> nextOrder;
+        // One has opened, or got another payload while it was on top.
+        std::function<void(int id)> announce;
+        std::function<void()> covered;
+        std::function<void()> lastClosed;
+    };
+    struct Rules {
+        std::map<int, int> priorities;
+        int minPriority = 0;
+        int maxDefaultPriority = 5;
+        int defaultPriority = 2;
+        int maxWaiting = 0;
+        int maxOpen = 0;
+    };
+
+    explicit PopupQueue(Host host) : m_host(std::move(host)) {}
+    void setRules(Rules rules) { m_rules = std::move(rules); }
+
+    // The popup when this call has opened it, or given it the payload.
+    UI::Widget::Popup* enqueue(int id, const UI::PayloadPtr& payload);
+
+    // In the order in which they have opened: the last is on top.
+    std::vector<UI::Widget::Popup*> open() const;
+    UI::Widget::Popup* top() const;
+    // Open or waiting.
+    bool contains(int id) const;
+
+private:
+    struct Entry {
+        int id = 0;
+        UI::PayloadPtr payload;
+        float priority = 0;
+        bool begun = false;   // its popup exists, or is being made
+        bool opened = false;  // it has arrived, and the others know of it
+        Engine::Ref<UI::Widget::Popup> popup;
+    };
+    using EntryPtr = std::shared_ptr<Entry>;
+
+    UI::Widget::Popup* reopen(UI::Widget::Popup* popup, const UI::PayloadPtr& payload);
+    // Nothing when too many wait.
+    EntryPtr insert(int id, const UI::PayloadPtr& payload);
+    void openHead();
+    void openEntry(const EntryPtr& entry);
+    void popupClosed(const EntryPtr& entry);
+    void forget(const EntryPtr& entry);
+    void forgetDestroyed();
+
+    Host m_host;
+    Rules m_rules;
+    std::vector<EntryPtr> m_entries;  // the head first
+    std::vector<EntryPtr> m_open;
+};

@@ -1,0 +1,54 @@
+#include "screen_canvas.h"
+
+#include "folders.h"
+#include "input.h"
+#include "screenfacts.h"
+
+#include <QDir>
+
+namespace UI::Screens {
+
+ScreenCanvas::ScreenCanvas(QQuickItem* parent) : Canvas(parent), m_cts(this) {}
+
+void ScreenCanvas::OnInstantiated(int sortOrder) { setOrder(sortOrder); }
+
+void ScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
+{
+    m_cts = Engine::CancellationSource(this);
+    m_payload = payload;
+}
+
+void ScreenCanvas::OnExit() { m_cts.cancel(); }
+
+QSizeF ScreenCanvas::ScreenSize() const { return root ? root->rectSize() : rectSize(); }
+
+void ScreenCanvas::onCreated()
+{
+    Canvas::onCreated();
+    if (screenName.isEmpty())
+        screenName = name();
+    if (const auto children = childObjects(); !root && !children.empty())
+        root = children.front();
+#ifndef NDEBUG
+    setTicking(true);
+#endif
+}
+
+// For those who work on the program: S takes a picture, unless a text field has the keyboard.
+void ScreenCanvas::onLateFrame(float frameTime)
+{
+    Canvas::onLateFrame(frameTime);
+#ifndef NDEBUG
+    const Engine::Input& input = Engine::Input::instance();
+    if (input.focus() || !input.isKeyPressed(Qt::Key_S))
+        return;
+    const QString folder = Engine::Folders::persistentData() + QStringLiteral("/Screenshots");
+    const QSize size = Engine::ScreenFacts::instance().size.value();
+    QDir().mkpath(folder);
+    const QString file = QStringLiteral("%1/%2_%3x%4.png").arg(folder, name()).arg(size.width()).arg(size.height());
+    if (!Engine::ScreenFacts::instance().screenshot().save(file))
+        qWarning("Could not write %s", qPrintable(file));
+#endif
+}
+
+}  // namespace UI::Screens

@@ -1,0 +1,391 @@
+#include "screens_controller.h"
+
+#include "flyout_stack.h"
+#include "flyouts_config.h"
+#include "game_session.h"
+#include "info_popup.h"
+#include "input.h"
+#include "navigation_marks.h"
+#include "outside.h"
+#include "platform.h"
+#include "popup_queue.h"
+#include "popups_config.h"
+#include "screen_stack.h"
+#include "screen_type_sort_order_config.h"
+#include "screenfacts.h"
+#include "screens_config.h"
+#include "sort_orders.h"
+#include "text_format.h"
+#include "toast_queue.h"
+
+#include <cxxabi.h>
+
+using UI::Flyout::Flyout;
+using UI::Screens::ScreenCanvas;
+using UI::Widget::Popup;
+using UI::Widget::Toast;
+
+namespace {
+
+// The first layout of an identifier counts.
+template <class Layout>
+std::map<int, Engine::Template> templatesOf(const std::vector<Layout>& layouts)
+{
+    std::map<int, Engine::Template> all;
+    for (const Layout& entry : layouts) {
+        if (entry.ID())
+            all.emplace(*entry.ID(), entry.toTemplate());
+    }
+    return all;
+}
+
+bool hasNavigationBar(int screenId)
+{
+    return screenId == UI::ScreenIdentifier::MapScreen || screenId == UI::ScreenIdentifier::DashboardScreen
+        || screenId == UI::ScreenIdentifier::ProfileScreen || screenId == UI::ScreenIdentifier::OtherPlayerProfileScreen;
+}
+
+QString typeNameOf(const UI::PayloadPtr& payload)
+{
+    if (!payload)
+        return QString();
+    const UI::IPayload& object = *payload;
+    const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr),
+                                                      std::free);
+    return QString::fromUtf8(name.get()).replace(QLatin1String("::"), QLatin1String("."));
+}
+
+std::vector<SortOrders::Open> canvasesOf(const std::vector<Popup*>& popups)
+{
+    std::vector<SortOrders::Open> all;
+    for (Popup* popup : popups)
+        all.push_back({popup->Identifier(), popup});
+    return all;
+}
+
+std::vector<SortOrders::Open> canvasesOf(const std::vector<FlyoutStack::Open>& flyouts)
+{
+    std::vector<SortOrders::Open> all;
+    for (const FlyoutStack::Open& open : flyouts)
+        all.push_back({open.id, open.flyout});
+    return all;
+}
+
+}  // namespace
+
+struct ScreensController::Private {
+    explicit Private(ScreensController* navigator)
+        : self(navigator), screens(screenHost()), flyouts(flyoutHost()), popups(popupHost()),
+          toasts(TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return make<Toast>(popupPrefabs, id, "toast", "Toast"); },
+                 [this] { return overlayOrder(UI::ScreenType::Popup, UI::PopupIdentifier::Toast); }),
+          orders(nullptr, QString())
+    {
+    }
+
+    // A copy of the layout that an identifier has, or nothing and an error line.
+    template <class T>
+    T* make(const std::map<int, Engine::Template>& prefabs, int id, const char* kind, const char* component)
+    {
+        const auto found = prefabs.find(id);
+        if (found == prefabs.end()) {
+            qCritical("No layout for the %s with identifier %d", kind, id);
+            return nullptr;
+        }
+        Engine::Behaviour* const object = Engine::Scene::instance().copy(found->second, self);
+        T* const made = object ? object->getBelow<T>() : nullptr;
+        if (object && !made) {
+            qCritical("%s", qPrintable(Engine::filled(QStringLiteral("{0} has no {1} component"), id, component)));
+            object->destroy();
+        }
+        return made;
+    }
+
+    int overlayOrder(UI::ScreenType kind, int id)
+    {
+        return orders.overlay(kind, id, canvasesOf(popups.open()), canvasesOf(flyouts.shown()));
+    }
+
+    // The button of what the player looks at, in the navigation bar.
+    template <class Id>
+    void mark(Id id)
+    {
+        if (auto* const marks = dynamic_cast<UI::Common::INavigationMarks*>(navigationBar.get()))
+            marks->Set(id);
+    }
+
+    void coverScreen()
+    {
+        if (ScreenCanvas* const screen = screens.current())
+            screen->OnMoveToBackground();
+    }
+
+    ScreenStack::Host screenHost()
+    {
+        return {
+            .make = [this](int id) -> ScreenCanvas* {
+                return screenPrefabs.contains(id) ? make<ScreenCanvas>(screenPrefabs, id, "screen", "ScreenCanvas") : nullptr;
+            },
+            .order = [this] { return orders.screen(); },
+            .willOpen = [this](int id) { self->OnScreenWillOpen.raise(id); },
+            .willClose = [this](int id) { self->OnScreenWillClose.raise(id); },
+            .active = [this](int id, const ScreenPayloadPtr& payload) { self->OnScreenActive.raise(id, payload); },
+            .closeFlyouts = [this] { flyouts.closeAll(); },
+            .notFound = [this](int id) {
+                const QString text = Engine::filled(
+                    QStringLiteral("Could not open screen {0}: screen not found in config!"), id);
+                self->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
+                                   std::make_shared<UI::Widget::InfoPopup::Payload>(text, false));
+            },
+        };
+    }
+
+    FlyoutStack::Host flyoutHost()
+    {
+        return {
+            .make = [this](int id) { return make<Flyout>(flyoutPrefabs, id, "flyout", "Flyout"); },
+            .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Flyout, id); },
+            .closeGaps = [this] { orders.closeGaps(canvasesOf(popups.open()), canvasesOf(flyouts.shown())); },
+            .announce = [this](int id, const UI::PayloadPtr& payload) { self->OnFlyoutActive.raise(id, payload); },
+            .covered = [this] { coverScreen(); },
+            .lastClosed = [this] {
+                self->markCurrentScreen();
+                if (popups.open().empty() && screens.current())
+                    self->screenIsUncovered(screens.current()->ScreenPayload());
+            },
+        };
+    }
+
+    PopupQueue::Host popupHost()
+    {
+        return {
+            .make = [this](int id) { return make<Popup>(popupPrefabs, id, "popup", "IPopup"); },
+            .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Popup, id); },
+            .announce = [this](int id) { self->OnPopupActive.raise(id); },
+            .covered = [this] { coverScreen(); },
+            .lastClosed = [this] {
+                if (flyouts.count() == 0)
+                    self->screenIsUncovered({});
+                else if (const Flyout* const flyout = flyouts.current())
+                    self->OnFlyoutActive.raise(flyout->Identifier(), flyout->PayloadData());
+            },
+        };
+    }
+
+    ScreensController* const self;
+    std::map<int, Engine::Template> screenPrefabs;
+    std::map<int, Engine::Template> popupPrefabs;
+    std::map<int, Engine::Template> flyoutPrefabs;
+    const Config::ScreensConfig* screensConfig = nullptr;
+    ScreenStack screens;
+    FlyoutStack flyouts;
+    PopupQueue popups;
+    ToastQueue toasts;
+    SortOrders orders;
+    Engine::Ref<ScreenCanvas> navigationBar;
+};
+
+ScreensController::ScreensController(QQuickItem* parent) : Behaviour(parent), d(std::make_unique<Private>(this)) {}
+ScreensController::~ScreensController() = default;
+
+// --- Set-up
+
+void ScreensController::onCreated()
+{
+    Behaviour::onCreated();
+    if (!becomeInstance())
+        return;
+    loadConfigs();
+    if (Engine::Platform::instance().isIos()) {
+        Engine::ScreenFacts::instance().verticalSync = false;
+        Engine::ScreenFacts::instance().targetFrameRate = 60;
+    }
+    setTicking(true);
+}
+
+void ScreensController::loadConfigs()
+{
+    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    d->screensConfig = configs.GetConfig<Config::ScreensConfig>();
+    d->orders = SortOrders(configs.GetConfig<Config::ScreenTypeSortOrderConfig>(), name());
+    if (d->screensConfig)
+        d->screenPrefabs = templatesOf(d->screensConfig->Screens());
+    if (const auto* const popups = configs.GetConfig<Config::PopupsConfig>())
+        d->popupPrefabs = templatesOf(popups->Popups());
+    if (const auto* const flyouts = configs.GetConfig<Config::FlyoutsConfig>())
+        d->flyoutPrefabs = templatesOf(flyouts->Flyouts());
+    PopupQueue::Rules rules;
+    if (const auto* const priorities = configs.GetConfig<Config::PopupsPriorityConfig>()) {
+        rules.priorities = priorities->Priorities();
+        rules.minPriority = priorities->MinPriority;
+        rules.maxDefaultPriority = priorities->MaxDefaultPriority;
+        rules.defaultPriority = priorities->DefaultPriority;
+    }
+    rules.maxWaiting = POPUP_QUEUE_MAX_AMOUNT;
+    rules.maxOpen = POPUP_OPENED_MAX_AMOUNT;
+    d->popups.setRules(std::move(rules));
+}
+
+void ScreensController::onStarted()
+{
+    Behaviour::onStarted();
+    spawnNavigationBar();
+    int first = m_firstScreen;
+    if (!d->screenPrefabs.contains(first)) {
+        qWarning("Could not find first screen to load: %d, it was not present in screens config", first);
+        if (d->screenPrefabs.empty())
+            return;
+        first = *d->screensConfig->Screens().front().ID();
+    }
+    goToScreen(first, {});
+}
+
+void ScreensController::spawnNavigationBar()
+{
+    if (!d->screensConfig || !d->screensConfig->NavBarSccreen().exists())
+        return;
+    d->navigationBar = Engine::Scene::instance().copy<ScreenCanvas>(d->screensConfig->NavBarSccreen().toTemplate(), this);
+    if (!d->navigationBar)
+        return;
+    d->navigationBar->OnInstantiated(d->orders.navigationBar());
+    d->navigationBar->setActive(false);
+}
+
+// --- Screens
+
+ScreenCanvas* ScreensController::OpenScreen(int id, const ScreenPayloadPtr& screenPayload, bool closeOpenedFlyouts)
+{
+    showNavigationBar(id);
+    d->mark(UI::ScreenIdentifier(id));
+    if (closeOpenedFlyouts)
+        d->flyouts.closeAll();
+    const Engine::Ref<ScreenCanvas> current = d->screens.current();
+    if (!current || current->Identifier() != id)
+        return goToScreen(id, screenPayload);
+    current->OnReopened(screenPayload);
+    OnScreenActive.raise(id, screenPayload);
+    return current;
+}
+
+ScreenCanvas* ScreensController::goToScreen(int id, const ScreenPayloadPtr& payload) { return d->screens.goTo(id, payload); }
+
+void ScreensController::ClearScreens(int screenIdToOpen)
+{
+    d->screens.destroyAll();
+    goToScreen(screenIdToOpen, {});
+}
+
+void ScreensController::showNavigationBar(int screenId)
+{
+    if (d->navigationBar)
+        d->navigationBar->setActive(hasNavigationBar(screenId));
+}
+
+void ScreensController::markCurrentScreen()
+{
+    if (d->screens.current())
+        d->mark(UI::ScreenIdentifier(d->screens.current()->Identifier()));
+}
+
+void ScreensController::screenIsUncovered(const ScreenPayloadPtr& payload)
+{
+    const Engine::Ref<ScreenCanvas> screen = d->screens.current();
+    if (!screen)
+        return;
+    screen->OnMoveToForeground();
+    OnScreenActive.raise(screen->Identifier(), payload);
+    showNavigationBar(screen->Identifier());
+}
+
+// --- Flyouts
+
+Flyout* ScreensController::EnqueueFlyout(int identifier, const UI::PayloadPtr& payload, bool skipAnimation,
+                                         bool forceCloseOtherFlyouts)
+{
+    d->mark(UI::FlyoutIdentifier(identifier));
+    if (forceCloseOtherFlyouts)
+        CloseFlyouts();
+    return d->flyouts.open(identifier, payload, skipAnimation);
+}
+
+void ScreensController::CloseFlyouts() { d->flyouts.closeAllAndForget(); }
+
+// --- Popups and toasts
+
+Popup* ScreensController::EnqueuePopup(int identifier, const UI::PayloadPtr& payload)
+{
+    if (identifier == UI::PopupIdentifier::Toast) {
+        auto message = std::dynamic_pointer_cast<Toast::Payload>(payload);
+        return EnqueueToast(identifier, message ? message : std::make_shared<Toast::Payload>(QString(), false));
+    }
+    if (identifier == UI::PopupIdentifier::InfoPopup) {
+        const auto message = std::dynamic_pointer_cast<UI::Widget::InfoPopup::Payload>(payload);
+        if (!message) {
+            qCritical("Could not open InfoPopup: payload type was invalid - %s", qPrintable(typeNameOf(payload)));
+            return nullptr;
+        }
+        return EnqueueToast(UI::PopupIdentifier::Toast,
+                            std::make_shared<Toast::Payload>(message->Text, message->IsTranslationKey));
+    }
+    return d->popups.enqueue(identifier, payload);
+}
+
+Toast* ScreensController::EnqueueToast(int identifier, const UI::PayloadPtr& payload)
+{
+    return d->toasts.enqueue(identifier, payload);
+}
+
+bool ScreensController::IsPopupOpen(int identifier) const
+{
+    const std::vector<Popup*> open = d->popups.open();
+    return std::any_of(open.begin(), open.end(), [&](const Popup* popup) { return popup->Identifier() == identifier; });
+}
+
+bool ScreensController::HasPopup(int identifier) const { return d->popups.contains(identifier); }
+
+ScreenReference ScreensController::CurrentScreenReference() const { return {d->screens.current()}; }
+FlyoutReference ScreensController::CurrentFlyoutReference() const { return {d->flyouts.current()}; }
+PopupReference ScreensController::CurrentPopupReference() const { return {d->popups.top()}; }
+
+std::optional<UI::PopupIdentifier> ScreensController::CurrentToastReference() const
+{
+    const std::optional<int> id = d->toasts.current();
+    return id ? std::optional(UI::PopupIdentifier(*id)) : std::nullopt;
+}
+
+// --- The back key, and the end
+
+void ScreensController::onFrame(float frameTime)
+{
+    Behaviour::onFrame(frameTime);
+    if (m_allowSystemBackButton && Engine::Input::instance().isKeyReleased(Qt::Key_Back))
+        sendBackButtonPress();
+}
+
+void ScreensController::sendBackButtonPress()
+{
+    const Engine::Ref<ScreenCanvas> screen = d->screens.current();
+    if (screen && screen->isLive() && d->popups.open().empty()) {
+        if (d->navigationBar)
+            d->navigationBar->OnBackButtonPress();
+        if (screen)
+            screen->OnBackButtonPress();
+    }
+    Flyout* const flyout = d->flyouts.top();
+    if (!flyout || !flyout->isLive() || !d->popups.open().empty())
+        return;
+    if (d->flyouts.count() == 1)
+        markCurrentScreen();
+    flyout->OnBackButtonPress();
+}
+
+Engine::Task<> ScreensController::QuitDelayed()
+{
+    co_await Engine::nextFrame();
+    Engine::Outside::instance().quit();
+}
+
+float ScreensController::GetScaleFactor()
+{
+    const float relative = float(Engine::ScreenFacts::instance().size.value().width()) / 1080;
+    return relative <= 1 ? relative : 1 + (relative - 1) * 0.5f;
+}

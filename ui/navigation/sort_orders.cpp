@@ -1,0 +1,82 @@
+#include "sort_orders.h"
+
+#include "canvas.h"
+#include "mainloop.h"
+#include "screen_type_sort_order_config.h"
+#include "text_format.h"
+
+#include <map>
+
+namespace {
+
+// Of two for one identifier, the first counts.
+std::map<int, int> ownOrders(const Config::ScreenTypeSortOrderConfig& config, UI::ScreenType kind)
+{
+    std::map<int, int> orders;
+    if (kind == UI::ScreenType::Popup) {
+        for (const auto& entry : config.popupOverrideSortOrders)
+            orders.emplace(entry.Popup, entry.SortOrder);
+    } else {
+        for (const auto& entry : config.flyoutOverrideSortOrders)
+            orders.emplace(entry.Flyout, entry.SortOrder);
+    }
+    return orders;
+}
+
+}  // namespace
+
+bool SortOrders::hasConfig() const
+{
+    if (!m_config)
+        qCritical("There is not screen type sort order config provided for %s!", qPrintable(m_owner));
+    return m_config;
+}
+
+int SortOrders::screen() const { return hasConfig() ? m_config->screenSortOrder : 0; }
+int SortOrders::navigationBar() const { return hasConfig() ? m_config->navbarSortOrder : 0; }
+
+int SortOrders::overlay(UI::ScreenType kind, int id, const std::vector<Open>& popups,
+                        const std::vector<Open>& flyouts) const
+{
+    if (!hasConfig())
+        return 0;
+    const std::map<int, int> own = ownOrders(*m_config, kind);
+    if (const auto found = own.find(id); found != own.end())
+        return found->second;
+    const Config::RangeSortOrder& band = m_config->overlaySortOrders;
+    int order = band.MinSortOrder;
+    bool alone = true;
+    for (const auto* list : {&popups, &flyouts}) {
+        for (const Open& open : *list) {
+            if (own.contains(open.id))
+                continue;
+            order = std::max(order, open.canvas->order() + 1);
+            alone = false;
+        }
+    }
+    if (alone || order <= band.MaxSortOrder)
+        return order;
+    const QString name = Engine::enumName(kind);
+    qCritical("%s", qPrintable(Engine::filled(QStringLiteral("Specify more orders for {0}"), name)));
+    throw Engine::Error(Engine::filled(
+        QStringLiteral("Failed to instantiate a {0} (id:{1}) due to limit of sort orders reached"), name, id));
+}
+
+void SortOrders::closeGaps(const std::vector<Open>& popups, const std::vector<Open>& flyouts) const
+{
+    if (!hasConfig())
+        return;
+    const std::map<int, int> own = ownOrders(*m_config, UI::ScreenType::Flyout);
+    std::vector<Engine::Canvas*> canvases;
+    for (const Open& open : flyouts) {
+        if (!own.contains(open.id))
+            canvases.push_back(open.canvas);
+    }
+    for (const Open& open : popups)
+        canvases.push_back(open.canvas);
+    std::stable_sort(canvases.begin(), canvases.end(), [](auto* a, auto* b) { return a->order() < b->order(); });
+    const Config::RangeSortOrder& band = m_config->overlaySortOrders;
+    int order = band.MinSortOrder;
+    for (Engine::Canvas* canvas : canvases)
+        canvas->setOrder(std::min(order++, std::max(band.MinSortOrder, band.MaxSortOrder)));
+}

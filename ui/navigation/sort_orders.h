@@ -1,0 +1,33 @@
+#pragma once
+#include "identifiers.h"
+
+#include <vector>
+
+namespace Config { class ScreenTypeSortOrderConfig; }
+namespace Engine { class Canvas; }
+
+// Gives every canvas its place above or below the others. Popups and flyouts share a band of orders; some have one of their
+// own, which the others do not count.
+class SortOrders {
+public:
+    struct Open {
+        int id = 0;
+        Engine::Canvas* canvas = nullptr;
+    };
+
+    // Without a configuration all orders are 0. `owner` names the navigator in the log.
+    SortOrders(const Config::ScreenTypeSortOrderConfig* config, const QString& owner) : m_config(config), m_owner(owner) {}
+
+    int screen() const;
+    int navigationBar() const;
+    // One above all that are open. Throws when the band has no more.
+    int overlay(UI::ScreenType kind, int id, const std::vector<Open>& popups, const std::vector<Open>& flyouts) const;
+    // Numbers the open ones anew from the band's beginning, in the order that they have.
+    void closeGaps(const std::vector<Open>& popups, const std::vector<Open>& flyouts) const;
+
+private:
+    bool hasConfig() const;
+
+    const Config::ScreenTypeSortOrderConfig* m_config;
+    QString m_owner;
+};

@@ -22,6 +22,7 @@ struct Server::Private {
     void receive(HttpRequest request, const HttpServer::Reply& reply);
     HttpAnswer answer(const RouteTable::Match& match, HttpRequest request, const QString& query);
     Answer serve(const RouteTable::Match& match, HttpRequest request, const QString& query);
+    void setNow(const DateTime& now);
     void advance(double seconds);
     void releaseDue();
     void load();
@@ -143,6 +144,12 @@ void Server::Private::save() const
     qWarning("The stand-in could not keep its state in %s: %s", qPrintable(stateFile), qPrintable(file.errorString()));
 }
 
+void Server::Private::setNow(const DateTime& now)
+{
+    state.now = now.toUtc() + TimeSpan::fromSeconds(state.skipped);
+    releaseDue();
+}
+
 void Server::Private::advance(double seconds)
 {
     state.now = state.now + TimeSpan::fromTicks(qRound64(seconds * TimeSpan::TicksPerSecond));
@@ -201,6 +208,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         const double seconds = words.value(0).toDouble(&isNumber);
         if (!isNumber || !(seconds >= 0) || seconds > 1e10)
             return "error: 'advance' needs its seconds";
+        state.skipped += seconds;
         advance(seconds);
         return state.now.toString();
     }
@@ -231,7 +239,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "drop SERVICE[/PATH] [times N]\n"
                "garbage SERVICE[/PATH] [times N]\n"
                "ok                      behave again, and let go of what is held\n"
-               "advance SECONDS\n"
+               "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
                "requests [SERVICE]\n"
                "count METHOD SERVICE [PATH]\n"
@@ -247,9 +255,7 @@ Server::Server(const Options& options) : d(std::make_unique<Private>())
     const std::lock_guard lock(d->mutex);
     d->stateFile = options.stateFile;
     d->load();
-    d->state.now = std::max(d->state.now,
-                            options.now.value_or(DateTime::fromUnixMilliseconds(QDateTime::currentMSecsSinceEpoch())))
-                       .as(Engine::DateKind::Utc);
+    d->setNow(options.now.value_or(DateTime::fromUnixMilliseconds(QDateTime::currentMSecsSinceEpoch())));
     d->http = std::make_unique<HttpServer>(options.port, [this](HttpRequest request, const HttpServer::Reply& reply) {
         d->receive(std::move(request), reply);
     });
@@ -313,8 +319,7 @@ DateTime Server::now() const
 void Server::setNow(const DateTime& now)
 {
     const std::lock_guard lock(d->mutex);
-    d->state.now = now.toUtc();
-    d->releaseDue();
+    d->setNow(now);
 }
 
 void Server::advance(double seconds)

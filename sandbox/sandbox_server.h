@@ -44,6 +44,7 @@ public:
     QString command(const QString& line);
 
     Engine::DateTime now() const;
+    // Time that the command "advance" skipped is added.
     void setNow(const Engine::DateTime& now);
     void advance(double seconds);
 

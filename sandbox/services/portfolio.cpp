@@ -132,29 +132,13 @@ Json tiers(const GameState& state, const Venue& venue)
                                           {"bigThreshold", threshold(BIG)}})}});
 }
 
-Json estimations(const DailyRent& rent)
-{
-    return record({{"profit", rent.profit()},
-                   {"revenue", rent.revenue},
-                   {"costs", rent.costs},
-                   {"boost", rent.boost},
-                   {"collection", rent.collection},
-                   {"tarvenor", rent.tarvenor},
-                   {"innovator", rent.innovator},
-                   {"upgrades", rent.upgrades},
-                   {"tier", rent.tier},
-                   {"specialVenue", rent.specialVenue},
-                   {"guaranteed", Json()},
-                   {"shareholderTier", rent.shareholderTier}});
-}
-
 Answer card(const GameState& state, const Player& player, const Venue& venue)
 {
     const Holding* holding = player.holding(venue.id);
     if (!holding)
         return refusal(404, "VENUE_NOT_OWNED", "The player owns nothing of this venue");
     const bool hasNext = holding->level < MAXIMUM_PROPERTY_LEVEL;
-    const auto rent = [&](int level) { return estimations(dailyRent(state, player, venue, holding, level)); };
+    const auto rent = [&](int level) { return rentRecord(dailyRent(state, player, venue, holding, level)); };
     return record(
         {{"dailyEstimations", rent(holding->level)},
          {"nextTierDailyEstimations", hasNext ? rent(holding->level + 1) : Json()},

@@ -2,6 +2,7 @@
 #include "services.h"
 #include "state/progress.h"
 #include "state/trade.h"
+#include "venue_records.h"
 
 namespace Sandbox {
 namespace {
@@ -76,23 +77,6 @@ Answer recover(const Call& call, Player& player)
     return done();
 }
 
-Json estimation(const DailyRent& rent)
-{
-    return record({{"revenue", rent.revenue},
-                   {"boost", rent.boost},
-                   {"costs", rent.costs},
-                   {"profit", rent.profit()},
-                   {"collection", rent.collection},
-                   {"tarvenor", rent.tarvenor},
-                   {"innovator", rent.innovator},
-                   {"upgrades", rent.upgrades},
-                   {"tier", rent.tier},
-                   {"specialVenue", rent.specialVenue},
-                   {"category", rent.category},
-                   {"guaranteed", Json()},
-                   {"shareholderTier", rent.shareholderTier}});
-}
-
 Answer buyEstimation(const GameState& state, const Call& call, Player& player)
 {
     const auto venue = state.venues.venue(call.place("venueId"));
@@ -115,7 +99,7 @@ Answer dailyEstimations(const GameState& state, const Call& call, Player& player
         return noVenue(call.place("venueId"));
     const Holding* holding = player.holding(venue->id);
     const int level = holding ? holding->level : 1;
-    const auto at = [&](int level) { return estimation(dailyRent(state, player, *venue, holding, level)); };
+    const auto at = [&](int level) { return rentRecord(dailyRent(state, player, *venue, holding, level)); };
     return record(
         {{"earnings", at(level)}, {"nextTierEarnings", level < MAXIMUM_PROPERTY_LEVEL ? at(level + 1) : Json()}});
 }

@@ -40,6 +40,23 @@ Json extrasRecord(const GameState& state, const Venue& venue, std::optional<int>
                    {"cardUrl", venue.isSpecial() ? Json(cardAddress(state, venue)) : Json()}});
 }
 
+Json rentRecord(const DailyRent& rent)
+{
+    return record({{"revenue", rent.revenue},
+                   {"boost", rent.boost},
+                   {"costs", rent.costs},
+                   {"profit", rent.profit()},
+                   {"collection", rent.collection},
+                   {"tarvenor", rent.tarvenor},
+                   {"innovator", rent.innovator},
+                   {"upgrades", rent.upgrades},
+                   {"tier", rent.tier},
+                   {"specialVenue", rent.specialVenue},
+                   {"category", rent.category},
+                   {"guaranteed", Json()},
+                   {"shareholderTier", rent.shareholderTier}});
+}
+
 Json venueRecord(const GameState& state, const Venue& venue, int level, const std::optional<Position>& from)
 {
     std::optional<int> metres;

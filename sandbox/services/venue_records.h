@@ -13,6 +13,8 @@ Json extrasRecord(const GameState& state, const Venue& venue, std::optional<int>
 Json venueRecord(const GameState& state, const Venue& venue, int level, const std::optional<Position>& from = {});
 // Whether a venue is being built up, and what the next level brings. `holding` may be null.
 Json levelUpState(const GameState& state, const Venue& venue, const Holding* holding);
+// The parts of a share's daily rent, as the portfolio's and the profit service's estimations name them.
+Json rentRecord(const DailyRent& rent);
 Json upgradeList(const Holding& holding);
 QString cardAddress(const GameState& state, const Venue& venue);
 

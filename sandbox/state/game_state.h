@@ -71,6 +71,7 @@ struct Offer {
 // Everything that calls can change, and the time: what is saved, and what commands may set.
 struct GameData {
     DateTime now;
+    double skipped = 0;  // seconds that commands moved the clock ahead of its owner's
     OrderedMap<Player> players;
     QString currentPlayer;                 // who signed in last: "player" in commands
     std::optional<Position> lastPosition;  // where venues were last asked for
@@ -84,6 +85,7 @@ struct GameData {
     static void Fields(auto& model, auto& field)
     {
         field("now", model.now);
+        field("skipped", model.skipped);
         field("players", model.players);
         field("currentPlayer", model.currentPlayer);
         field("lastPosition", model.lastPosition);

@@ -98,6 +98,14 @@ TEST_F(SandboxServer, HoldsDelayedAnswersUntilItsClockReachesThem)
     EXPECT_EQ(reply.get().json()["now"].toText(), "2026-05-04T12:00:00Z");
 }
 
+TEST_F(SandboxServer, KeepsSkippedTimeWhenItsOwnerSetsTheClock)
+{
+    const DateTime begin = server.now();
+    server.command("advance 3600");
+    server.setNow(begin + TimeSpan::fromSeconds(5));
+    EXPECT_EQ(server.now(), begin + TimeSpan::fromSeconds(3605));
+}
+
 TEST_F(SandboxServer, EndsWhileItHoldsAnswers)
 {
     auto own = std::make_unique<Sandbox::Server>();

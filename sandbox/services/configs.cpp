@@ -1,7 +1,6 @@
 // The game-balance configuration, and the time.
 #include "services.h"
-
-#include <QFile>
+#include "state/data_file.h"
 
 namespace Sandbox {
 namespace {
@@ -115,12 +114,7 @@ Json configuration(const GameState& state, const Json& balance)
 
 const Json& balanceData()
 {
-    static const Json data = [] {
-        QFile file(":/sandbox/data/balance.json");
-        if (!file.open(QIODevice::ReadOnly))
-            qFatal("The stand-in's balance data is not built into the program");
-        return Engine::readJson<Json>(file.readAll()).value.value_or(Json());
-    }();
+    static const Json data = Engine::readJson<Json>(dataFile("balance.json")).value.value();
     return data;
 }
 

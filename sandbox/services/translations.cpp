@@ -1,8 +1,11 @@
-// Languages, and the texts of each from the folder that the server was given.
+// Languages, and the texts of each: those of the client's texts folder, and those for the data that the stand-in
+// invents.
 #include "services.h"
+#include "state/data_file.h"
 
 #include <QCryptographicHash>
 #include <QDir>
+#include <QFile>
 
 namespace Sandbox {
 namespace {
@@ -12,11 +15,32 @@ struct Language {
     const char* code;
     const char* locale;
 };
+// In the order in which data/texts.json has them.
 constexpr Language LANGUAGES[] = {
     {"English", "en", "en-GB"},
-    {"العربية", "ar", "ar-AE"},
     {"Deutsch", "de", "de-DE"},
+    {"العربية", "ar", "ar-AE"},
 };
+
+// The file's texts win. Without the file there is no such language: texts for the data alone would leave every screen
+// empty.
+std::optional<OrderedMap<QString>> textsOf(const QString& folder, const QString& code)
+{
+    const auto language =
+        std::ranges::find_if(LANGUAGES, [&](const Language& one) { return code == QLatin1String(one.code); });
+    QFile file(QDir(folder).filePath(code + ".json"));
+    if (folder.isEmpty() || language == std::end(LANGUAGES) || !file.open(QIODevice::ReadOnly))
+        return {};
+    auto texts = Engine::readJson<OrderedMap<QString>>(file.readAll()).value;
+    if (!texts)
+        return {};
+    static const Json own = Engine::readJson<Json>(dataFile("texts.json")).value.value();
+    for (const auto& [key, translations] : own.members()) {
+        if (!texts->contains(key))
+            texts->insert(key, translations.elements().at(language - LANGUAGES).toText());
+    }
+    return texts;
+}
 
 }  // namespace
 
@@ -29,17 +53,12 @@ void addTranslations(Backend& backend)
         });
     });
     routes.get("/translation-file/{language}", [folder = backend.textFolder](const Call& call) -> Answer {
-        for (const Language& language : LANGUAGES) {
-            if (call.place("language") != QLatin1String(language.code))
-                continue;
-            QFile file(QDir(folder).filePath(QString("%1.json").arg(QLatin1String(language.code))));
-            if (folder.isEmpty() || !file.open(QIODevice::ReadOnly))
-                break;
-            Answer answer = Answer::bytes(file.readAll(), "application/json");
-            answer.headers.append({"ETag", QCryptographicHash::hash(answer.body, QCryptographicHash::Md5).toHex()});
-            return answer;
-        }
-        return refusal(404, "LANGUAGE_NOT_FOUND", "There are no texts in this language");
+        const auto texts = textsOf(folder, call.place("language"));
+        if (!texts)
+            return refusal(404, "LANGUAGE_NOT_FOUND", "There are no texts in this language");
+        Answer answer(*texts);
+        answer.headers.append({"ETag", QCryptographicHash::hash(answer.body, QCryptographicHash::Md5).toHex()});
+        return answer;
     });
 }
 

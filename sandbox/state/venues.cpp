@@ -1,8 +1,7 @@
 #include "venues.h"
 
+#include "data_file.h"
 #include "engine/json/json.h"
-
-#include <QFile>
 
 #include <cmath>
 #include <numbers>
@@ -89,14 +88,9 @@ double distance(double latitudeA, double longitudeA, double latitudeB, double lo
 
 Venues::Venues()
 {
-    QFile file(":/sandbox/data/venues.json");
-    if (!file.open(QIODevice::ReadOnly))
-        qFatal("The stand-in's venue data is not built into the program");
-    auto data = Engine::readJson<VenueData>(file.readAll());
-    if (!data.value)
-        qFatal("The stand-in's venue data: %s", qPrintable(data.error->toString()));
-    m_categories = std::move(data.value->categories);
-    m_collections = std::move(data.value->collections);
+    auto data = Engine::readJson<VenueData>(dataFile("venues.json"));
+    m_categories = std::move(data.value.value().categories);
+    m_collections = std::move(data.value.value().collections);
     for (const Category& category : m_categories) {
         if (category.id < 200)
             m_everyday.push_back(&category);

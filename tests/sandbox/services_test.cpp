@@ -131,6 +131,33 @@ TEST_F(SandboxServices, ServesTheBalanceOfEveryLevelAndCategory)
     EXPECT_TRUE(client.get("PICTURES", "/tarvenor-go/avatars/fox.png").body.startsWith("\x89PNG"));
 }
 
+TEST_F(SandboxServices, HaveTextsForAllTheirData)
+{
+    QTemporaryDir folder;
+    QFile file(folder.filePath("ar.json"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write("{}") && file.flush());
+    Sandbox::Server own({.textFolder = folder.path()});
+    const Json texts = Client(own).get("TRANSLATIONS_URL", "/translation-file/ar").json();
+    const Json config = client.get("CONFIGS_URL").json();
+    struct Keys {
+        const char* list;
+        const char* inner;
+        QStringList members;
+    };
+    for (const auto& [list, inner, members] :
+         {Keys{"categories", "id", {"name_id"}}, Keys{"collections_v2", "id", {"name_id"}},
+          Keys{"skills", "name", {"name_id", "description_id"}},
+          Keys{"achievements", "id", {"name_id", "description_id"}},
+          Keys{"activity", "id", {"title_id", "description_id"}}, Keys{"upgrades", "id", {"name_id", "description_id"}},
+          Keys{"bank", "bundles", {"bundle_name_id"}}}) {
+        for (const Json& entry : config[list][inner].elements()) {
+            for (const QString& member : members)
+                EXPECT_NE(texts.find(entry[member].toText().replace('.', '_')), nullptr)
+                    << entry[member].toText().toStdString();
+        }
+    }
+}
+
 TEST_F(SandboxServices, KeepAnIdentityAndAGuestsAccount)
 {
     const QString guest = client.playerId;
@@ -165,6 +192,7 @@ TEST_F(SandboxServices, TextsAndBundlesComeFromTheirFolders)
     Client reader(own);
     const Reply texts = reader.get("TRANSLATIONS_URL", "/translation-file/en");
     EXPECT_EQ(texts.json()["hello"].toText(), "Hello");
+    EXPECT_EQ(texts.json()["category_cafe"].toText(), "Café");
     EXPECT_TRUE(texts.headers.toLower().contains("etag: "));
     EXPECT_EQ(reader.get("TRANSLATIONS_URL", "/translation-file/de").status, 404);
 

@@ -1,0 +1,15 @@
+#include "data_file.h"
+
+#include <QFile>
+
+namespace Sandbox {
+
+QByteArray dataFile(const char* name)
+{
+    QFile file(QString(":/sandbox/data/%1").arg(QLatin1String(name)));
+    if (!file.open(QIODevice::ReadOnly))
+        qFatal("The stand-in's data is not built into the program: %s", name);
+    return file.readAll();
+}
+
+}  // namespace Sandbox

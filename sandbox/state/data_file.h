@@ -1,0 +1,9 @@
+#pragma once
+#include <QByteArray>
+
+namespace Sandbox {
+
+// A file of the folder data, which is built into the program.
+QByteArray dataFile(const char* name);
+
+}  // namespace Sandbox

@@ -47,18 +47,44 @@ void tell(Behaviour* object, const F& call)
 
 }  // namespace
 
-void PointerDispatch::take(const Point& point)
+struct PointerDispatch::Held::Watch {
+    explicit Watch(Behaviour* held) : object(held) { follow(); }
+    ~Watch() { link.cut(); }
+    void follow()
+    {
+        link = object->shownLife().atEnd([this] {
+            link = {};
+            if (object && object->isLive())
+                follow();
+            else
+                lost = true;
+        });
+    }
+    Ref<Behaviour> object;
+    Life::Link link;
+    bool lost = false;
+};
+
+PointerDispatch::Held::Held(Behaviour* object) : m_watch(object ? std::make_shared<Watch>(object) : nullptr) {}
+
+Behaviour* PointerDispatch::Held::get() const
+{
+    return m_watch && !m_watch->lost && m_watch->object && m_watch->object->isLive() ? m_watch->object.get() : nullptr;
+}
+
+void PointerDispatch::take(const Point& point, bool lookUnder)
 {
     m_event.movement = point.position - m_event.position;
     m_event.position = point.position;
-    m_event.over = topmostObjectAt(point.scene);
+    if (lookUnder)
+        m_event.over = topmostObjectAt(point.scene);
 }
 
 void PointerDispatch::press(const Point& point, int tapCount)
 {
     m_event.position = m_event.pressPosition = point.position;
     m_event.tapCount = tapCount;
-    take(point);
+    take(point, true);
     Behaviour* const over = m_event.over;
     m_event.pressed = over;
     Behaviour* const down = nearest<PointerDownReceiver>(over);
@@ -73,7 +99,8 @@ void PointerDispatch::press(const Point& point, int tapCount)
 
 void PointerDispatch::move(const Point& point, double dragThreshold)
 {
-    take(point);
+    // Most moves concern nobody, such as those on the map.
+    take(point, m_dragged.get());
     if (!m_dragged.get())
         return;
     if (!m_event.isDragging) {
@@ -92,7 +119,7 @@ void PointerDispatch::move(const Point& point, double dragThreshold)
 
 void PointerDispatch::release(const Point& point)
 {
-    take(point);
+    take(point, true);
     letGo();
     Behaviour* const clicked = m_clicked.get();
     if (m_mayClick && clicked && clicked == nearest<ClickReceiver>(m_event.over) && Input::allowsInteraction(clicked))

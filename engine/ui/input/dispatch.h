@@ -1,7 +1,7 @@
 #pragma once
 #include "pointer.h"
 
-#include <vector>
+#include <memory>
 
 namespace Engine {
 
@@ -24,15 +24,19 @@ public:
     static void wheel(const Point& point, const QPointF& notches);
 
 private:
-    // An object that is told to the end, unless it is hidden or destroyed meanwhile.
-    struct Held {
+    // An object that is told to the end, unless it is hidden or destroyed meanwhile. Switching it off and on again, as
+    // scroll views do with each other in mid-drag, does not count.
+    class Held {
+    public:
         Held() = default;
-        explicit Held(Behaviour* object) : object(object), shown(object ? object->shownLife() : Life()) {}
-        Behaviour* get() const { return object && !shown.ended() && object->isLive() ? object.get() : nullptr; }
-        Ref<Behaviour> object;
-        Life shown;
+        explicit Held(Behaviour* object);
+        Behaviour* get() const;
+
+    private:
+        struct Watch;
+        std::shared_ptr<Watch> m_watch;
     };
-    void take(const Point& point);
+    void take(const Point& point, bool lookUnder);
     void letGo();
     void endDrag();
 

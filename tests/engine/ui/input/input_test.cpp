@@ -216,7 +216,16 @@ TEST_F(InputTest, ObjectsMayGoOrBeHiddenInsideTheirEvents)
     frame();
     EXPECT_EQ(taken(), QStringList({"hidden down", "hidden down", "hidden up", "hidden click"}));
 
+    // An object that is only switched off and on again keeps its drag.
     auto* const dragged = on<Dragged>(hidden);
+    input.press(parent->middle());
+    input.move(parent->middle() + QPointF(50, 0));
+    frame();
+    hidden->setOn(false);
+    hidden->setOn(true);
+    input.release(parent->middle() + QPointF(50, 0));
+    frame();
+    EXPECT_TRUE(taken().contains(QStringLiteral("hidden end")));
     dragged->during = [square = hidden] {
         if (calls.last() == QLatin1String("hidden drag"))
             square->destroy();
@@ -260,6 +269,24 @@ TEST_F(InputTest, ThePolledStateShowsEveryTouchAndKeyForAFrame)
     EXPECT_TRUE(input.isPointerReleased());
     frame();
     EXPECT_TRUE(input.touches().empty());
+
+    // Fingers on a real window.
+    window.resize(400, 800);
+    Scene::instance().setStage(window.contentItem());
+    input.listenTo(&window);
+    const QPointingDevice screen;
+    const auto finger = [](int id, QEventPoint::State state, const QPointF& at) { return QEventPoint(id, state, at, at); };
+    QTouchEvent begin(QEvent::TouchBegin, &screen, Qt::NoModifier,
+                      {finger(7, QEventPoint::Pressed, QPointF(10, 20)), finger(9, QEventPoint::Pressed, QPointF(60, 0))});
+    QCoreApplication::sendEvent(&window, &begin);
+    frame();
+    EXPECT_TRUE(begin.isAccepted()) << "or Qt makes mouse events of it";
+    EXPECT_EQ(phases(), QStringList({"7 0", "9 0"}));
+    EXPECT_EQ(input.touches().at(0).position, QPointF(10, 780));
+    QTouchEvent lost(QEvent::TouchCancel, &screen);
+    QCoreApplication::sendEvent(&window, &lost);
+    frame();
+    EXPECT_EQ(phases(), QStringList({"7 4", "9 4"}));
 
     input.pressKey(Qt::Key_Back);
     input.pressKey(Qt::Key_Left);

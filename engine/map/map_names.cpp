@@ -324,7 +324,13 @@ void MapNames::arrange(const std::vector<Tile>& tiles, float frameTime)
                     const Key key{tile.mesh.get(), text, spot};
                     Label label;
                     if (tryLabel(tile, key, room, label)) {
-                        std::erase_if(m_labels, [&](const Label& old) { return old.text == label.text && !old.wanted; });
+                        // The same street on another tile goes on where the old one was.
+                        std::erase_if(m_labels, [&](const Label& old) {
+                            const bool replaced = old.text == label.text && !old.wanted;
+                            if (replaced)
+                                label.opacity = std::max(label.opacity, old.opacity);
+                            return replaced;
+                        });
                         m_labels.push_back(std::move(label));
                         break;
                     }

@@ -49,7 +49,7 @@ public:
         const double area = areaOf(m_block);
         if (area < 5'500 && m_dice.odds(0.1))
             return square();
-        const bool gardens = m_density < 0.36;
+        const bool gardens = m_density < GardenDensity;
         m_quarter.areas.push_back({m_block, gardens ? Ground::Garden : Ground::Block});
         if (detail != Detail::Everything)
             return;

@@ -168,10 +168,11 @@ Frame frameOf(int column, int row)
 
 Point bent(Point p)
 {
+    const Point farthest{noise(p, 80'000, 7), noise(p, 80'000, 8)};
     const Point far{noise(p, 15'000, 9), noise(p, 15'000, 10)};
     const Point wide{noise(p, 2300, 11), noise(p, 2300, 12)};
     const Point near{noise(p, 620, 13), noise(p, 620, 14)};
-    return p + far * 1700 + wide * 230 + near * 45;
+    return p + farthest * 5500 + far * 1600 + wide * 210 + near * 42;
 }
 
 Line bent(const Line& line)
@@ -183,9 +184,11 @@ Line bent(const Line& line)
     return out;
 }
 
+double densityOfRegion(Point p) { return 0.54 + 0.5 * noise(p, 21'000, 20) + 0.18 * noise(p, 7'000, 23); }
+
 double density(Point p)
 {
-    return std::clamp(0.5 + 0.62 * noise(p, 2600, 21) + 0.25 * noise(p, 800, 22), 0.0, 1.0);
+    return std::clamp(densityOfRegion(p) + 0.34 * noise(p, 2600, 21) + 0.2 * noise(p, 800, 22), 0.0, 1.0);
 }
 
 }  // namespace Sandbox::Town

@@ -51,8 +51,10 @@ Frame frameOf(int column, int row);
 
 Point bent(Point point);
 Line bent(const Line& line);
-// How built-up a place is: 0 gardens, 1 centre.
+// How built-up a place is: 0 gardens, 1 centre. The region around it tells most of it.
 double density(Point point);
+double densityOfRegion(Point point);
+constexpr double GardenDensity = 0.36;
 
 Seed seedOfPlace(int column, int row);
 

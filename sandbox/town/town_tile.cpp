@@ -41,6 +41,8 @@ public:
 
     QByteArray draw()
     {
+        if (m_zoom <= MainNetZoom)
+            regions();
         rivers();
         if (m_zoom >= MainNetZoom) {
             for (int row = m_places.firstRow; row <= m_places.lastRow; ++row)
@@ -86,12 +88,50 @@ private:
 
     void area(const char* layer, const char* kind, const Line& ring)
     {
-        if (!boundsOf(ring).meets(m_wide) || areaOf(ring) < m_size * m_size * 2e-5)
+        const double smallest = m_zoom > MainNetZoom ? 2e-5 : 5e-4;  // of the tile
+        if (!boundsOf(ring).meets(m_wide) || areaOf(ring) < m_size * m_size * smallest)
             return;
         Line closed = ring;
         closed.push_back(ring.front());
         m_writer.layer(layer).addPolygon(toTile(clippedRing(simplified(closed, tolerance()), m_wide)),
                                          {{"class", QByteArray(kind)}});
+    }
+
+    // From far away the blocks melt into their ground: built-up, or gardens.
+    void regions()
+    {
+        const auto drawn = [&](const char* kind, const Line& ring) {
+            m_writer.layer("landuse").addPolygon(toTile(ring), {{"class", QByteArray(kind)}});
+        };
+        drawn("residential", {{m_wide.left, m_wide.bottom}, {m_wide.right, m_wide.bottom}, {m_wide.right, m_wide.top}, {m_wide.left, m_wide.top}});
+        if (m_zoom < 7)
+            return;
+        constexpr int Cells = 32;
+        const double step = m_size / Cells;
+        const auto gardens = [&](int x, int y) {
+            const Point at{m_box.left + x * step, m_box.bottom + y * step};
+            return GardenDensity + 0.04 - (m_zoom >= MainNetZoom - 1 ? density(at) : densityOfRegion(at));
+        };
+        for (int y = 0; y < Cells; ++y) {
+            for (int x = 0; x < Cells; ++x) {
+                // The part of the cell on the garden side of the border.
+                const Point corners[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
+                Line ring;
+                for (int i = 0; i < 4; ++i) {
+                    const Point a = corners[i];
+                    const Point b = corners[(i + 1) % 4];
+                    const double here = gardens(x + int(a.x), y + int(a.y));
+                    const double next = gardens(x + int(b.x), y + int(b.y));
+                    const Point corner{m_box.left + x * step, m_box.bottom + y * step};
+                    if (here > 0)
+                        ring.push_back(corner + a * step);
+                    if ((here > 0) != (next > 0))
+                        ring.push_back(corner + mix(a, b, here / (here - next)) * step);
+                }
+                if (ring.size() > 2)
+                    drawn("garden", ring);
+            }
+        }
     }
 
     Line riverRing(int row, double away) const
@@ -112,7 +152,7 @@ private:
             if (!isRiver(row))
                 continue;
             if (m_zoom < MainNetZoom - 1) {
-                if (m_zoom < 6 || rankOf(floorDiv(row, RowsBetweenRivers)) < MainNetZoom - 1 - m_zoom)
+                if (m_zoom < 6 || rankOf(floorDiv(row, RowsBetweenRivers)) < MainNetZoom - m_zoom)
                     continue;
                 for (const Line& part : clippedLine(crossings(true, row), m_wide))
                     m_writer.layer("water").addLine(toTile(simplified(part, tolerance())), {{"class", QByteArray("river")}});
@@ -144,6 +184,8 @@ private:
     // Every main road keeps its name for a few crossings.
     QByteArray lineName(int line, int part, bool isRow) const
     {
+        if (m_zoom < FullNetZoom && rankOf(line) < 3)
+            return {};
         const Seed seed = isRow ? seedOfPlace(part * NameLength, line * 2 + 1'000'001)
                                 : seedOfPlace(line, part * 2 + 2'000'000);
         return nameOf(rankOf(line) > 0 ? NameKind::Avenue : NameKind::Street, seed);
@@ -278,22 +320,24 @@ private:
             m_writer.layer("tree").addPoint(toTile(tree.at), {{"height", std::round(tree.height)}});
     }
 
-    // Districts near by, towns from farther away.
+    // Districts near by, towns from farther away, fewer the farther.
     void placeNames()
     {
         if (m_zoom < 6 || m_zoom > 15)
             return;
         const bool near = m_zoom >= FullNetZoom;
-        const int step = near ? 4 : 16 << std::max(0, 10 - m_zoom);
-        for (int row = floorDiv(m_places.firstRow, step) * step; row <= m_places.lastRow; row += step) {
-            for (int column = floorDiv(m_places.firstColumn, step) * step; column <= m_places.lastColumn; column += step) {
-                const Point at = bent(mix(rowLine(column, row).front(), rowLine(column + 1, row + 1).front(), 0.5));
-                if (!m_box.holds(at))
+        const int step = near ? 5 : 18 << std::max(0, 10 - m_zoom);
+        for (int row = floorDiv(m_places.firstRow, step) * step - step; row <= m_places.lastRow; row += step) {
+            for (int column = floorDiv(m_places.firstColumn, step) * step - step; column <= m_places.lastColumn; column += step) {
+                Dice dice(seedOf(seedOfPlace(column, row), near ? 5 : 6));
+                const int right = column + int(dice.between(0, step));
+                const int up = row + int(dice.between(0, step));
+                const Point at = bent(mix(rowLine(right, up).front(), rowLine(right + 1, up + 1).front(), 0.5));
+                if (!m_box.holds(at) || (!near && dice.odds(0.3)))
                     continue;
-                const Seed seed = seedOfPlace(column, row) + 5;
-                m_writer.layer("place").addPoint(
-                    toTile(at), {{"class", QByteArray(near ? "district" : "town")},
-                                 {"name", nameOf(near ? NameKind::District : NameKind::City, seed)}});
+                m_writer.layer("place").addPoint(toTile(at),
+                                                 {{"class", QByteArray(near ? "district" : "town")},
+                                                  {"name", nameOf(near ? NameKind::District : NameKind::City, dice.next())}});
             }
         }
     }

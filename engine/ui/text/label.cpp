@@ -158,6 +158,12 @@ const TextShape& Label::shape() const
 QSizeF Label::preferredSize(qreal width, qreal height) const
 {
     const StyledText& text = styled();
+    // What fits on its line needs no second look.
+    if (width >= 0 && !m_fit) {
+        const QSizeF natural = preferredSize();
+        if (natural.width() <= width)
+            return natural;
+    }
     const QSizeF asked(width, height);
     for (const auto& [limits, found] : m_cache->measured) {
         if (limits == asked)
@@ -235,9 +241,9 @@ QSGNode* Label::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         QRectF place;
         GpuTexture texture;
     };
-    if (!old || m_cache->repaint) {
-        delete old;
+    if (!old)
         old = new QSGNode;
+    if (!old->firstChild() || m_cache->repaint) {
         TextLook look = m_look;
         look.color = color();
         look.color.setAlpha(255);
@@ -247,12 +253,18 @@ QSGNode* Label::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
             for (QColor& corner : *look.gradient)
                 corner = multiplied(corner, color());
         }
+        // Nodes are used again: the renderer sorts everything anew when some come or go.
+        QSGNode* next = old->firstChild();
         for (const TextPicture& picture : paintText(text, look, resolution())) {
-            auto* const piece = new Piece;
+            auto* const piece = next ? static_cast<Piece*>(next) : new Piece;
+            if (!next)
+                old->appendChildNode(piece);
             piece->place = picture.place;
             piece->texture = uploadedOnce(window(), picture.image);
-            old->appendChildNode(piece);
+            next = piece->nextSibling();
         }
+        while (next)
+            delete std::exchange(next, next->nextSibling());
         m_cache->repaint = false;
     }
     for (QSGNode* child = old->firstChild(); child; child = child->nextSibling()) {

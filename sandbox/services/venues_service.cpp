@@ -5,7 +5,7 @@
 namespace Sandbox {
 namespace {
 
-constexpr double LANDMARKS_REACH = 2500;  // metres
+constexpr double LANDMARKS_REACH = 1200;  // metres
 
 Json premiumRecord(const GameState& state, const Venue& venue)
 {

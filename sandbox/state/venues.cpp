@@ -11,6 +11,7 @@ namespace {
 
 constexpr double ROW_HEIGHT = 0.0011;  // degrees, about 122 m: one venue a cell
 constexpr int BLOCK = 4;               // cells a side after which the kinds of venues repeat
+constexpr size_t KEPT_VENUES = 20'000;
 constexpr double METRES_PER_DEGREE = 111'194.93;
 const QString ID_PREFIX = "venue";
 
@@ -20,10 +21,6 @@ constexpr const char* WORDS[] = {
     "Quince",  "Riverside", "Thistle", "Amber",       "Hazel",      "Paper Moon", "Sunday",  "Blue Door",
     "Orchard", "Pebble",    "Velvet",  "Nightingale", "Rosemary",   "Compass",    "Maple",   "Tandem",
     "Ivory",   "Windmill",  "Poppy",   "Northern",    "Little",     "Golden",     "Meadow",  "Corner"};
-constexpr const char* STREETS[] = {"Street", "Lane", "Square", "Road", "Row", "Gardens", "Hill", "Bridge"};
-constexpr const char* CITY_STARTS[] = {"Linden", "Ash",   "Elm",    "Amber",  "Fern",
-                                       "Holm",   "Raven", "Silver", "Wester", "Alder"};
-constexpr const char* CITY_ENDS[] = {"haven", "mere", "wick", "bridge", "field", "stead", "borough", "fall"};
 
 // A well-mixed number for each cell and purpose.
 quint64 hashOf(qint64 row, qint64 column, quint64 purpose)
@@ -94,6 +91,8 @@ Venues::Venues()
     for (const Category& category : m_categories) {
         if (category.id < 200)
             m_everyday.push_back(&category);
+        if (category.nameId == "category.park")
+            m_park = &category;
     }
 }
 
@@ -107,14 +106,27 @@ const Category* Venues::categoryOf(const QString& collectionId, quint64 hash) co
     return found[hash % found.size()];
 }
 
+const Venue& Venues::venueAt(int row, int column) const
+{
+    const quint64 key = quint64(row) << 32 | quint64(column);
+    const auto known = m_built.find(key);
+    if (known != m_built.end())
+        return known->second;
+    if (m_built.size() > KEPT_VENUES)
+        m_built.clear();
+    return m_built.emplace(key, build(row, column)).first->second;
+}
+
 Venue Venues::build(int row, int column) const
 {
     const auto hash = [&](quint64 purpose) { return hashOf(row, column, purpose); };
     const Role role = roleOf(row, column);
     Venue venue;
     venue.id = QString("%1-%2-%3").arg(ID_PREFIX).arg(row).arg(column);
-    venue.latitude = (row + 0.2 + 0.6 * fraction(hash(1))) * ROW_HEIGHT - 90;
-    venue.longitude = (column + 0.2 + 0.6 * fraction(hash(2))) * columnWidth(row) - 180;
+    const double south = row * ROW_HEIGHT - 90, west = column * columnWidth(row) - 180;
+    const auto site = m_sites.find({south, west, south + ROW_HEIGHT, west + columnWidth(row)}, hash(1));
+    venue.latitude = site ? site->latitude : south + (0.2 + 0.6 * fraction(hash(1))) * ROW_HEIGHT;
+    venue.longitude = site ? site->longitude : west + (0.2 + 0.6 * fraction(hash(2))) * columnWidth(row);
     const int blockRow = row / BLOCK, blockColumn = column / BLOCK;
     const QString word = pick(WORDS, hash(3));
 
@@ -135,15 +147,13 @@ Venue Venues::build(int row, int column) const
     }
     default:
         // Neighbours take turns, so that a street has some of everything.
-        venue.category = m_everyday[size_t(row * 7 + column * 5 + int(hash(4) % 3)) % m_everyday.size()];
+        venue.category =
+            site ? m_everyday[size_t(row * 7 + column * 5 + int(hash(4) % 3)) % m_everyday.size()] : m_park;
     }
     venue.name = word + ' ' + venue.category->name;
-    venue.street =
-        QString("%1 %2 %3")
-            .arg(1 + hash(5) % 120)
-            .arg(pick(WORDS, hashOf(blockRow, blockColumn, 6)), pick(STREETS, hashOf(blockRow, blockColumn, 7)));
-    const int cityRow = row / 200, cityColumn = column / 200;
-    venue.city = pick(CITY_STARTS, hashOf(cityRow, cityColumn, 8)) + pick(CITY_ENDS, hashOf(cityRow, cityColumn, 9));
+    if (site && !site->street.isEmpty())
+        venue.street = QString("%1 %2").arg(1 + hash(5) % 90).arg(site->street);
+    venue.city = Sites::cityAt(venue.latitude, venue.longitude);
     venue.postalCode = QString::number(10'000 + hashOf(blockRow, blockColumn, 10) % 90'000);
 
     const int stars = venue.category->stars;
@@ -167,9 +177,9 @@ std::optional<Venue> Venues::venue(const QString& id) const
     if (parts.size() != 3 || parts[0] != ID_PREFIX || !isRow || !isColumn || row < 0 || row >= rowOf(90) || column < 0
         || column > columnOf(row, 180))
         return {};
-    Venue venue = build(row, column);
+    const Venue& venue = venueAt(row, column);
     // Other writings of the same numbers are no ids.
-    return venue.id == id ? std::optional(std::move(venue)) : std::nullopt;
+    return venue.id == id ? std::optional(venue) : std::nullopt;
 }
 
 std::vector<Venue> Venues::venuesNear(double latitude, double longitude, double metres) const
@@ -181,9 +191,9 @@ std::vector<Venue> Venues::venuesNear(double latitude, double longitude, double 
         const int middle = columnOf(row, longitude);
         for (int column = std::max(middle - reach, 0); column <= std::min(middle + reach, columnOf(row, 180));
              ++column) {
-            Venue venue = build(row, column);
+            const Venue& venue = venueAt(row, column);
             if (distance(latitude, longitude, venue.latitude, venue.longitude) <= metres)
-                venues.push_back(std::move(venue));
+                venues.push_back(venue);
         }
     }
     std::ranges::sort(

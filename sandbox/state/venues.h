@@ -1,5 +1,6 @@
 #pragma once
-#include <QHash>
+#include "sites.h"
+
 #include <QString>
 
 #include <optional>
@@ -65,7 +66,8 @@ struct Venue {
 double distance(double latitudeA, double longitudeA, double latitudeB, double longitudeB);
 
 // The venues of the whole world. Everything about a venue follows from its position alone, so the same place has
-// the same venues after a restart and on every machine. Each 500 m square has every kind of venue.
+// the same venues after a restart and on every machine. Each 500 m square has every kind of venue. Not for several
+// threads at once: what was built last is kept.
 class Venues {
 public:
     Venues();
@@ -82,12 +84,16 @@ public:
     std::vector<Venue> venuesNear(double latitude, double longitude, double metres = 450) const;
 
 private:
+    const Venue& venueAt(int row, int column) const;
     Venue build(int row, int column) const;
     const Category* categoryOf(const QString& collectionId, quint64 hash) const;
 
     std::vector<Category> m_categories;
     std::vector<Collection> m_collections;
     std::vector<const Category*> m_everyday;
+    const Category* m_park = nullptr;  // what stands where there is no building
+    mutable Sites m_sites;
+    mutable std::unordered_map<quint64, Venue> m_built;
 };
 
 }  // namespace Sandbox

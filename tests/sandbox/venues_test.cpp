@@ -2,7 +2,13 @@
 #include "sandbox_world.h"
 
 #include "sandbox/state/venues.h"
+#include "sandbox/town/town_tile.h"
+#include "vector_tile.h"
 
+#include <QPolygon>
+
+#include <cmath>
+#include <numbers>
 #include <set>
 
 using Sandbox::Json;
@@ -42,6 +48,39 @@ TEST_F(SandboxVenues, EveryPlaceHasEveryKindOfVenue)
         EXPECT_TRUE(hasLocked && hasSoldOut);
         EXPECT_GE(ids.size(), 25u);
     }
+}
+
+// Whether the map draws a building at this place.
+bool hasBuilding(double latitude, double longitude)
+{
+    constexpr int ZOOM = 16;
+    const double angle = latitude * std::numbers::pi / 180;
+    const double x = (longitude / 360 + 0.5) * (1 << ZOOM);
+    const double y = (0.5 - std::asinh(std::tan(angle)) / (2 * std::numbers::pi)) * (1 << ZOOM);
+    const auto decoded = Engine::decodeTile(Sandbox::townTile(ZOOM, int(x), int(y)));
+    for (const Engine::TileLayer& layer : decoded.tile.layers) {
+        const QPoint point(int((x - std::floor(x)) * layer.extent), int((y - std::floor(y)) * layer.extent));
+        for (const Engine::TileFeature& feature : layer.features) {
+            if (layer.name == "building"
+                && QPolygon(QList<QPoint>(feature.parts[0].begin(), feature.parts[0].end()))
+                       .containsPoint(point, Qt::OddEvenFill))
+                return true;
+        }
+    }
+    return false;
+}
+
+TEST_F(SandboxVenues, StandInTheBuildingsOfTheMap)
+{
+    int addresses = 0;
+    for (const Json& venue : nearby) {
+        if (venue["address"]["street"].isNull())
+            continue;
+        ++addresses;
+        EXPECT_TRUE(hasBuilding(*venue["location"]["latitude"].toDouble(), *venue["location"]["longitude"].toDouble()))
+            << venue["name"].toText().toStdString();
+    }
+    EXPECT_GT(addresses, nearby.size() / 2);
 }
 
 TEST_F(SandboxVenues, StayTheSameAfterARestart)

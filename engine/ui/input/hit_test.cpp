@@ -1,5 +1,6 @@
 #include "hit_test.h"
 
+#include "mask.h"
 #include "scene.h"
 #include "surface.h"
 
@@ -60,7 +61,8 @@ struct Search {
                 foundOrder = order;
             }
         }
-        if (!item->clip() || item->contains(local))
+        const auto isMasked = [&] { return item->clip() || (behaviour && behaviour->get<Mask>()); };
+        if (item->contains(local) || !isMasked())
             visitChildren(item, local, order);
     }
 };

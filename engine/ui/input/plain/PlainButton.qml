@@ -1,18 +1,17 @@
 import Engine.Object
 import Engine.Ui
 
-// A button for the main action. Give it another `color` and `edgeColor` for others.
+// A button for the main action; as wide as its group makes it. Give it another `color` and `edgeColor` for others.
 Button {
     property alias text: caption.text
     property alias color: face.color
     property alias edgeColor: edge.color
     property alias textColor: caption.color
 
-    width: 480
     height: 132
     pressedScale: 0.95
     graphic: face
-    pressedLook: ControlLook { tint: "#1B9A66" }
+    pressedLook: ControlLook { show: [shade] }
     disabledLook: ControlLook { tint: "#B9C5D8"; show: [dull] }
     lockedLook: ControlLook { tint: "#8FA0BC"; show: [edgeOfLocked, padlock] }
 
@@ -46,6 +45,14 @@ Button {
         colorTop: "#FFFFFF"
         colorBottom: "#EDF2EF"
     }
+    Panel {
+        id: shade
+        anchorMin: "0,0"
+        anchorMax: "1,1"
+        offsetMin: "0,10"
+        radius: 32
+        color: "#2614213D"
+    }
     Label {
         id: caption
         anchorMin: "0,0"
@@ -61,13 +68,16 @@ Button {
         maxFontSize: 42
         wrap: false
     }
-    Icon {
+    Panel {
         id: padlock
         anchorMin: "1,1"
         anchorMax: "1,1"
-        offsetMin: "-52,-34"
-        offsetMax: "8,26"
-        glyph: "lock"
-        color: "#14213D"
+        offsetMin: "-48,-40"
+        offsetMax: "16,24"
+        radius: 32
+        color: "#5B6B8C"
+        borderWidth: 6
+        borderColor: "#FFFFFF"
+        Icon { stretch: true; margin: 16; glyph: "lock"; color: "#FFFFFF" }
     }
 }

@@ -5,7 +5,6 @@ import Engine.Ui
 Toggle {
     property alias text: caption.text
 
-    width: 480
     height: 96
     checkedMark: tick
     disabledLook: ControlLook { opacity: 0.45 }

@@ -5,7 +5,6 @@ import Engine.Ui
 Toggle {
     property alias text: caption.text
 
-    width: 240
     height: 96
     pressedScale: 0.95
     checkedMark: lit

@@ -4,7 +4,6 @@ import Engine.Ui
 Dropdown {
     property alias hint: hint.text
 
-    width: 720
     height: 120
     label: chosen
     placeholder: hint

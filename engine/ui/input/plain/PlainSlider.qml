@@ -2,12 +2,12 @@ import Engine.Object
 import Engine.Ui
 
 Slider {
-    width: 720
     height: 96
     track: way
     fill: amount
     handle: grip
-    disabledLook: ControlLook { opacity: 0.45 }
+    graphic: amount
+    disabledLook: ControlLook { tint: "#B9C5D8"; show: [dull] }
 
     Panel {
         anchorMin: "0,0.5"
@@ -46,6 +46,7 @@ Slider {
             borderColor: "#1FA971"
             shadow: 14
             shadowDrop: 6
+            Panel { id: dull; stretch: true; radius: 36; color: "#FFFFFF"; borderWidth: 10; borderColor: "#B9C5D8" }
         }
     }
 }

@@ -8,7 +8,8 @@ Toggle {
     pressedScale: 0.95
     checkedMark: lit
     knob: knob
-    disabledLook: ControlLook { opacity: 0.45 }
+    graphic: lit
+    disabledLook: ControlLook { tint: "#A5DCC6" }
 
     Panel { stretch: true; radius: 42; color: "#C3CFE2" }
     Panel { id: lit; stretch: true; radius: 42; color: "#1FA971" }

@@ -54,6 +54,7 @@ protected:
         auto* const object = Scene::instance().copy<T>(
             Template(QUrl(QStringLiteral("qrc:/qt/qml/Engine/Ui/%1.qml").arg(QLatin1String(layout)))), nullptr);
         object->setPosition(QPointF(0, 300));
+        object->setWidth(720);
         return object;
     }
     TextField* makeField()

@@ -2,12 +2,11 @@
 
 #include "scene.h"
 
-Window::Window() : m_stage(new QQuickItem(contentItem()))
+Window::Window()
 {
-    m_stage->setTransformOrigin(QQuickItem::TopLeft);
     setColor(QColor(0xEE, 0xF3, 0xFA));
     setMinimumSize(QSize(270, 480));
-    Engine::Scene::instance().setStage(m_stage);
+    Engine::Scene::instance().setStage(contentItem());
 }
 
 void Window::drawSoon()
@@ -21,12 +20,4 @@ bool Window::event(QEvent* event)
     if (event->type() == QEvent::UpdateRequest && m_drawnByHand && !std::exchange(m_wanted, false))
         return true;
     return QQuickWindow::event(event);
-}
-
-void Window::resizeEvent(QResizeEvent* event)
-{
-    QQuickWindow::resizeEvent(event);
-    const qreal scale = width() / qreal(WIDTH);
-    m_stage->setScale(scale);
-    m_stage->setSize(QSizeF(WIDTH, height() / scale));
 }

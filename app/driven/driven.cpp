@@ -1,5 +1,6 @@
 #include "driven.h"
 
+#include "canvas.h"
 #include "clock.h"
 #include "mainloop.h"
 #include "objects.h"
@@ -27,6 +28,8 @@ ScriptFacts::Answer isTextShown(const QStringList& words)
 {
     QStringList texts;
     for (const SeenObject& seen : seenObjects()) {
+        if (seen.cover == SeenObject::Covered)
+            continue;
         if (showsText(seen.text, words.value(0)))
             return {true, "there is \"" + seen.text + '"'};
         if (!seen.text.isEmpty())
@@ -142,7 +145,7 @@ ulong Driven::milliseconds()
 
 QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
 {
-    const QPointF at = m_window.stage()->mapToScene(QPointF(place["x"].toDouble(), place["y"].toDouble()));
+    const QPointF at = QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor();
     Events::handleMouseEvent<Events::SynchronousDelivery>(
         &m_window, milliseconds(), at, m_window.mapToGlobal(at),
         type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton,

@@ -1,8 +1,10 @@
 #include "objects.h"
 
 #include "behaviour.h"
+#include "canvas.h"
 #include "hit_test.h"
 #include "input.h"
+#include "label.h"
 #include "pointer.h"
 #include "scene.h"
 #include "surface.h"
@@ -15,11 +17,8 @@ namespace {
 
 QString textOf(const Behaviour* object)
 {
-    for (const char* name : {"plainText", "text"}) {
-        if (const QVariant text = object->property(name); text.canConvert<QString>())
-            return text.toString();
-    }
-    return {};
+    const auto* const label = dynamic_cast<const Engine::Label*>(object);
+    return label ? label->shownText() : object->property("text").toString();
 }
 
 QString textOnObject(const Behaviour* object)
@@ -35,7 +34,9 @@ QString textOnObject(const Behaviour* object)
 // The object that a click there would go to.
 Behaviour* clickedFrom(Behaviour* object)
 {
-    return object ? object->getAbove<Engine::ClickReceiver>() ? dynamic_cast<Behaviour*>(object->getAbove<Engine::ClickReceiver>())->object() : nullptr : nullptr;
+    while (object && !object->get<Engine::ClickReceiver>())
+        object = object->parentObject();
+    return object;
 }
 
 bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
@@ -45,15 +46,15 @@ bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
     return object;
 }
 
-bool isReachable(Behaviour* object, const QPointF& middle)
+SeenObject::Cover coverOf(Behaviour* object, const QPointF& middle)
 {
-    const QQuickItem* const stage = Engine::Scene::instance().stage();
-    Behaviour* const hit = Engine::topmostObjectAt(stage->mapToScene(middle));
+    Behaviour* const hit = Engine::topmostObjectAt(middle * Engine::Canvas::scaleFactor());
     if (!hit)
-        return false;
+        return SeenObject::Open;
     Behaviour* const clicked = clickedFrom(hit);
     // What lies above in the tree is drawn behind it.
-    return isAtOrBelow(hit, object) || isAtOrBelow(object, hit) || (clicked && clicked == clickedFrom(object));
+    const bool reached = isAtOrBelow(hit, object) || isAtOrBelow(object, hit) || (clicked && clicked == clickedFrom(object));
+    return reached ? SeenObject::Reachable : SeenObject::Covered;
 }
 
 struct Walk {
@@ -69,8 +70,9 @@ struct Walk {
             return;
         if (const auto* const canvas = object->get<Engine::DrawOrder>())
             order = canvas->ownOrder().value_or(order);
-        const QQuickItem* const stage = Engine::Scene::instance().stage();
-        const QRectF rect = object->mapRectToItem(stage, object->boundingRect());
+        const QRectF inWindow = object->mapRectToScene(object->boundingRect());
+        const qreal scale = Engine::Canvas::scaleFactor();
+        const QRectF rect(inWindow.topLeft() / scale, inWindow.size() / scale);
         if (object->clip())
             shown &= rect;
         if (const QRectF visible = rect & shown; !visible.isEmpty()) {
@@ -98,14 +100,13 @@ QString typeName(const Behaviour* object)
 
 QList<SeenObject> seenObjects()
 {
-    const Engine::Scene& scene = Engine::Scene::instance();
     Walk walk;
-    for (Behaviour* root : scene.roots())
-        walk.visit(root, 0, 0, 1, QRectF(QPointF(), scene.stage()->size()));
+    for (Behaviour* root : Engine::Scene::instance().roots())
+        walk.visit(root, 0, 0, 1, QRectF(QPointF(), Engine::Canvas::rootSize()));
     std::stable_sort(walk.found.begin(), walk.found.end(), [](const auto& a, const auto& b) { return a.order < b.order; });
     QList<SeenObject> all;
     for (Walk::Found& seen : walk.found) {
-        seen.reachable = isReachable(seen.object, seen.rect.center());
+        seen.cover = coverOf(seen.object, seen.rect.center());
         all += std::move(seen);
     }
     return all;
@@ -133,7 +134,7 @@ const SeenObject* findSeen(const QList<SeenObject>& seen, const QString& name, b
             const bool fits = !isText ? whole && one.object->name() == name
                               : whole ? one.text == name
                                       : showsText(one.text, name);
-            if (fits && one.reachable)
+            if (fits && one.cover == SeenObject::Reachable)
                 return &one;
         }
     }
@@ -144,7 +145,7 @@ QString describe(const QList<SeenObject>& seen)
 {
     QString text;
     for (const SeenObject& one : seen) {
-        const bool tappable = one.reachable && clickedFrom(one.object) && Engine::Input::allowsInteraction(one.object);
+        const bool tappable = one.cover == SeenObject::Reachable && clickedFrom(one.object) && Engine::Input::allowsInteraction(one.object);
         text += QString("%1 %2 %3 %4,%5 %6x%7%8%9\n")
                     .arg(one.depth)
                     .arg(typeName(one.object), one.object->name().isEmpty() ? QString("-") : one.object->name())
@@ -152,7 +153,10 @@ QString describe(const QList<SeenObject>& seen)
                     .arg(qRound(one.rect.y()))
                     .arg(qRound(one.rect.width()))
                     .arg(qRound(one.rect.height()))
-                    .arg(one.text.isEmpty() ? QString() : " \"" + one.text + '"', tappable ? QString(" tap") : QString());
+                    .arg(one.text.isEmpty() ? QString() : " \"" + one.text + '"',
+                         tappable                                ? QString(" tap")
+                         : one.cover == SeenObject::Covered ? QString(" covered")
+                                                            : QString());
     }
     return text;
 }

@@ -12,9 +12,13 @@ class Behaviour;
 struct SeenObject {
     Engine::Behaviour* object = nullptr;
     int depth = 0;
-    QRectF rect;      // in the stage's units, y downward; cut to what shows of it
+    QRectF rect;      // in layout units from the upper left; cut to what shows of it
     QString text;     // plain, of the object or of one of its components
-    bool reachable = false;  // a press in its middle gets to it
+    enum Cover {
+        Open,       // nothing would notice a press in its middle
+        Reachable,  // a press gets to it
+        Covered,
+    } cover = Open;
 };
 
 QList<SeenObject> seenObjects();
@@ -22,5 +26,5 @@ QList<SeenObject> seenObjects();
 const SeenObject* findSeen(const QList<SeenObject>& seen, const QString& name, bool isText);
 // Whether a text stands there as a whole or between other words.
 bool showsText(const QString& shown, const QString& text);
-// A line each: depth, type, name, rectangle, text, whether it can be tapped.
+// A line each: depth, type, name, rectangle, text, whether it can be tapped or something covers it.
 QString describe(const QList<SeenObject>& seen);

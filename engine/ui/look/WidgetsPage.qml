@@ -161,7 +161,7 @@ Canvas {
                     Panel {
                         height: 330
                         radius: 36
-                        components: Mask { shape: Mask.Rounded }
+                        components: Mask { shape: Mask.Shaped }
                         Image { stretch: true; picture: "qrc:/engine/art/shop.svg"; shape: Image.Covering }
                         Panel {
                             anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "0,0"; offsetMax: "0,96"

@@ -149,6 +149,17 @@ void Image::buildMesh(Mesh& mesh) const
     cutToFill(mesh, target);
 }
 
+void Image::buildMask(Mesh& mesh) const
+{
+    const auto [target, source] = span();
+    mesh.addRect(target, source, {255, 255, 255, 255});
+    for (Vertex& vertex : mesh.vertices) {
+        vertex.fromCentreX = vertex.u;
+        vertex.fromCentreY = vertex.v;
+    }
+    cutToFill(mesh, target);
+}
+
 void Image::cutToFill(Mesh& mesh, const QRectF& area) const
 {
     if (m_fillMethod == Whole || m_fillAmount >= 1)

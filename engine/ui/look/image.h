@@ -58,6 +58,9 @@ public:
     qreal fillAmount() const { return m_fillAmount; }
     void setFillAmount(qreal amount);
 
+    // What it cuts out as a mask: the mesh, white. A sprite's shape is given by its places in the sprite's texture.
+    virtual void buildMask(Mesh& mesh) const;
+
     // Finds pictures by name for layouts. The later a finder is added, the earlier it is asked.
     using Finder = std::function<Sprite(const QString& name)>;
     static void addFinder(Finder finder);

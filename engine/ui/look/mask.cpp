@@ -3,7 +3,6 @@
 #include "graphic.h"
 #include "panel.h"
 #include "paintnode.h"
-#include "roundedmesh.h"
 #include "scene.h"
 
 #include <QQmlComponent>
@@ -32,13 +31,14 @@ QQmlComponent* pictureMaker()
 // Draws what another part of the scene has been drawn into.
 class LayerNode : public PaintNode {
 public:
-    LayerNode() { setFlag(UsePreprocess); }
+    explicit LayerNode(bool byOutline) : outlined(byOutline) { setFlag(UsePreprocess); }
     void preprocess() override
     {
         if (auto* const layer = qobject_cast<QSGDynamicTexture*>(texture); layer && layer->updateTexture())
             markDirty(DirtyMaterial);
     }
     QSGTexture* texture = nullptr;
+    const bool outlined;
 };
 
 }  // namespace
@@ -49,58 +49,51 @@ void Mask::setShape(Shape shape)
     apply();
 }
 
-void Mask::setRadius(qreal radius)
+void Mask::onMoved()
 {
-    m_radius = radius;
+    m_joined = true;
     apply();
-}
-
-std::array<qreal, 4> Mask::corners() const
-{
-    const auto* const panel = m_radius < 0 ? object()->get<Panel>() : nullptr;
-    if (panel)
-        return {panel->radiusTopLeft(), panel->radiusTopRight(), panel->radiusBottomLeft(), panel->radiusBottomRight()};
-    const qreal radius = std::max(m_radius, 0.0);
-    return {radius, radius, radius, radius};
 }
 
 void Mask::geometryChange(const QRectF& now, const QRectF& before)
 {
     Behaviour::geometryChange(now, before);
-    if (m_shape == Rounded && now.size() != before.size())
+    if (m_shape == Shaped && now.size() != before.size())
         apply();
-}
-
-void Mask::onDisabled()
-{
-    Behaviour::onDisabled();
-    if (isOn())
-        return;
-    object()->setClip(false);
-    if (m_shape == Rounded)
-        layerOf(object())->setProperty("enabled", false);
 }
 
 void Mask::apply()
 {
     Behaviour* const target = object();
-    if (!target || !isOn() || !m_joined)
+    if (!target || !m_joined)
         return;
-    target->setClip(m_shape == Rectangle);
-    if (m_shape != Rounded && !m_layered)
+    target->setClip(isOn() && m_shape == Rectangle);
+    const bool shaped = isOn() && m_shape == Shaped;
+    if (!shaped && !m_layered)
         return;
     m_layered = true;
     QObject* const layer = layerOf(target);
-    layer->setProperty("enabled", m_shape == Rounded);
+    layer->setProperty("enabled", shaped);
     layer->setProperty("textureSize", (target->size() * Graphic::resolution()).toSize().expandedTo(QSize(1, 1)));
     layer->setProperty("effect", QVariant::fromValue(pictureMaker()));
 }
 
 MaskedPicture::MaskedPicture(QQuickItem* parent) : QQuickItem(parent) { setFlag(ItemHasContents); }
 
+Image* MaskedPicture::shape() const
+{
+    // The source knows the object that it shows.
+    const auto* const object = m_source ? m_source->property("sourceItem").value<Behaviour*>() : nullptr;
+    return object ? object->get<Image>() : nullptr;
+}
+
 void MaskedPicture::setSource(QQuickItem* source)
 {
     m_source = source;
+    if (const Image* const image = shape()) {
+        connect(image, &Image::fillAmountChanged, this, &QQuickItem::update);
+        connect(image, &Image::spriteChanged, this, &QQuickItem::update);
+    }
     update();
 }
 
@@ -110,23 +103,37 @@ QSGNode* MaskedPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     QSGTexture* const texture = provider ? provider->texture() : nullptr;
     if (provider)
         connect(provider, &QSGTextureProvider::textureChanged, this, &QQuickItem::update, Qt::UniqueConnection);
-    // The source knows the object that it shows.
-    const auto* const object = m_source ? m_source->property("sourceItem").value<Behaviour*>() : nullptr;
-    const auto* const mask = object ? object->get<Mask>() : nullptr;
-    if (!mask || !texture || width() <= 0 || height() <= 0) {
+    const Image* const image = shape();
+    Mesh mesh;
+    if (image && texture)
+        image->buildMask(mesh);
+    else if (texture)
+        mesh.addRect(QRectF(QPointF(0, 0), size()), {}, {255, 255, 255, 255});
+    if (mesh.isEmpty()) {
         delete old;
         return nullptr;
     }
-    auto* const node = old ? static_cast<LayerNode*>(old) : new LayerNode;
-    node->texture = texture;
-    Mesh mesh;
-    addRounded(mesh, {QRectF(QPointF(0, 0), size()), mask->corners()}, [&](Vertex& vertex) {
+    for (Vertex& vertex : mesh.vertices) {
         vertex.u = float(std::clamp(vertex.x / width(), 0.0, 1.0));
         vertex.v = float(std::clamp(vertex.y / height(), 0.0, 1.0));
-        vertex.fill = {255, 255, 255, 255};
-    });
+    }
+    const Sprite sprite = image ? image->sprite() : Sprite();
+    const bool outlined = !sprite.isNull() && !dynamic_cast<const Panel*>(image);
+    // A node keeps to one kind of drawing.
+    auto* node = static_cast<LayerNode*>(old);
+    if (node && node->outlined != outlined) {
+        delete node;
+        node = nullptr;
+    }
+    if (!node)
+        node = new LayerNode(outlined);
+    node->texture = texture;
     // The source owns its texture.
-    node->show(mesh, GpuTexture(texture, [](QSGTexture*) {}));
+    const GpuTexture borrowed(texture, [](QSGTexture*) {});
+    if (outlined)
+        node->showMasked(mesh, borrowed, uploaded(window(), sprite.texture, Graphic::resolution()));
+    else
+        node->show(mesh, borrowed);
     return node;
 }
 

@@ -14,27 +14,31 @@ public:
     SurfaceMaterial() { setFlag(Blending); }
     QSGMaterialType* type() const override
     {
-        static QSGMaterialType type;
-        return &type;
+        static QSGMaterialType plain;
+        static QSGMaterialType masked;
+        return mask ? &masked : &plain;
     }
     QSGMaterialShader* createShader(QSGRendererInterface::RenderMode) const override;
     int compare(const QSGMaterial* other) const override
     {
-        const auto& theirs = static_cast<const SurfaceMaterial*>(other)->texture;
-        const qint64 a = texture ? texture->comparisonKey() : 0;
-        const qint64 b = theirs ? theirs->comparisonKey() : 0;
-        return a < b ? -1 : a > b ? 1 : 0;
+        const auto* const theirs = static_cast<const SurfaceMaterial*>(other);
+        const auto key = [](const GpuTexture& one) { return one ? one->comparisonKey() : 0; };
+        const auto mine = std::pair(key(texture), key(mask));
+        const auto others = std::pair(key(theirs->texture), key(theirs->mask));
+        return mine < others ? -1 : mine > others ? 1 : 0;
     }
 
     GpuTexture texture;
+    GpuTexture mask;
 };
 
 class SurfaceShader : public QSGMaterialShader {
 public:
-    SurfaceShader()
+    explicit SurfaceShader(bool masked)
     {
         setShaderFileName(VertexStage, QStringLiteral(":/engine/shaders/surface.vert.qsb"));
-        setShaderFileName(FragmentStage, QStringLiteral(":/engine/shaders/surface.frag.qsb"));
+        setShaderFileName(FragmentStage, masked ? QStringLiteral(":/engine/shaders/masked.frag.qsb")
+                                                : QStringLiteral(":/engine/shaders/surface.frag.qsb"));
     }
     bool updateUniformData(RenderState& state, QSGMaterial*, QSGMaterial*) override
     {
@@ -53,9 +57,13 @@ public:
     void updateSampledImage(RenderState& state, int binding, QSGTexture** texture, QSGMaterial* material,
                             QSGMaterial*) override
     {
-        if (binding != 1)
+        const auto* const surface = static_cast<SurfaceMaterial*>(material);
+        QSGTexture* own = binding == 1 ? surface->texture.get() : surface->mask.get();
+        if (!own)
             return;
-        QSGTexture* const own = static_cast<SurfaceMaterial*>(material)->texture.get();
+        // A mask is addressed as a whole.
+        if (binding == 2 && own->isAtlasTexture())
+            own = own->removedFromAtlas(state.resourceUpdateBatch());
         own->commitTextureOperations(state.rhi(), state.resourceUpdateBatch());
         *texture = own;
     }
@@ -63,7 +71,7 @@ public:
 
 QSGMaterialShader* SurfaceMaterial::createShader(QSGRendererInterface::RenderMode) const
 {
-    return new SurfaceShader;
+    return new SurfaceShader(mask != nullptr);
 }
 
 const QSGGeometry::AttributeSet& attributes()
@@ -140,6 +148,12 @@ PaintNode::PaintNode()
     geometry()->setDrawingMode(QSGGeometry::DrawTriangles);
     setMaterial(new SurfaceMaterial);
     setFlags(OwnsGeometry | OwnsMaterial);
+}
+
+void PaintNode::showMasked(const Mesh& mesh, const GpuTexture& texture, const GpuTexture& mask)
+{
+    static_cast<SurfaceMaterial*>(material())->mask = mask;
+    show(mesh, texture);
 }
 
 void PaintNode::show(const Mesh& mesh, const GpuTexture& texture)

@@ -27,6 +27,9 @@ public:
     PaintNode();
     // The mesh's texture coordinates are those of the whole picture.
     void show(const Mesh& mesh, const GpuTexture& texture);
+    // As transparent as the mask is at the place that the vertices name in fromCentreX and fromCentreY (0 to 1). A node
+    // that has shown one must go on with masks.
+    void showMasked(const Mesh& mesh, const GpuTexture& texture, const GpuTexture& mask);
 };
 
 }  // namespace Engine

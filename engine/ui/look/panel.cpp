@@ -28,31 +28,44 @@ bool Panel::catchesPointer(const QPointF& local) const
     return x <= 0 || y <= 0 || x * x + y * y <= radius * radius;
 }
 
+QRectF Panel::filled(QRectF area) const
+{
+    const bool across = fillMethod() == Horizontal;
+    if ((!across && fillMethod() != Vertical) || fillAmount() >= 1)
+        return area;
+    if (fillAmount() <= 0)
+        return {};
+    // Never shorter than its round ends.
+    const qreal least = std::min({2 * m_radius, area.width(), area.height()});
+    const qreal length = std::max((across ? area.width() : area.height()) * fillAmount(), least);
+    if (across && fillOrigin() == FromRight)
+        area.setLeft(area.right() - length);
+    else if (across)
+        area.setWidth(length);
+    else if (fillOrigin() == FromTop)
+        area.setHeight(length);
+    else
+        area.setTop(area.bottom() - length);
+    return area;
+}
+
+void Panel::buildMask(Mesh& mesh) const
+{
+    const QRectF area = filled(QRectF(QPointF(0, 0), size()));
+    if (area.isEmpty())
+        return;
+    addRounded(mesh, {area, {radiusTopLeft(), radiusTopRight(), radiusBottomLeft(), radiusBottomRight()}},
+               [](Vertex& vertex) { vertex.fill = {255, 255, 255, 255}; });
+    if (fillMethod() == Radial)
+        cutToFill(mesh, area);
+}
+
 void Panel::buildMesh(Mesh& mesh) const
 {
     const auto [whole, source] = span();
-    QRectF area = whole;
-    const bool linear = fillMethod() == Horizontal || fillMethod() == Vertical;
-    if (linear && fillAmount() <= 0)
-        return;
-    if (linear && fillAmount() < 1) {
-        // Never shorter than its round ends.
-        const bool across = fillMethod() == Horizontal;
-        const qreal thickness = std::min(area.width(), area.height());
-        const qreal least = std::min(2 * m_radius, thickness);
-        const qreal length = std::max((across ? area.width() : area.height()) * fillAmount(), least);
-        if (across && fillOrigin() == FromRight)
-            area.setLeft(area.right() - length);
-        else if (across)
-            area.setWidth(length);
-        else if (fillOrigin() == FromTop)
-            area.setHeight(length);
-        else
-            area.setTop(area.bottom() - length);
-    }
+    const QRectF area = filled(whole);
     if (area.isEmpty())
         return;
-
     RoundedRect shape{area, {radiusTopLeft(), radiusTopRight(), radiusBottomLeft(), radiusBottomRight()}};
     if (m_shadow > 0 && m_shadowColor.alpha() > 0 && color().alpha() > 0) {
         const auto dark = packed(m_shadowColor, QColor(255, 255, 255, color().alpha()));

@@ -76,6 +76,7 @@ public:
 
     // Only inside the round corners.
     bool catchesPointer(const QPointF& local) const override;
+    void buildMask(Mesh& mesh) const override;
 
 protected:
     void buildMesh(Mesh& mesh) const override;
@@ -89,6 +90,8 @@ private:
         member = value;
         update();
     }
+    // What a linear fill leaves of an area.
+    QRectF filled(QRectF area) const;
     void setColors(Corner a, Corner b, const QColor& color)
     {
         setCornerColor(a, color);

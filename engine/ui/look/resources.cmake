@@ -1,7 +1,7 @@
 # What the interface is drawn with: its shaders and its fonts. The fonts come from Debian's packages (tools/packages.txt).
 qt_add_shaders(engine_ui engine_ui_shaders BATCHABLE PREFIX /engine/shaders
-    FILES ui/look/shaders/surface.vert ui/look/shaders/surface.frag
-    OUTPUTS surface.vert.qsb surface.frag.qsb)
+    FILES ui/look/shaders/surface.vert ui/look/shaders/surface.frag ui/look/shaders/masked.frag
+    OUTPUTS surface.vert.qsb surface.frag.qsb masked.frag.qsb)
 
 set(font_files
     /usr/share/fonts/opentype/inter/Inter-Regular.otf

@@ -80,7 +80,16 @@ TEST_F(PixelTest, MasksCutWhatIsBelowThemButNotWhatOptsOut)
             Panel { x: 100; y: 100; width: 200; height: 100; color: "#00ff00"; clippedByMasks: false }
         }
         Panel {
-            x: 100; y: 500; width: 200; height: 200; radius: 100; color: "#0000ff"; components: Mask { shape: Mask.Rounded }
+            x: 100; y: 500; width: 200; height: 200; radius: 100; color: "#0000ff"; components: Mask { shape: Mask.Shaped }
+            Panel { stretch: true; color: "#ff0000" }
+        }
+        Image {
+            x: 500; y: 500; width: 200; height: 200; picture: "qrc:/engine/art/bubble.svg"; components: Mask { shape: Mask.Shaped }
+            Panel { stretch: true; color: "#ff0000" }
+        }
+        Panel {
+            x: 800; y: 500; width: 200; height: 200; components: Mask { shape: Mask.Shaped }
+            fillMethod: Image.Radial; fillOrigin: Image.FromTop; fillAmount: 0.5
             Panel { stretch: true; color: "#ff0000" }
         })");
     const QImage image = drawn();
@@ -89,6 +98,10 @@ TEST_F(PixelTest, MasksCutWhatIsBelowThemButNotWhatOptsOut)
     EXPECT_TRUE(near(at(image, 350, 250), Qt::green)) << "not cut";
     EXPECT_TRUE(near(at(image, 200, 600), Qt::red));
     EXPECT_TRUE(near(at(image, 110, 510), Qt::white)) << "cut at the round corner";
+    EXPECT_TRUE(near(at(image, 600, 600), Qt::red));
+    EXPECT_TRUE(near(at(image, 690, 690), Qt::white)) << "cut at the sprite's outline";
+    EXPECT_TRUE(near(at(image, 950, 600), Qt::red));
+    EXPECT_TRUE(near(at(image, 850, 600), Qt::white)) << "cut by the fill";
 }
 
 TEST_F(PixelTest, TextsAreAsSharpBetweenPixelsAsOnThem)

@@ -64,7 +64,7 @@ Control::State Control::state() const
     return m_held ? Pressed : Normal;
 }
 
-bool Control::catchesPointer(const QPointF& local) const
+bool Control::isNear(const QPointF& local) const
 {
     const double x = std::max(0.0, (FINGER - width()) / 2);
     const double y = std::max(0.0, (FINGER - height()) / 2);

@@ -42,7 +42,9 @@ public:
     bool isHeld() const { return m_held; }
     State state() const;
 
-    bool catchesPointer(const QPointF& local) const override;
+    bool catchesPointer(const QPointF& local) const override { return contains(local); }
+    // Near enough for a finger, though beside the control.
+    bool isNear(const QPointF& local) const;
     void onPointerDown(const PointerEvent& event) override;
     void onPointerUp(const PointerEvent& event) override;
 

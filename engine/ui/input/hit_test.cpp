@@ -1,5 +1,6 @@
 #include "hit_test.h"
 
+#include "control.h"
 #include "mask.h"
 #include "scene.h"
 #include "surface.h"
@@ -23,6 +24,7 @@ bool catches(const Behaviour* surface)
 
 struct Search {
     Behaviour* found = nullptr;
+    Behaviour* nearby = nullptr;  // a small control just beside the point, drawn above what was found
     int foundOrder = std::numeric_limits<int>::min();
 
     static QPointF toLocal(const QQuickItem* item, const QPointF& inParent)
@@ -43,6 +45,19 @@ struct Search {
             visit(child, local, order);
     }
 
+    // A control beside the point counts, unless the point is on another one.
+    Behaviour* result() const
+    {
+        if (!nearby)
+            return found;
+        const auto* const under = found ? found->getAbove<Control>() : nullptr;
+        for (const Behaviour* object = nearby; object; object = object->parentObject()) {
+            if (!under || object == under->object())
+                return nearby;
+        }
+        return found;
+    }
+
     // Goes by what is drawn, in its order.
     void visit(QQuickItem* item, const QPointF& inParent, int order)
     {
@@ -59,6 +74,10 @@ struct Search {
             if (surface && surface->catchesPointer(local) && catches(behaviour)) {
                 found = behaviour->object();
                 foundOrder = order;
+                nearby = nullptr;
+            } else if (const auto* const control = dynamic_cast<const Control*>(surface);
+                       control && control->isNear(local) && catches(behaviour)) {
+                nearby = behaviour->object();
             }
         }
         const auto isMasked = [&] { return item->clip() || (behaviour && behaviour->get<Mask>()); };
@@ -79,7 +98,7 @@ Behaviour* topmostObjectAt(const QPointF& scenePoint)
         for (Behaviour* root : scene.roots())
             search.visit(root, scenePoint, 0);
     }
-    return search.found;
+    return search.result();
 }
 
 }  // namespace Engine

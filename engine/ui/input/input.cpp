@@ -7,11 +7,9 @@
 #include "scene.h"
 #include "surface.h"
 
-#include <QMouseEvent>
+#include <QGuiApplication>
 #include <QQuickWindow>
 #include <QScreen>
-#include <QTouchEvent>
-#include <QWheelEvent>
 
 #include <deque>
 #include <set>
@@ -53,7 +51,6 @@ struct Input::Private {
     QPointF wheel;
     std::set<Qt::Key> pressed, held, released;
     Ref<Behaviour> focus;
-    QPointer<QQuickWindow> window;
 
     // The last press, for counting taps.
     Clock::Nanoseconds tapTime{0};
@@ -73,7 +70,7 @@ struct Input::Private {
     // How far a finger may stray without dragging: a thickness of it, not a number of pixels.
     double dragThreshold() const
     {
-        const QScreen* const screen = window ? window->screen() : nullptr;
+        const QScreen* const screen = QGuiApplication::primaryScreen();
         return screen ? std::clamp(screen->physicalDotsPerInch() * 0.08, 10.0, 40.0) : 10;
     }
 
@@ -377,79 +374,20 @@ void Input::clear()
     d->focus = nullptr;
 }
 
-void Input::listenTo(QQuickWindow* window)
+void Input::cancelFingers()
 {
-    d->window = window;
-    window->installEventFilter(this);
+    post([this] {
+        for (const Touch& touch : std::vector(d->touches)) {
+            if (!touch.isMouse)
+                d->follow({Private::Event::Cancel, touch.id});
+        }
+    });
 }
 
-bool Input::eventFilter(QObject* watched, QEvent* event)
+void Input::releaseKeys()
 {
-    const auto* const window = qobject_cast<QQuickWindow*>(watched);
-    if (!window)
-        return false;
-    const auto position = [&](const QPointF& place) { return QPointF(place.x(), window->height() - place.y()); };
-    switch (event->type()) {
-    case QEvent::MouseButtonPress:
-    case QEvent::MouseButtonDblClick:
-    case QEvent::MouseButtonRelease:
-    case QEvent::MouseMove: {
-        const auto* const mouse = static_cast<QMouseEvent*>(event);
-        event->accept();
-        if (mouse->source() != Qt::MouseEventNotSynthesized)
-            return true;
-        const QPointF at = position(mouse->scenePosition());
-        if (event->type() == QEvent::MouseMove)
-            move(at);
-        else if (mouse->button() == Qt::LeftButton)
-            event->type() == QEvent::MouseButtonRelease ? release(at) : press(at);
-        return true;
-    }
-    case QEvent::TouchBegin:
-    case QEvent::TouchUpdate:
-    case QEvent::TouchEnd: {
-        for (const QEventPoint& finger : static_cast<QTouchEvent*>(event)->points()) {
-            const QPointF at = position(finger.scenePosition());
-            if (finger.state() == QEventPoint::Pressed)
-                press(at, finger.id());
-            else if (finger.state() == QEventPoint::Released)
-                release(at, finger.id());
-            else if (finger.state() == QEventPoint::Updated)
-                move(at, finger.id());
-        }
-        event->accept();
-        return true;
-    }
-    case QEvent::TouchCancel:
-        post([this] {
-            for (const Touch& touch : std::vector(d->touches)) {
-                if (!touch.isMouse)
-                    d->follow({Private::Event::Cancel, touch.id});
-            }
-        });
-        event->accept();
-        return true;
-    case QEvent::Wheel: {
-        const auto* const turned = static_cast<QWheelEvent*>(event);
-        wheel(position(turned->scenePosition()), QPointF(turned->angleDelta()) / 120.0);
-        event->accept();
-        return true;
-    }
-    case QEvent::KeyPress:
-    case QEvent::KeyRelease: {
-        const auto* const key = static_cast<QKeyEvent*>(event);
-        if (!key->isAutoRepeat())
-            event->type() == QEvent::KeyPress ? pressKey(Qt::Key(key->key())) : releaseKey(Qt::Key(key->key()));
-        return false;
-    }
-    case QEvent::FocusOut:
-        // Their releases go to another window.
-        for (const Qt::Key key : d->held)
-            releaseKey(key);
-        return false;
-    default:
-        return false;
-    }
+    for (const Qt::Key key : d->held)
+        releaseKey(key);
 }
 
 }  // namespace Engine

@@ -85,6 +85,8 @@ private:
     Input();
     ~Input() override;
     void runFrame();
+    void cancelFingers();
+    void releaseKeys();
     struct Private;
     std::unique_ptr<Private> d;
 };

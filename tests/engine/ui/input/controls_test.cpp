@@ -178,6 +178,18 @@ TEST_F(ControlTest, ASliderKeepsWithinItsLimitsAndTellsRealChanges)
     EXPECT_EQ(taken(), QList<double>());
 }
 
+TEST_F(ControlTest, AFingerHitsSmallControlsBesideThemButNotThroughAnother)
+{
+    auto* const card = make<Button>(QRectF(0, 0, 600, 400));
+    auto* const upper = make<Toggle>(QRectF(100, 100, 40, 40), card);
+    auto* const lower = make<Toggle>(QRectF(100, 140, 40, 40), card);
+    struct Case { QPointF place; Behaviour* hit; };
+    for (const Case& c : {Case{{120, 120}, upper}, {{120, 136}, upper}, {{120, 144}, lower}, {{120, 76}, upper},
+                          {{160, 175}, lower}, {{120, 250}, card}, {{120, 450}, nullptr}}) {
+        EXPECT_EQ(input.objectAt(QPointF(c.place.x(), -c.place.y())), c.hit) << c.place.x() << ", " << c.place.y();
+    }
+}
+
 class ScrollTest : public ControlTest {
 protected:
     // A view of 300 x 400 on a column of ten buttons, 100 high each.

@@ -7,8 +7,8 @@
 
 namespace Cache::Data {
 
-// Base of everything that a cache holds. Whoever shows an entry for long aquires it and releases it when done: an entry in
-// use stays in the cache beyond its time. Its object lives in any case until the last one who holds it lets go.
+// Base of everything that a cache holds. Whoever shows an entry for long aquires it and releases it when done: an entry
+// in use stays in the cache beyond its time. Its object lives in any case until the last one who holds it lets go.
 class Cachable {
 public:
     virtual ~Cachable() = default;

@@ -12,8 +12,8 @@ using Engine::MeshData;
 constexpr int CAPACITY = 20;
 const Engine::TimeSpan TIME_TO_LIVE = Engine::TimeSpan::fromMinutes(2);
 
-// Besides pictures and meshes by their names: the hosts from which the providers of sign-ins serve their users' pictures,
-// under addresses without an extension.
+// Besides pictures and meshes by their names: the hosts from which the providers of sign-ins serve their users'
+// pictures, under addresses without an extension.
 const char* const RULES[] = {
     ".png$",
     ".obj.drc",
@@ -46,7 +46,8 @@ void addNormals(MeshData& mesh)
         const quint32 b = mesh.indices[i + 1];
         const quint32 c = mesh.indices[i + 2];
         // Left-handed: triangles run clockwise as seen from outside.
-        const QVector3D normal = QVector3D::crossProduct(mesh.points[b] - mesh.points[a], mesh.points[c] - mesh.points[a]);
+        const QVector3D normal =
+            QVector3D::crossProduct(mesh.points[b] - mesh.points[a], mesh.points[c] - mesh.points[a]);
         for (const quint32 corner : {a, b, c})
             mesh.normals[corner] += normal;
     }
@@ -95,7 +96,8 @@ Response<IContent<T>> CacheService::keep(const QString& url, T object)
     return {entry, true};
 }
 
-Engine::Task<std::optional<ICacheService::ImageResponse>> CacheService::GetImage(Server::Request::HttpRequestPtr request)
+Engine::Task<std::optional<ICacheService::ImageResponse>>
+CacheService::GetImage(Server::Request::HttpRequestPtr request)
 {
     if (!isSendable(request))
         co_return std::nullopt;

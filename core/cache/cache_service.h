@@ -34,7 +34,8 @@ public:
 
 private:
     template <class T>
-    std::optional<Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>>> fromCache(const QString& url);
+    std::optional<Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>>>
+    fromCache(const QString& url);
     template <class T>
     Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>> keep(const QString& url, T object);
 

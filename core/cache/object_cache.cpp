@@ -8,7 +8,10 @@ namespace {
 // When an entry expired before its timer was set.
 constexpr double LATE_SWEEP_SECONDS = 0.5;
 
-Engine::DateTime now() { return Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc); }
+Engine::DateTime now()
+{
+    return Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc);
+}
 
 }  // namespace
 

@@ -11,8 +11,8 @@
 
 namespace Cache::Core {
 
-// Objects by address, for a limited time. A full cache takes no more: whoever puts something in stays its owner in any case.
-// Main thread only.
+// Objects by address, for a limited time. A full cache takes no more: whoever puts something in stays its owner in any
+// case. Main thread only.
 class ObjectCache {
 public:
     // Without a time-to-live nothing expires by time.
@@ -52,7 +52,8 @@ private:
     Engine::MainLoop::Ticket timer;
 };
 
-// A cache with rules that say which addresses are worth it. They bind nobody: ask MatchRules before putting something in.
+// A cache with rules that say which addresses are worth it. They bind nobody: ask MatchRules before putting something
+// in.
 class UrlCache : public ObjectCache {
 public:
     using ObjectCache::ObjectCache;

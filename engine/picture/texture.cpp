@@ -57,13 +57,19 @@ Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
     static const QList<QByteArray> taken{"png", "jpeg", "jpg", "webp", "gif", "bmp"};
     if (!taken.contains(reader.format()))
         return refuse(error, QStringLiteral("The bytes are no picture"));
-    const QSize size = reader.size();
-    if (size.isEmpty() || size.width() > MAX_SIDE || size.height() > MAX_SIDE)
+    const auto isTaken = [&](const QSize& size) {
+        return !size.isEmpty() && size.width() <= MAX_SIDE && size.height() <= MAX_SIDE;
+    };
+    const auto refuseSize = [&](const QSize& size) {
         return refuse(error, QStringLiteral("The picture has %1 x %2 pixels").arg(size.width()).arg(size.height()));
+    };
+    if (const QSize size = reader.size(); !isTaken(size))
+        return refuseSize(size);
     const QImage image = reader.read();
     if (image.isNull())
         return refuse(error, reader.errorString());
-    return fromImage(image);
+    // A GIF tells the size of its first frame's own part, which may be smaller.
+    return isTaken(image.size()) ? fromImage(image) : refuseSize(image.size());
 }
 
 Texture Texture::fromPixels(const QSize& size, const QByteArray& rgba)

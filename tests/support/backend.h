@@ -12,7 +12,8 @@ namespace TestSupport {
 // is on its way that the stand-in does not hold back on purpose, so that nothing depends on the machine's speed.
 class BackendTest : public LoopTest {
 protected:
-    BackendTest() : backend(options())
+    // The bundles of that folder are served.
+    explicit BackendTest(const QString& bundleFolder = {}) : backend(options(bundleFolder))
     {
         QList<QByteArray> addresses;
         for (const QString& address : backend.addresses())
@@ -54,9 +55,10 @@ protected:
     Sandbox::Server backend;
 
 private:
-    static Sandbox::Server::Options options()
+    static Sandbox::Server::Options options(const QString& bundleFolder)
     {
         Sandbox::Server::Options options;
+        options.bundleFolder = bundleFolder;
         options.now = Engine::DateTime::fromTicks(START_TICKS, Engine::DateKind::Utc);
         return options;
     }

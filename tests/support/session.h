@@ -19,7 +19,7 @@ namespace TestSupport {
 // other values of a configuration asset beside the shipped ones before start().
 class SessionTest : public BackendTest {
 protected:
-    SessionTest()
+    explicit SessionTest(const QString& bundleFolder = {}) : BackendTest(bundleFolder)
     {
         Engine::Folders::use(m_folder.path() + QStringLiteral("/run"));
         Engine::JsonValue addresses = Engine::JsonValue::record();

@@ -31,7 +31,11 @@ TEST(Texture, TakesPicturesAndRefusesWhatIsNoneOrTooLarge)
     // Says that it is 60000 pixels wide: refused before any memory is taken for them.
     QByteArray boastful = png({30, 20});
     qToBigEndian<quint32>(60000, boastful.data() + 16);
+    // 8193 pixels wide, with a frame of one pixel.
+    const QByteArray wide = QByteArray::fromHex("474946383961012001009100000000000000000000000000000000"
+                                                "2c00000000010001000002024c01003b");
     const std::vector<std::pair<const char*, QByteArray>> bad{
+        {"a wide GIF with a small frame", wide},
         {"empty", {}},
         {"text", "not a picture"},
         {"cut", png({300, 200}).left(60)},

@@ -1,0 +1,48 @@
+#pragma once
+#include "asset_types.h"
+#include "bundle.h"
+#include "cancellation.h"
+#include "task.h"
+
+#include <functional>
+
+namespace BundlesLoader {
+namespace Service {
+
+// Where all who show artwork find it.
+class IAssetsService {
+public:
+    virtual ~IAssetsService() = default;
+
+    virtual const BundleMap& Bundles() const = 0;
+    // All bundles: the newest ones when the backend can be reached, else those on the device.
+    virtual Engine::Task<> GetAssets(Engine::CancellationToken ct) = 0;
+    // From the device alone: what was shipped, or downloaded later.
+    virtual Engine::Task<> LoadIntialFallbacks(Engine::CancellationToken ct) = 0;
+    virtual Engine::Task<> LoadInitialBundle(QString name, Engine::CancellationToken ct) = 0;
+    // Missing artwork and bundles that cannot be had become crash reports.
+    virtual void LogErrorAsset(const Callbacks::IEntityCallback& message) = 0;
+
+    std::function<void(float)> OnProgressChanged;  // 0 to 1
+    std::function<void(const Callbacks::IEntityCallback&)> OnErrorCallback;
+};
+
+}  // namespace Service
+
+// The asset service of the process. It sets itself.
+struct AssetsServiceLoader {
+    static Service::IAssetsService* AssetsService() { return service; }
+    static void SetAssetsSerivce(Service::IAssetsService* assetsService) { service = assetsService; }
+
+private:
+    static inline Service::IAssetsService* service = nullptr;
+};
+
+struct AssetRetriever {
+    // None, with an error in the log, when it is not loaded.
+    static std::shared_ptr<Service::Bundle> GetBundle(const QString& bundleName);
+    // Whether the name is that of a built-in picture. Only bundles whose pictures have been asked for are searched.
+    static bool IsAsset(const QString& name);
+};
+
+}  // namespace BundlesLoader

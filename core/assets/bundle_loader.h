@@ -1,0 +1,37 @@
+#pragma once
+#include "assets_service_loader.h"
+#include "behaviour.h"
+#include "subscription.h"
+
+namespace BundlesLoader::Bundles::Loaders {
+
+// A component that shows something of a bundle, and shows it anew when a newer version of the bundle arrives. Each
+// failure is logged and leaves what is shown.
+class BundleLoader : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Use one of the loaders that show something")
+
+public:
+    using Engine::Behaviour::Behaviour;
+    const Core::BundleType& BundleType() const { return bundleType; }
+
+protected:
+    // False, with an error in the log, without a service or a reference.
+    bool IsValidAssetsService() const;
+    void LogError(Callbacks::AssetErrorType type, const QString& text, const QString& path, const QString& asset) const;
+
+    // Finds the bundle that bundleType names, listens to its changes instead of those of the one before it, and shows
+    // the asset.
+    bool follow();
+    // `changed`: the bundle has a newer version.
+    virtual bool show(Service::Bundle& bundle, bool changed) = 0;
+
+    Core::BundleType bundleType;
+
+private:
+    void OnAssetChanged(Service::Bundle& bundle);
+    Engine::Slot subscription;
+};
+
+}  // namespace BundlesLoader::Bundles::Loaders

@@ -1,0 +1,215 @@
+#include "bundle_retrievers.h"
+
+#include "addresses.h"
+#include "asset_bundles.h"
+#include "enum_names.h"
+#include "files.h"
+#include "json.h"
+#include "platform.h"
+
+#include <QDir>
+
+namespace BundlesLoader::Service {
+
+using Callbacks::BundleErrorType;
+using Callbacks::RetrieverType;
+using Engine::AssetBundles;
+using Engine::CancellationToken;
+using Engine::Task;
+using ::Services::Assets::BundleTables;
+
+Task<> IBundleRetriever::GetBundles(CancellationToken ct, Deliver func)
+{
+    if (versions.isEmpty()) {
+        qCritical("%s: No versions!", qPrintable(provider()));
+        co_return;
+    }
+    std::vector<Task<>> tasks;
+    for (const auto& [name, version] : versions)
+        tasks.push_back(GetBundle(name, ct, func));
+    for (std::size_t done = 0; done < tasks.size(); ++done) {
+        co_await tasks[done];
+        if (ProgressCallback)
+            ProgressCallback(float(done + 1) / float(tasks.size()));
+    }
+}
+
+Task<> IBundleRetriever::GetBundle(QString name, CancellationToken ct, Deliver func)
+{
+    const auto* const version = versions.find(name);
+    if (!version)
+        co_return;
+    const Opened bundle = co_await RetrieveBundle(name, version->Hash, ct);
+    if (!bundle)
+        co_return;
+    // In one step, so that nobody is drawn without pictures.
+    AssetBundles::instance().use(bundle);
+    func(name, std::make_shared<Bundle>(bundle));
+}
+
+QString IBundleRetriever::provider() const { return Engine::enumName(kind) + QStringLiteral(" PROVIDER"); }
+
+void IBundleRetriever::report(BundleErrorType type, const QString& name, const QString& line,
+                              const QString& message) const
+{
+    qCritical("%s: %s", qPrintable(provider()), qPrintable(line));
+    BundleLoadedCallback.raise(Callbacks::BundleCallback(kind, type, message, name));
+}
+
+void IBundleRetriever::reportCancelled(const QString& name) const
+{
+    const QString text = QStringLiteral("Bundle %1 getting failed due canceled task!").arg(name);
+    report(BundleErrorType::FAILED, name, text, text);
+}
+
+bool IBundleRetriever::isEmpty(const Engine::AssetBundle& bundle) const
+{
+    if (!bundle.assetNames().isEmpty())
+        return false;
+    const QString& name = bundle.name();
+    report(BundleErrorType::EMPTY_BUNDLE, name, QStringLiteral("Bundle: %1, is empty!").arg(name),
+           name + QStringLiteral(" bundle is empty!"));
+    return true;
+}
+
+namespace Retrievers {
+
+IOnlineRetriever::IOnlineRetriever(Versions versions, QString address)
+    : IBundleRetriever(RetrieverType::ONLINE, std::move(versions)), address(std::move(address))
+{
+}
+
+Task<> IOnlineRetriever::GetBundles(CancellationToken ct, Deliver func)
+{
+    co_await IBundleRetriever::GetBundles(ct, func);
+    if (!versions.isEmpty())
+        co_await SaveOnlineVersions();
+}
+
+Task<IBundleRetriever::Opened> IOnlineRetriever::RetrieveBundle(QString name, QString hash, CancellationToken ct)
+{
+    AssetBundles& bundles = AssetBundles::instance();
+    const QString which = QStringLiteral("Bundle: %1, with this hash: %2").arg(name, hash);
+    const Opened loaded = bundles.loaded(name);
+    const bool isCached = bundles.cache().has(name, hash);
+    if (isCached)
+        qWarning("ONLINE PROVIDER: %s is already cached", qPrintable(which));
+    // Also when it is the shipped copy: nothing is gained by fetching the same once more.
+    if (loaded && loaded->hash() == hash.toLower()) {
+        qWarning("ONLINE PROVIDER: %s is already loaded, omitting!", qPrintable(which));
+        co_return nullptr;
+    }
+    if (!isCached) {
+        qWarning("ONLINE PROVIDER: Bundle %s no cached version founded for this hash: %s...", qPrintable(name),
+                 qPrintable(hash));
+    }
+    const Engine::BundleResult result =
+        co_await bundles.fetch({.address = (address + u'/' + Engine::percentEncoded(name)).toUtf8(),
+                                .name = name,
+                                .hash = hash,
+                                .timeoutSeconds = TIMEOUT_TIME_SECONDS,
+                                .token = ct});
+    if (ct.isCancelled()) {
+        reportCancelled(name);
+        co_return nullptr;
+    }
+    if (!result.bundle && !bundles.cache().has(name, hash)) {
+        const QString text = QStringLiteral("Bundle %1 getting failed due to error: %2!").arg(name, result.error);
+        report(BundleErrorType::FAILED, name, text, text);
+        co_return nullptr;
+    }
+    if (!result.bundle) {
+        report(BundleErrorType::NULL_BUNDLE, name,
+               QStringLiteral("Failed to get bundle: %1, due to bundle is null!Message: %2").arg(name, result.error),
+               name + QStringLiteral(" no bundle downloaded!"));
+    }
+    if (!result.bundle || isEmpty(*result.bundle)) {
+        // The version before it stays, for the next start as well.
+        bundles.cache().remove(name, hash);
+        co_return nullptr;
+    }
+    RemoveCurrentBundleFromCache(name, hash);
+    qInfo("ONLINE PROVIDER: Bundle %s %s", qPrintable(name),
+          result.isDownloaded ? "version was downloaded from server" : "loaded from cache!");
+    co_return result.bundle;
+}
+
+void IOnlineRetriever::RemoveCurrentBundleFromCache(const QString& name, const QString& hash) const
+{
+    Engine::BundleCache& cache = AssetBundles::instance().cache();
+    for (const QString& other : cache.versions(name)) {
+        if (other != hash.toLower() && !cache.remove(name, other))
+            qCritical("ONLINE PROVIDER: Clearing: %s failed!", qPrintable(name));
+    }
+}
+
+Task<> IOnlineRetriever::SaveOnlineVersions() const
+{
+    const QString folder = BundleTables::cacheFolder();
+    if (!QDir(folder).exists())
+        co_return;
+    const QString path = folder + u'/' + QLatin1String(BundleTables::VERSION_JSON_FILE);
+    const QString error = co_await Engine::writeFile(path, Engine::writeJson(versions));
+    if (!error.isEmpty())
+        qCritical("%s: %s", qPrintable(path), qPrintable(error));
+}
+
+IOfflineRetriever::IOfflineRetriever(Versions shipped, Versions saved)
+    : IBundleRetriever(RetrieverType::OFFLINE, std::move(shipped)), saved(std::move(saved))
+{
+}
+
+Task<IBundleRetriever::Opened> IOfflineRetriever::RetrieveBundle(QString name, QString hash, CancellationToken ct)
+{
+    const QStringList cached = AssetBundles::instance().cache().versions(name);
+    if (CheckForVersionToDownload(name, cached)) {
+        const Opened bundle = co_await fromCache(name, cached.last(), ct);
+        if (bundle || ct.isCancelled())
+            co_return bundle;
+    }
+    const Engine::BundleResult result =
+        co_await AssetBundles::instance().openFile(BundleTables::shippedFolder() + u'/' + name, name, hash);
+    if (!result.bundle) {
+        qCritical("OFFLINE PROVIDER: Failed to get bundle: %s content from streaming assets! %s", qPrintable(name),
+                  qPrintable(result.error));
+    }
+    co_return result.bundle;
+}
+
+Task<IBundleRetriever::Opened> IOfflineRetriever::fromCache(QString name, QString hash, CancellationToken ct)
+{
+    Engine::BundleCache& cache = AssetBundles::instance().cache();
+    const Engine::BundleResult result = co_await AssetBundles::instance().openFile(cache.file(name, hash), name, hash);
+    if (ct.isCancelled()) {
+        reportCancelled(name);
+        co_return nullptr;
+    }
+    if (!result.bundle) {
+        report(BundleErrorType::FAILED, name,
+               QStringLiteral("Bundle %1 loading canceled due to error: %2!").arg(name, result.error),
+               QStringLiteral("Bundle %1 getting error:%2!").arg(name, result.error));
+    }
+    if (!result.bundle || isEmpty(*result.bundle)) {
+        cache.remove(name, hash);
+        co_return nullptr;
+    }
+    cache.markUsed(name, hash);
+    co_return result.bundle;
+}
+
+bool IOfflineRetriever::CheckForVersionToDownload(const QString& name, const QStringList& cached) const
+{
+    const auto current = Bundles::Core::parseVersion(Engine::Platform::instance().version);
+    const auto* const downloaded = saved.find(name);
+    const auto* const shipped = versions.find(name);
+    if (!current || !downloaded || !shipped)
+        return false;
+    if (!downloaded->Max() || !shipped->Min()) {
+        qCritical("OFFLINE PROVIDER: Bundle: %s, has not min or max version inside versions file!", qPrintable(name));
+        return false;
+    }
+    return *downloaded->Max() >= *current && !cached.isEmpty();
+}
+
+}  // namespace Retrievers
+}  // namespace BundlesLoader::Service

@@ -1,0 +1,39 @@
+#pragma once
+#include "asset_types.h"
+#include "cancellation.h"
+#include "ordered_map.h"
+#include "service_response.h"
+#include "task.h"
+
+namespace Services::Assets {
+
+enum class GetAssetsManifestError : qint32 { Unspecified = 0 };
+enum class GetAssetsVersionError : qint32 { Unspecified = 0 };
+
+// Bundle names and the versions of them that a place offers.
+using VersionTable = Engine::OrderedMap<BundlesLoader::Bundles::Core::BundleVersion>;
+using ManifestResult = HttpResponseWithContent<Engine::OrderedMap<QString>, GetAssetsManifestError>;
+using VersionResult = HttpResponseWithContent<VersionTable, GetAssetsVersionError>;
+
+// Reads the tables that say which versions of the bundles there are: on the service, beside the program, and of the
+// last download. Entries whose name or hash must not become a path are left out, with an error in the log.
+class BundleTables {
+public:
+    static constexpr const char* BUNDLES_SUBDIRECTORY = "Bundles";
+    static constexpr const char* MANIFEST_JSON_FILE = "mainfest.json";
+    static constexpr const char* VERSION_JSON_FILE = "version.json";
+
+    // The folder on the service by the program's version.
+    static Engine::Task<ManifestResult> GetManifestOnline(QString url, Engine::CancellationToken ct);
+    static Engine::Task<VersionResult> GetVersionsOnline(QString url, QString folder, Engine::CancellationToken ct);
+    // None when the file is missing or damaged.
+    static std::optional<VersionTable> GetVersionsOfflineStreamed();
+    static std::optional<VersionTable> GetVersionsOfflineCached();
+
+    static QString shippedFolder();
+    static QString cacheFolder();
+    // Where the bundles of a folder of the service lie.
+    static QString address(const QString& url, const QString& folder);
+};
+
+}  // namespace Services::Assets

@@ -1,0 +1,41 @@
+#include "picture_names.h"
+
+#include "assets_service_loader.h"
+#include "image.h"
+#include "scene.h"
+
+namespace BundlesLoader {
+namespace {
+
+Engine::Sprite find(const QString& picture)
+{
+    const Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
+    if (!service)
+        return {};
+    const QString name = picture.section(u'/', 1);
+    const auto bundle = service->Bundles().find(picture.section(u'/', 0, 0));
+    if (name.isEmpty() || bundle == service->Bundles().end())
+        return {};
+    const auto atlas = bundle->second->LoadAsset<Engine::SpriteAtlas>(bundle->first);
+    const Engine::Sprite sprite = atlas ? atlas->sprite(name) : Engine::Sprite();
+    return sprite.isNull() ? bundle->second->LoadAsset<Engine::Sprite>(name).value_or(Engine::Sprite()) : sprite;
+}
+
+}  // namespace
+
+void namePicturesForLayouts()
+{
+    static bool isKnown = false;
+    if (!std::exchange(isKnown, true))
+        Engine::Image::addFinder(find);
+}
+
+void showPicturesAnew(const QString& bundle)
+{
+    for (Engine::Image* const image : Engine::Scene::instance().findAll<Engine::Image>()) {
+        if (image->picture().startsWith(bundle + u'/'))
+            image->setPicture(image->picture());
+    }
+}
+
+}  // namespace BundlesLoader

@@ -1,0 +1,130 @@
+#pragma once
+#include "asset_bundles.h"
+#include "assets_service.h"
+#include "bundle_packer.h"
+#include "files.h"
+#include "image.h"
+#include "log.h"
+#include "platform.h"
+#include "reachability.h"
+#include "scene.h"
+#include "session.h"
+
+#include <QQmlComponent>
+
+namespace TestSupport {
+
+struct ArtworkFolder {
+    QString path(const QString& name) const { return folder.filePath(name); }
+    QTemporaryDir folder;
+};
+
+// The asset service against the stand-in. The bundles that the stand-in serves lie in "served", the shipped ones in
+// "shipped/Bundles"; both are empty at first.
+class ArtworkTest : protected ArtworkFolder, public SessionTest {
+protected:
+    ArtworkTest() : SessionTest(path(SERVED))
+    {
+        Engine::Folders::use(path(QStringLiteral("data")));
+        Engine::Folders::setShipped(path(QStringLiteral("shipped")));
+        Engine::Platform::instance().version = QStringLiteral("1.0.0");
+        writeConfig("BundlesCacheConfig", "{}");
+        Services::ServiceTable::supply<Services::AssetsService>("AssetsService");
+        Services::AssetsService::logException = [this](const QString& message) { reports += message; };
+        restart();
+    }
+    ~ArtworkTest() override
+    {
+        end();
+        // Other tests do without it.
+        Services::ServiceTable::supply("AssetsService", [](const auto&) { return nullptr; });
+        Services::AssetsService::logException = nullptr;
+        Engine::Reachability::instance().isReachable.set(true);
+        Engine::Platform::instance().reset();
+    }
+    // The program anew, on the same device.
+    void restart()
+    {
+        end();
+        start();
+        assets = service<Services::AssetsService>();
+    }
+    void loadShipped()
+    {
+        EXPECT_TRUE(finish(assets->LoadInitialBundle(TOWN, {})));
+        EXPECT_TRUE(finish(assets->LoadIntialFallbacks({})));
+    }
+    void refresh(double seconds = 2)
+    {
+        assets->StartBundlesBackgroundRefreshCallbacks();
+        pass(seconds);
+    }
+
+    void write(const QString& name, const QByteArray& bytes) const
+    {
+        EXPECT_EQ(Engine::writeFileNow(path(name), bytes), QString());
+    }
+    // A bundle "town" in that folder: a sprite "star" of its atlas and a picture "rug" by itself, both in that colour,
+    // and the files that were written into "art/town".
+    void pack(const QString& into, const QString& colour) const
+    {
+        const QByteArray svg = QStringLiteral("<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">"
+                                              "<rect width=\"8\" height=\"8\" fill=\"%1\"/></svg>")
+                                   .arg(colour)
+                                   .toUtf8();
+        write(QStringLiteral("art/town/star.svg"), svg);
+        write(QStringLiteral("art/town/plain/rug.svg"), svg);
+        QDir().mkpath(path(into));
+        packBundle(path(QStringLiteral("art/town")), path(into) + u'/' + TOWN);
+    }
+    void ship(const QString& colour) const
+    {
+        pack(SHIPPED, colour);
+        writeVersionTable(path(QStringLiteral("art")), path(SHIPPED));
+    }
+
+    // An image of that layout, in the scene.
+    Engine::Image* layout(const QByteArray& text)
+    {
+        auto* const component = new QQmlComponent(Engine::Scene::instance().qmlEngine(), &m_components);
+        component->setData("import Engine.Ui\nimport Core\n" + text, QUrl());
+        EXPECT_FALSE(component->isError()) << component->errorString().toStdString();
+        return Engine::Scene::instance().copy<Engine::Image>(component, nullptr);
+    }
+
+    static QString colourOf(const Engine::Sprite& sprite)
+    {
+        const QImage image = sprite.texture.image();
+        const QPointF centre = sprite.rect.center();
+        return sprite.isNull() ? QStringLiteral("none")
+                               : image.pixelColor(int(centre.x()), int(image.height() - centre.y())).name();
+    }
+    // Of the picture "rug".
+    QString shown() const
+    {
+        const auto bundle = assets->Bundles().find(TOWN);
+        if (bundle == assets->Bundles().end())
+            return QStringLiteral("no bundle");
+        return colourOf(bundle->second->LoadAsset<Engine::Sprite>(QStringLiteral("rug")).value_or(Engine::Sprite()));
+    }
+
+    const QString RED = QStringLiteral("#d64550");
+    const QString GREEN = QStringLiteral("#1fa971");
+    static inline const QString TOWN = QStringLiteral("town");
+    static inline const QString SERVED = QStringLiteral("served");
+    static inline const QString SHIPPED = QStringLiteral("shipped/Bundles");
+    const QString SAVED = QStringLiteral("data/cache/Bundles/version.json");
+    Services::AssetsService* assets = nullptr;
+    QStringList reports;
+
+private:
+    QObject m_components;
+    static void end()
+    {
+        Engine::Scene::instance().clear();
+        GameSession::Reset();
+        Engine::AssetBundles::instance().unloadAll();
+    }
+};
+
+}  // namespace TestSupport

@@ -275,9 +275,9 @@ TEST_F(InputTest, ThePolledStateShowsEveryTouchAndKeyForAFrame)
     Scene::instance().setStage(window.contentItem());
     input.listenTo(&window);
     const QPointingDevice screen;
-    const auto finger = [](int id, QEventPoint::State state, const QPointF& at) { return QEventPoint(id, state, at, at); };
+    const auto down = [](int id, const QPointF& at) { return QEventPoint(id, QEventPoint::Pressed, at, at); };
     QTouchEvent begin(QEvent::TouchBegin, &screen, Qt::NoModifier,
-                      {finger(7, QEventPoint::Pressed, QPointF(10, 20)), finger(9, QEventPoint::Pressed, QPointF(60, 0))});
+                      {down(7, QPointF(10, 20)), down(9, QPointF(60, 0))});
     QCoreApplication::sendEvent(&window, &begin);
     frame();
     EXPECT_TRUE(begin.isAccepted()) << "or Qt makes mouse events of it";

@@ -181,4 +181,19 @@ TEST_F(TextFieldTest, ADropdownKeepsItsIndexAndMakesOnlyTheRowsThatAreSeen)
     EXPECT_EQ(dropdown->label->text(), QString());
 }
 
+TEST_F(TextFieldTest, ThePageOfWidgetsLoadsWithoutAComplaintAndWorks)
+{
+    const QUrl layout(QStringLiteral("qrc:/qt/qml/Engine/Ui/WidgetsPage.qml"));
+    Behaviour* const page = Scene::instance().copy(Template(layout), nullptr);
+    ASSERT_TRUE(page);
+    frame();
+    auto* const scroll = page->getBelow<ScrollView>();
+    ASSERT_TRUE(scroll);
+    scroll->setVerticalNormalizedPosition(0);
+    frame();
+    auto* const field = page->findBelow(QStringLiteral("field"))->getBelow<TextField>();
+    tap(field->screenPosition());
+    EXPECT_TRUE(field->isEditing());
+}
+
 }  // namespace

@@ -1,5 +1,7 @@
 #include "behaviour.h"
+#include "canvasgroup.h"
 #include "loop.h"
+#include "panel.h"
 #include "pose.h"
 #include "scene.h"
 #include "timeline.h"
@@ -188,6 +190,37 @@ TEST_F(MotionTest, ItsEndCanBeAwaitedAndAlwaysComes)
     other->destroy();
     step(0.25);
     EXPECT_EQ(calls, QStringList({"ended", "completed", "ended"}));
+}
+
+TEST_F(MotionTest, EveryPropertyGoesHalfWayAndArrives)
+{
+    auto* const panel = Scene::instance().add(new Panel, object);
+    auto* const group = new CanvasGroup;
+    panel->addComponent(group);
+    panel->setColor(QColor(0, 100, 200, 255));
+    Timeline all(object);
+    const auto linear = [&](Tween tween) { all.join(tween.ease(Ease::Linear)); };
+    linear(Tween::color(panel, QColor(100, 200, 0, 255), 0.125));
+    linear(Tween::alpha(group, 0.5, 0.125));
+    linear(Tween::fill(panel, 0, 0.125));
+    linear(Tween::anchors(object, QPointF(0, -1), QPointF(1, 0), 0.125));
+    linear(Tween::size(panel, QSizeF(100, 40), 0.125));
+    linear(Tween::position(panel, QPointF(8, 16), 0.125));
+    linear(Tween::turn(panel, 180, 0.125));
+    linear(Tween::rotationBy(panel, 720, 0.125));
+    all.play();
+    frame(0.0625);
+    EXPECT_EQ(panel->color(), QColor(50, 150, 100, 255));
+    EXPECT_EQ(panel->fillAmount(), 0.5);
+    EXPECT_EQ(panel->sizeDelta(), QSizeF(50, 20));
+    EXPECT_EQ(Pose::turn(panel), 90);
+    EXPECT_EQ(panel->angle(), 360);
+    frame(0.0625);
+    EXPECT_EQ(panel->color(), QColor(100, 200, 0, 255));
+    EXPECT_EQ(group->alpha(), 0.5);
+    EXPECT_EQ(object->anchorMin(), QPointF(0, -1));
+    EXPECT_EQ(object->anchorMax(), QPointF(1, 0));
+    EXPECT_EQ(panel->anchoredPosition(), QPointF(8, 16));
 }
 
 TEST_F(MotionTest, EasesMeetBothEnds)

@@ -187,7 +187,8 @@ void Canvas::settle()
     Behaviour* const home = target->parentObject();
     m_carrier = std::make_unique<Carrier>(top ? nullptr : home);
     m_carrier->setParentItem(stage);
-    m_carrier->setVisible(target->isLive() || target->isActive());
+    // onEnabled shows it. A copy that is kept for reading sizes never comes so far.
+    m_carrier->setVisible(target->isLive());
     screen.carriers.insert(this, m_carrier.get());
     m_rider = target;
     if (top) {

@@ -115,8 +115,8 @@ Canvas {
                         Label { stretch: true; text: "Hello!"; align: Label.Center; color: "white"; weight: 700 }
                     }
                     Panel {
-                        width: 130; height: 130; radius: 65; color: "transparent"; borderWidth: 18; borderColor: "#D8E1F0"
-                        Panel { stretch: true; radius: 65; color: "transparent"; borderWidth: 18; borderColor: "#1FA971"; fillMethod: Image.Radial; fillOrigin: Image.FromTop; fillAmount: 0.7 }
+                        width: 130; height: 130; radius: 65; hollow: true; borderWidth: 18; borderColor: "#D8E1F0"
+                        Panel { stretch: true; radius: 65; hollow: true; borderWidth: 18; borderColor: "#1FA971"; fillMethod: Image.Radial; fillOrigin: Image.FromTop; fillAmount: 0.7 }
                     }
                 }
 

@@ -64,23 +64,26 @@ void Panel::buildMesh(Mesh& mesh) const
 {
     const auto [whole, source] = span();
     const QRectF area = filled(whole);
-    if (area.isEmpty())
+    if (area.isEmpty() || color().alpha() == 0)
         return;
+    const QColor faded(255, 255, 255, color().alpha());
     RoundedRect shape{area, {radiusTopLeft(), radiusTopRight(), radiusBottomLeft(), radiusBottomRight()}};
-    if (m_shadow > 0 && m_shadowColor.alpha() > 0 && color().alpha() > 0) {
-        const auto dark = packed(m_shadowColor, QColor(255, 255, 255, color().alpha()));
+    if (m_shadow > 0 && m_shadowColor.alpha() > 0 && !m_hollow) {
+        const auto dark = packed(m_shadowColor, faded);
         RoundedRect below = shape;
         below.rect.translate(0, m_shadowDrop);
         below.softness = m_shadow;
         addRounded(mesh, below, [&](Vertex& vertex) { vertex.fill = dark; });
     }
     shape.border = m_borderWidth;
-    shape.line = packed(m_borderColor);
+    shape.line = packed(m_borderColor, faded);
     addRounded(mesh, shape, [&](Vertex& vertex) {
         const qreal x = std::clamp((vertex.x - whole.x()) / whole.width(), 0.0, 1.0);
         const qreal y = std::clamp((vertex.y - whole.y()) / whole.height(), 0.0, 1.0);
         vertex.u = float(source.x() + x * source.width());
         vertex.v = float(source.y() + y * source.height());
+        if (m_hollow)
+            return;
         const QColor top = mixed(m_colors[TopLeft], m_colors[TopRight], x);
         const QColor bottom = mixed(m_colors[BottomLeft], m_colors[BottomRight], x);
         vertex.fill = packed(mixed(top, bottom, y), color());

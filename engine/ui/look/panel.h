@@ -25,6 +25,8 @@ class Panel : public Engine::Image {
     Q_PROPERTY(QColor colorBottomRight READ colorBottomRight WRITE setColorBottomRight FINAL)
     Q_PROPERTY(qreal borderWidth READ borderWidth WRITE setBorderWidth FINAL)
     Q_PROPERTY(QColor borderColor READ borderColor WRITE setBorderColor FINAL)
+    // Only the border is drawn.
+    Q_PROPERTY(bool hollow READ isHollow WRITE setHollow FINAL)
     // How far the shadow reaches, and how far it has moved down.
     Q_PROPERTY(qreal shadow READ shadow WRITE setShadow FINAL)
     Q_PROPERTY(qreal shadowDrop READ shadowDrop WRITE setShadowDrop FINAL)
@@ -67,6 +69,8 @@ public:
     void setBorderWidth(qreal width) { change(m_borderWidth, width); }
     QColor borderColor() const { return m_borderColor; }
     void setBorderColor(const QColor& color) { change(m_borderColor, color); }
+    bool isHollow() const { return m_hollow; }
+    void setHollow(bool hollow) { change(m_hollow, hollow); }
     qreal shadow() const { return m_shadow; }
     void setShadow(qreal reach) { change(m_shadow, reach); }
     qreal shadowDrop() const { return m_shadowDrop; }
@@ -106,6 +110,7 @@ private:
     qreal m_borderWidth = 0;
     qreal m_shadow = 0;
     qreal m_shadowDrop = 0;
+    bool m_hollow = false;
 };
 
 }  // namespace Engine

@@ -177,6 +177,17 @@ TEST_F(LayoutTest, TheTopCanvasFillsTheWindowInLayoutUnits)
     EXPECT_EQ(canvas->size(), QSizeF(3840, 1920));
 }
 
+TEST_F(LayoutTest, ACopyForReadingSizesIsAsLargeAsTheWindowButNotSeen)
+{
+    openWindow(1080, 1920);
+    QQmlComponent popup(Scene::instance().qmlEngine());
+    popup.setData("import Engine.Ui\nCanvas { Panel { margin: 40 } }", QUrl(QStringLiteral("file:///popup.qml")));
+    const Behaviour* const sample = Scene::instance().sample(Template(&popup));
+    EXPECT_EQ(sample->childObjects().front()->size(), QSizeF(1000, 1840));
+    frame();
+    EXPECT_FALSE(sample->isVisible());
+}
+
 TEST_F(LayoutTest, CanvasesAreDrawnByOrderAndANestedOneFollowsItsPlace)
 {
     openWindow(1080, 1920);

@@ -72,8 +72,11 @@ void Client::chooseBackend()
         backend = readAddresses(m_options.backend);
     }
     QList<QByteArray> addresses;
-    for (const QString& address : std::as_const(backend))
-        addresses += address.toUtf8();
+    for (auto service = backend.cbegin(); service != backend.cend(); ++service) {
+        // Pictures and tiles come from elsewhere: the player's token does not go there.
+        if (service.key() != "PICTURES" && service.key() != "TILES")
+            addresses += service.value().toUtf8();
+    }
     Engine::WebRequests::instance().rules().setBackend(addresses);
 }
 

@@ -4,7 +4,9 @@
 #include "misbehaviour.h"
 #include "services/services.h"
 #include <QDateTime>
+#include <QDir>
 #include <QFile>
+#include <QFileInfo>
 #include <QSaveFile>
 #include <QUrl>
 
@@ -135,6 +137,7 @@ void Server::Private::save() const
 {
     if (stateFile.isEmpty())
         return;
+    QDir().mkpath(QFileInfo(stateFile).path());
     QSaveFile file(stateFile);
     if (file.open(QIODevice::WriteOnly) && file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)) {
         file.write(state.save());
@@ -260,7 +263,8 @@ Server::Server(const Options& options) : d(std::make_unique<Private>())
         d->receive(std::move(request), reply);
     });
     d->state.pictures = address("PICTURES");
-    addServices({d->routes, d->state, options.bundleFolder, options.textFolder, options.appVersion});
+    const QString texts = options.textFolder.isEmpty() ? QString(SANDBOX_TEXTS) : options.textFolder;
+    addServices({d->routes, d->state, options.bundleFolder, texts, options.appVersion});
 }
 
 Server::~Server()

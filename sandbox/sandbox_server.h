@@ -17,7 +17,7 @@ public:
     struct Options {
         quint16 port = 0;                     // 0: a free one
         QString bundleFolder;                 // asset bundles to serve; empty: none
-        QString textFolder;                   // a JSON file a language
+        QString textFolder;                   // a JSON file a language; empty: those of the source tree
         QString appVersion = "1.0.0";         // the version whose bundles the manifest names
         QString stateFile;                    // keeps the state between runs; empty: begins anew
         std::optional<Engine::DateTime> now;  // where its clock begins; none: the real time

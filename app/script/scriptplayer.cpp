@@ -53,6 +53,12 @@ Options clientOptions(Options options, const QString& folder, const Sandbox::Ser
     return options;
 }
 
+// A player who is kept between runs is known to the backend, too.
+QString stateFile(const Options& options)
+{
+    return options.data.isEmpty() ? QString() : options.data + "/backend.json";
+}
+
 Options withSize(Options options)
 {
     if (options.size.isEmpty())
@@ -63,8 +69,9 @@ Options withSize(Options options)
 }  // namespace
 
 ScriptPlayer::ScriptPlayer(const Options& options)
-    : m_options(withSize(options)), m_script(readScript(readFile(options.script))), m_server({.now = BEGIN}),
-      m_display(m_options.size), m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
+    : m_options(withSize(options)), m_script(readScript(readFile(options.script))),
+      m_server({.stateFile = stateFile(options), .now = BEGIN}), m_display(m_options.size),
+      m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
 {
 }
 

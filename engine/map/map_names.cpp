@@ -1,5 +1,6 @@
 #include "map_names.h"
 
+#include "clock.h"
 #include "tile_mesh.h"
 
 #include <QFont>
@@ -24,7 +25,6 @@ constexpr qreal SharpestBend = 0.30; // radians in one step
 constexpr qreal SharpestTurn = 1.0;  // radians over the whole name
 constexpr qreal FadeTime = 0.22;
 constexpr qreal SameNameDistance = 620;
-constexpr int PaintsPerFrame = 2;
 constexpr int MostPictures = 300;
 
 QFont fontOf(const MapStyle& style, int rank)
@@ -217,7 +217,11 @@ private:
     std::bitset<Columns * Rows> m_taken;
 };
 
-MapNames::MapNames(QQuickItem* parent) : QQuickItem(parent) { setFlag(ItemHasContents); }
+MapNames::MapNames(QQuickItem* parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+    m_painters.setMaxThreadCount(1);
+}
 
 void MapNames::setStyle(const MapStyle& style)
 {
@@ -226,38 +230,31 @@ void MapNames::setStyle(const MapStyle& style)
     m_labels.clear();
 }
 
-std::shared_ptr<MapNames::Picture> MapNames::painted(const QString& text, int rank) const
-{
-    const QFont font = fontOf(m_style, rank);
-    const QFontMetricsF metrics(font);
-    auto picture = std::make_shared<Picture>();
-    picture->size = QSizeF(std::ceil(metrics.horizontalAdvance(text)) + 2 * Border, std::ceil(metrics.height()) + Border);
-    const qreal ratio = window() ? window()->effectiveDevicePixelRatio() : 1;
-    picture->image = QImage((picture->size * ratio).toSize(), QImage::Format_ARGB32_Premultiplied);
-    picture->image.setDevicePixelRatio(ratio);
-    picture->image.fill(Qt::transparent);
-    QPainterPath path;
-    path.addText(Border, Border / 2 + metrics.ascent(), font, text);
-    QPainter painter(&picture->image);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.strokePath(path, QPen(m_style.nameBorder, Border * 1.6, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-    painter.fillPath(path, rank > 3 ? m_style.placeName : m_style.streetName);
-    return picture;
-}
-
 std::shared_ptr<MapNames::Picture> MapNames::picture(const QString& text, int rank)
 {
-    auto& known = m_pictures[text];
-    if (!known && m_paintsLeft > 0) {
-        --m_paintsLeft;
-        known = painted(text, rank);
-    }
+    std::shared_ptr<Picture>& known = m_pictures[text];
     if (!known) {
-        m_pictures.remove(text);
-        return nullptr;
+        known = std::make_shared<Picture>();
+        const qreal ratio = window() ? window()->effectiveDevicePixelRatio() : 1;
+        const auto hold = std::make_shared<Clock::Hold>();
+        m_painters.start([picture = known, text, rank, ratio, style = m_style, hold] {
+            const QFont font = fontOf(style, rank);
+            const QFontMetricsF metrics(font);
+            picture->size = QSizeF(std::ceil(metrics.horizontalAdvance(text)) + 2 * Border, std::ceil(metrics.height()) + Border);
+            picture->image = QImage((picture->size * ratio).toSize(), QImage::Format_ARGB32_Premultiplied);
+            picture->image.setDevicePixelRatio(ratio);
+            picture->image.fill(Qt::transparent);
+            QPainterPath path;
+            path.addText(Border, Border / 2 + metrics.ascent(), font, text);
+            QPainter painter(&picture->image);
+            painter.setRenderHint(QPainter::Antialiasing);
+            painter.strokePath(path, QPen(style.nameBorder, Border * 1.6, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+            painter.fillPath(path, rank > 3 ? style.placeName : style.streetName);
+            picture->ready = true;
+        });
     }
     known->lastUse = m_round;
-    return known;
+    return known->ready ? known : nullptr;
 }
 
 bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& label)
@@ -301,7 +298,6 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
 void MapNames::arrange(const std::vector<Tile>& tiles, float frameTime)
 {
     ++m_round;
-    m_paintsLeft = PaintsPerFrame;
     Room room(size());
     QHash<const TileMesh*, const Tile*> tileOf;
     for (const Tile& tile : tiles)

@@ -5,7 +5,9 @@
 #include <QImage>
 #include <QMatrix4x4>
 #include <QQuickItem>
+#include <QThreadPool>
 
+#include <atomic>
 #include <memory>
 #include <vector>
 
@@ -42,10 +44,11 @@ protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private:
-    // A name painted once. Its picture is bent, never painted again.
+    // A name painted once, by a worker. Its picture is bent, never painted again.
     struct Picture {
         QImage image;
         QSizeF size;      // in the item's units, border included
+        std::atomic<bool> ready = false;
         quint64 lastUse = 0;
     };
     // One name at one spot of a tile.
@@ -69,13 +72,12 @@ private:
 
     bool tryLabel(const Tile& tile, const Key& key, Room& room, Label& label);
     std::shared_ptr<Picture> picture(const QString& text, int rank);
-    std::shared_ptr<Picture> painted(const QString& text, int rank) const;
 
     MapStyle m_style;
     QHash<QString, std::shared_ptr<Picture>> m_pictures;
     std::vector<Label> m_labels;
+    QThreadPool m_painters;
     quint64 m_round = 0;
-    int m_paintsLeft = 0;
 };
 
 }  // namespace Engine

@@ -73,7 +73,7 @@ private:
         return out;
     }
 
-    double tolerance() const { return m_size / TileLayer::Extent * (m_zoom >= BlocksZoom ? 1 : 5); }
+    double tolerance() const { return m_size / TileLayer::Extent * (m_zoom >= BlocksZoom ? 1 : 3); }
 
     void road(const Line& line, const char* kind, const QByteArray& name, bool isBridge = false)
     {
@@ -112,8 +112,8 @@ private:
             const Point at{m_box.left + x * step, m_box.bottom + y * step};
             return GardenDensity + 0.04 - (m_zoom >= MainNetZoom - 1 ? density(at) : densityOfRegion(at));
         };
-        for (int y = 0; y < Cells; ++y) {
-            for (int x = 0; x < Cells; ++x) {
+        for (int y = -1; y <= Cells; ++y) {
+            for (int x = -1; x <= Cells; ++x) {
                 // The part of the cell on the garden side of the border.
                 const Point corners[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
                 Line ring;

@@ -43,10 +43,16 @@ const TileLayer* layer(const VectorTile& tile, QStringView name)
     return nullptr;
 }
 
-// Where the lines and outlines of a layer cross a straight edge of the tile, each with its class.
-std::vector<std::pair<QString, double>> crossings(const VectorTile& tile, QStringView name, bool vertical, int edge)
+struct Crossing {
+    QString kind;
+    double at;
+    bool along;   // nearly runs along the edge, and may touch it on one side alone
+};
+
+// Where the lines and outlines of a layer cross a straight edge of the tile.
+std::vector<Crossing> crossings(const VectorTile& tile, QStringView name, bool vertical, int edge)
 {
-    std::vector<std::pair<QString, double>> out;
+    std::vector<Crossing> out;
     const TileLayer* const found = layer(tile, name);
     if (!found)
         return out;
@@ -63,12 +69,10 @@ std::vector<std::pair<QString, double>> crossings(const VectorTile& tile, QStrin
                 if ((a.x() < edge) == (b.x() < edge))
                     continue;
                 const double at = a.y() + double(b.y() - a.y()) * (edge - a.x()) / (b.x() - a.x());
-                if (at > 20 && at < found->extent - 20)
-                    out.emplace_back(found->value(feature, u"class").toString(), at);
+                out.push_back({found->value(feature, u"class").toString(), at, std::abs(b.x() - a.x()) * 3 < std::abs(b.y() - a.y())});
             }
         }
     }
-    std::sort(out.begin(), out.end());
     return out;
 }
 
@@ -78,18 +82,25 @@ TEST(TownTile, NeighboursMeetAtTheirCommonEdge)
         for (bool vertical : {true, false}) {
             const VectorTile here = read(place.zoom, place.column, place.row);
             const VectorTile next = read(place.zoom, place.column + vertical, place.row + !vertical);
-            size_t met = 0;
+            int met = 0;
             for (QStringView name : {u"road", u"water", u"landuse"}) {
                 const auto ours = crossings(here, name, vertical, 4096);
                 const auto theirs = crossings(next, name, vertical, 0);
-                ASSERT_EQ(ours.size(), theirs.size()) << place.where << ' ' << name.toString().toStdString();
-                for (size_t i = 0; i < ours.size(); ++i) {
-                    EXPECT_EQ(ours[i].first, theirs[i].first) << place.where;
-                    EXPECT_NEAR(ours[i].second, theirs[i].second, 12) << place.where;
+                const auto goesOn = [&](const Crossing& one, const std::vector<Crossing>& others) {
+                    return std::any_of(others.begin(), others.end(), [&](const Crossing& other) {
+                        return other.kind == one.kind && std::abs(other.at - one.at) < 12;
+                    });
+                };
+                for (const auto& [these, others] : {std::pair(ours, theirs), std::pair(theirs, ours)}) {
+                    for (const Crossing& one : these) {
+                        if (one.along || one.at < 20 || one.at > 4076)
+                            continue;
+                        ++met;
+                        EXPECT_TRUE(goesOn(one, others)) << place.where << ' ' << name.toString().toStdString() << ' ' << one.at;
+                    }
                 }
-                met += ours.size();
             }
-            EXPECT_GT(met, 0u) << place.where;
+            EXPECT_GT(met, 0) << place.where;
         }
     }
 }

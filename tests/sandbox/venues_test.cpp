@@ -88,10 +88,11 @@ TEST_F(SandboxVenues, StayTheSameAfterARestart)
     Sandbox::Server other;
     Client visitor(other);
     visitor.signIn();
-    // Only addresses of pictures name the server's port.
-    const QByteArray here = client.get("VENUES_URL", HERE).body, there = visitor.get("VENUES_URL", HERE).body;
-    EXPECT_EQ(QByteArray(here).replace(QByteArray::number(server.port()), "PORT"),
-              QByteArray(there).replace(QByteArray::number(other.port()), "PORT"));
+    const auto withoutPort = [](QByteArray text, const Sandbox::Server& server) {
+        return text.replace(':' + QByteArray::number(server.port()) + '/', "/");
+    };
+    EXPECT_EQ(withoutPort(client.get("VENUES_URL", HERE).body, server),
+              withoutPort(visitor.get("VENUES_URL", HERE).body, other));
 }
 
 TEST_F(SandboxVenues, AreFoundByTheirIdsOnly)

@@ -1,5 +1,5 @@
 #pragma once
-#include <QString>
+#include <QStringList>
 
 namespace Config {
 
@@ -19,6 +19,8 @@ protected:
     void report(const QString& problem) const;
     // Reports "Null or empty ..." style problems of a text in one line.
     void reportEmpty(const QString& value, const char* field) const;
+    // Reports each key that several entries share, in their order.
+    void reportDuplicates(const QStringList& keys) const;
 };
 
 }  // namespace Config

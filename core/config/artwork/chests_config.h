@@ -1,0 +1,24 @@
+#pragma once
+#include "asset_types.h"
+#include "config_file.h"
+
+namespace Config {
+
+// The chest that stands on the map.
+class ChestsConfig : public ConfigFile {
+public:
+    QString Chest;  // the marker layout's file; its name without extension names the pool of such markers
+    BundlesLoader::Bundles::Core::AssetType ClosedTexture;
+    BundlesLoader::Bundles::Core::AssetType OpenedTexture;
+
+    void Check() const override {}
+
+    static void Fields(auto& model, auto& field)
+    {
+        field("Chest", model.Chest);
+        field("ClosedTexture", model.ClosedTexture);
+        field("OpenedTexture", model.OpenedTexture);
+    }
+};
+
+}  // namespace Config

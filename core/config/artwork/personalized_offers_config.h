@@ -1,0 +1,27 @@
+#pragma once
+#include "config_file.h"
+
+#include <QList>
+
+namespace Config {
+
+// The layouts of personalised offers that the program can show.
+class PersonalizedOffersConfig : public ConfigFile {
+public:
+    struct Blueprint {
+        QString OfferId;   // the backend's code for this kind of offer
+        QString Template;  // the layout's file
+        static void Fields(auto& model, auto& field)
+        {
+            field("OfferId", model.OfferId);
+            field("Template", model.Template);
+        }
+    };
+    QList<Blueprint> blueprints;
+
+    void Check() const override {}
+
+    static void Fields(auto& model, auto& field) { field("blueprints", model.blueprints); }
+};
+
+}  // namespace Config

@@ -1,0 +1,40 @@
+#include "starter_packs_assets_config.h"
+
+#include "missing_fields.h"
+
+namespace Config {
+
+StarterPackTier StarterPacksAssetsConfig::TierByStarterPackName(const QString& name)
+{
+    if (name == QLatin1String(BUNDLE_NAME_BRONZE))
+        return StarterPackTier::Bronze;
+    if (name == QLatin1String(BUNDLE_NAME_SILVER))
+        return StarterPackTier::Silver;
+    if (name == QLatin1String(BUNDLE_NAME_GOLD))
+        return StarterPackTier::Gold;
+    return StarterPackTier::Default;
+}
+
+const StarterPackAssets& StarterPacksAssetsConfig::StarterPackAssetsForTier(StarterPackTier tier) const
+{
+    switch (tier) {
+    case StarterPackTier::Silver: return silverTierAssets;
+    case StarterPackTier::Gold: return goldTierAssets;
+    default: return bronzeTierAssets;
+    }
+}
+
+void StarterPacksAssetsConfig::Check() const
+{
+    const std::pair<const char*, const StarterPackAssets&> tiers[] = {
+        {"bronzeTierAssets", bronzeTierAssets},
+        {"silverTierAssets", silverTierAssets},
+        {"goldTierAssets", goldTierAssets},
+    };
+    for (const auto& [tier, assets] : tiers) {
+        for (const QString& field : MissingFields::of(assets))
+            qCritical("Starterpacks config %s %s is null", tier, qPrintable(field));
+    }
+}
+
+}  // namespace Config

@@ -1,0 +1,28 @@
+#pragma once
+#include "config_file.h"
+
+#include <QList>
+
+namespace Config {
+
+// Pictures of what a new level unlocks.
+class UnlockablesConfig : public ConfigFile {
+public:
+    struct UnlockSprite {
+        QString bundlePath;  // an asset path
+        QString ID;
+        static void Fields(auto& model, auto& field)
+        {
+            field("bundlePath", model.bundlePath);
+            field("ID", model.ID);
+        }
+    };
+    QList<UnlockSprite> bundles;
+
+    const QList<UnlockSprite>& Bunldes() const { return bundles; }
+    void Check() const override;
+
+    static void Fields(auto& model, auto& field) { field("bundles", model.bundles); }
+};
+
+}  // namespace Config

@@ -1,0 +1,40 @@
+#pragma once
+#include <QtGlobal>
+
+// Kinds of interface elements that configuration assets name. They are written by number into assets and stored progress,
+// so a number never changes its meaning.
+
+enum class ScreenType : qint32 { None = 0, Default = 1, Popup = 2, Flyout = 3 };
+
+namespace UI::Flyout {
+enum class ContentType : qint32 { NONE = 0, PORTFOLIO = 1, NEARBY = 2 };
+}
+
+namespace UI::Buttons::Locking {
+enum class ButtonType : qint32 {
+    PositiveRectangle = 0,
+    PositiveSquare = 1,
+    PositiveCircle = 2,
+    PromoRectangle = 3,
+    PromoCircle = 4,
+    LockedTexture = 5,
+    LockedSquareTexture = 6,
+    NegativeRectangle = 7,
+    PrizeRectangle = 8,
+};
+}
+
+namespace UI::Loading::Indicators::Type {
+enum class LoadingIndicatorType : qint32 { Default = 0, List = 1 };
+}
+
+namespace Particles {
+enum class ParticleType : qint32 {
+    CashClickedStationary = 0,
+    CoinsClickedStationary = 1,
+    InfluenceClickedStationary = 2,
+    CashCollectedDynamic = 3,
+    CoinsCollectedDynamic = 4,
+    InfluenceCollectedDynamic = 5,
+};
+}

@@ -1,0 +1,13 @@
+#include "audio_config.h"
+
+#include "missing_fields.h"
+
+namespace Config {
+
+void AudioConfig::Check() const
+{
+    for (const QString& field : MissingFields::of(*this))
+        report(QStringLiteral("null audio clip for %1 defined").arg(field));
+}
+
+}  // namespace Config

@@ -1,0 +1,13 @@
+#include "avatar_frames_config.h"
+
+namespace Config {
+
+void AvatarFramesConfig::Check() const
+{
+    for (const FrameLevel& frame : avatarFrames) {
+        if (frame.frameBundlePath.isEmpty())
+            report(QStringLiteral("no string specified for levels: %1 and %2").arg(frame.minLevel).arg(frame.maxLevel));
+    }
+}
+
+}  // namespace Config

@@ -1,0 +1,32 @@
+#pragma once
+#include "config_file.h"
+#include "interface_names.h"
+
+#include <QList>
+#include <QMap>
+
+namespace Config {
+
+using ::UI::Loading::Indicators::Type::LoadingIndicatorType;
+
+// What turns while something loads.
+class IndicatorConfig : public ConfigFile {
+public:
+    struct Indicator {
+        LoadingIndicatorType Type = LoadingIndicatorType::Default;
+        QString GifTemplate;  // the layout's file
+        static void Fields(auto& model, auto& field)
+        {
+            field.text("Type", model.Type);
+            field("GifTemplate", model.GifTemplate);
+        }
+    };
+    QList<Indicator> gifs;
+
+    QMap<LoadingIndicatorType, QString> Gifs() const;
+    void Check() const override;
+
+    static void Fields(auto& model, auto& field) { field("gifs", model.gifs); }
+};
+
+}  // namespace Config

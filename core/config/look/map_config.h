@@ -1,0 +1,24 @@
+#pragma once
+#include "config_file.h"
+
+namespace Config {
+
+class MapConfig : public ConfigFile {
+public:
+    QString mapController;  // the layout's file
+    double initialZoom = 0;
+
+    void Check() const override
+    {
+        if (mapController.isEmpty())
+            report(QStringLiteral("no map controller defined!"));
+    }
+
+    static void Fields(auto& model, auto& field)
+    {
+        field("mapController", model.mapController);
+        field("initialZoom", model.initialZoom);
+    }
+};
+
+}  // namespace Config

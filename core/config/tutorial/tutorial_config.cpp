@@ -1,0 +1,21 @@
+#include "tutorial_config.h"
+
+#include <algorithm>
+
+namespace Config {
+
+TutorialConfig::StepGroups TutorialConfig::grouped(const QList<StepConfig>& steps)
+{
+    StepGroups groups;
+    for (const StepConfig& step : steps) {
+        const Tutorial::Core::StepKey key{step->ScreenIdentifier, step->ContentType, step->ScreenType};
+        const auto group = std::find_if(groups.begin(), groups.end(), [&](const auto& one) { return one.first == key; });
+        if (group != groups.end())
+            group->second += step;
+        else
+            groups.append({key, {step}});
+    }
+    return groups;
+}
+
+}  // namespace Config

@@ -1,0 +1,34 @@
+#pragma once
+#include "config_file.h"
+#include "interface_names.h"
+
+namespace Config {
+
+enum class TutorialStepType : qint32 { OFFLINE = 0, ONLINE = 1 };
+
+// One step of a tutorial: when it shows, and what.
+class TutorialStepConfig : public ConfigFile {
+public:
+    // Its identity in the player's stored progress.
+    QString StepName() const { return Name; }
+
+    TutorialStepType Type = TutorialStepType::OFFLINE;
+    qint32 ScreenIdentifier = 0;  // of the screen, popup or flyout over which it shows
+    ::ScreenType ScreenType = ::ScreenType::None;
+    ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
+    QString TutorialStepTemplate;  // the layout's file
+
+    void Check() const override {}
+
+    static void Fields(auto& model, auto& field)
+    {
+        field("StepName", model.Name);
+        field.text("Type", model.Type);
+        field("ScreenIdentifier", model.ScreenIdentifier);
+        field.text("ScreenType", model.ScreenType);
+        field.text("ContentType", model.ContentType);
+        field("TutorialStepTemplate", model.TutorialStepTemplate);
+    }
+};
+
+}  // namespace Config

@@ -1,0 +1,95 @@
+#include "button_extensions.h"
+
+#include "button.h"
+#include "label.h"
+
+namespace Utils::Extensions::ButtonExtensions {
+namespace {
+
+bool isThere(const Engine::Button* button)
+{
+    if (!button)
+        qCritical("No Button component found!");
+    return button;
+}
+
+Engine::Label* labelOf(const Engine::Button* button)
+{
+    auto* const label = button->getBelow<Engine::Label>();
+    if (!label) {
+        const Engine::Behaviour* const object = button->object();
+        const Engine::Behaviour* const parent = object->parentObject();
+        qCritical("No text component inside button: %s, parent: %s, root: %s!", qPrintable(object->name()),
+                  qPrintable(parent ? parent->name() : QString()), qPrintable(object->root()->name()));
+    }
+    return label;
+}
+
+}  // namespace
+
+void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
+                           const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
+                           const Engine::Action<>& notEnoughResourceAction)
+{
+    if (!isThere(button))
+        return;
+    if (!button->lockedLook) {
+        qCritical("No CustomNotLockedButton component on button!");
+        return;
+    }
+    const bool isTooDear = ownedResource < requiredPrice;
+    button->onClick.remove(enoughResourceAction);
+    button->onClick.remove(notEnoughResourceAction);
+    button->setLocked(isTooDear);
+    button->onClick.add(isTooDear ? notEnoughResourceAction : enoughResourceAction);
+}
+
+void StartLoading(Engine::Button* button, QString& content)
+{
+    content.clear();
+    if (!isThere(button))
+        return;
+    if (Engine::Label* label = labelOf(button)) {
+        content = label->text();
+        label->setText(QString());
+    }
+}
+
+void StopLoading(Engine::Button* button, const QString& content)
+{
+    if (!isThere(button))
+        return;
+    if (content.isEmpty())
+        qCritical("Cant stop loading: %s since conent is null!", qPrintable(button->name()));
+    else if (Engine::Label* label = labelOf(button))
+        label->setText(content);
+}
+
+void SetDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice, bool isDiscount)
+{
+    if (!isThere(button))
+        return;
+    auto* const discountable = button->get<UI::Buttons::Locking::IDiscountable>();
+    if (!discountable) {
+        qCritical("No DiscountableButton component on button!");
+    } else if (isDiscount) {
+        discountable->SetDiscount(resourceType, oldPrice, newPrice);
+        discountable->Play();
+    } else {
+        discountable->Stop();
+    }
+}
+
+void Lock(Engine::Button* button, bool locked)
+{
+    if (!isThere(button))
+        return;
+    if (button->lockedLook) {
+        button->setLocked(locked);
+        return;
+    }
+    qWarning("No specified button components!, locking interacatble flag");
+    button->setInteractable(!locked);
+}
+
+}  // namespace Utils::Extensions::ButtonExtensions

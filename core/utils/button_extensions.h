@@ -1,0 +1,38 @@
+#pragma once
+#include "big_integer.h"
+#include "event.h"
+
+namespace Engine { class Button; }
+
+namespace UI::Buttons::Locking {
+
+// A component that shows a button's old and new price.
+class IDiscountable {
+public:
+    virtual ~IDiscountable() = default;
+    virtual void SetDiscount(const QString& resourceType, double oldPrice, double newPrice) = 0;
+    virtual void Play() = 0;
+    virtual void Stop() = 0;
+};
+
+}  // namespace UI::Buttons::Locking
+
+// What screens do with their buttons again and again. Without a button each logs an error and does nothing.
+namespace Utils::Extensions::ButtonExtensions {
+
+// Locks the look of a button whose price is too high, and lets exactly one of the two actions follow a click. Another call
+// with new amounts exchanges them.
+void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
+                           const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
+                           const Engine::Action<>& notEnoughResourceAction);
+
+// Takes the button's text away and hands it over; StopLoading puts it back.
+void StartLoading(Engine::Button* button, QString& content);
+void StopLoading(Engine::Button* button, const QString& content);
+
+void SetDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice, bool isDiscount);
+
+// The locked look, with which it still can be clicked; a button without such a look cannot be clicked then.
+void Lock(Engine::Button* button, bool locked);
+
+}  // namespace Utils::Extensions::ButtonExtensions

@@ -1,0 +1,44 @@
+#pragma once
+#include "sprite.h"
+
+#include <optional>
+
+namespace Auxiliary {
+
+struct Image {
+    struct TextureToSpriteOptions {
+        qreal PixelsPerUnit = 100;
+    };
+
+    // None when the bytes are no picture.
+    static std::optional<Engine::Texture> CreateTexture(const QByteArray& bytes)
+    {
+        const Engine::Texture texture = Engine::Texture::fromEncoded(bytes);
+        return texture.isNull() ? std::nullopt : std::optional(texture);
+    }
+    // The whole picture.
+    static std::optional<Engine::Sprite> TextureToSprite(const Engine::Texture& texture2D,
+                                                         const TextureToSpriteOptions& options = {100})
+    {
+        if (texture2D.isNull()) {
+            qCritical("Can't create sprite from null texture!");
+            return std::nullopt;
+        }
+        Engine::Sprite sprite(texture2D);
+        sprite.pixelsPerUnit = options.PixelsPerUnit;
+        return sprite;
+    }
+};
+
+// Avatars lie elsewhere than the backend says.
+struct AvatarUrlNormalizer {
+    static QString Normalize(const QString& address)
+    {
+        if (address.trimmed().isEmpty())
+            return address;
+        QString moved = address;
+        return moved.replace(QLatin1String("/avatars/"), QLatin1String("/tarvenor-go/avatars/")) + QStringLiteral(".png");
+    }
+};
+
+}  // namespace Auxiliary

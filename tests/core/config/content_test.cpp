@@ -1,0 +1,107 @@
+// The configuration that the program ships.
+#include "audio_config.h"
+#include "avatar_frames_config.h"
+#include "bundles_cache_config.h"
+#include "button_animation_config.h"
+#include "chests_config.h"
+#include "config_assets.h"
+#include "country_flags_config.h"
+#include "download_content_config.h"
+#include "employees_config.h"
+#include "indicator_config.h"
+#include "inventory_config.h"
+#include "log.h"
+#include "logger_config.h"
+#include "lootbox_ui_config.h"
+#include "map_config.h"
+#include "particles_config.h"
+#include "personalized_offers_config.h"
+#include "premium_property_config.h"
+#include "printing.h"
+#include "profile_config.h"
+#include "quests_config.h"
+#include "remote_config_defaults.h"
+#include "remote_config_key.h"
+#include "server/config/server_connection_config.h"
+#include "server/models/ads.h"
+#include "server/models/bank.h"
+#include "server/models/banners.h"
+#include "server/models/promo_offers.h"
+#include "server/models/remote_config.h"
+#include "server/models/starter_packs.h"
+#include "settings_config.h"
+#include "sprite_button_config.h"
+#include "starter_packs_assets_config.h"
+#include "translation_substring_replace_config.h"
+#include "tutorial_config.h"
+#include "unlockables_config.h"
+#include "venue_icons_config.h"
+
+using namespace Config;
+using Config::RemoteConfigKey;
+
+namespace {
+
+template <class... Assets>
+void checkAssets(Configs& configs)
+{
+    (TestSupport::checkAsset<Assets>(configs), ...);
+}
+
+TEST(ShippedConfiguration, EveryAssetIsReadWholeAndFindsNothingWrongWithItself)
+{
+    Configs configs(QStringLiteral("Config"), false);
+    TestSupport::expectLog(QStringLiteral("Config/FontsConfig: No fonts defined in config!"));
+    checkAssets<ServerConnectionConfig, SettingsConfig, LoggerConfig, RemoteConfigDefaults, AudioConfig,
+                AvatarFramesConfig, ButtonAnimationConfig, SpriteButtonConfig, IndicatorConfig, ParticlesConfig, MapConfig, ProfileConfig,
+                BundlesCacheConfig, TutorialConfig, QuestsConfig, CountryFlagsConfig, LocalesConfig, FontsConfig,
+                TranslationSubstringReplaceConfig, PremiumPropertyConfig, PremiumContent::LootboxUIConfig,
+                StarterPacksAssetsConfig, PersonalizedOffersConfig, ChestsConfig, InventoryConfig, UnlockablesConfig,
+                EmployeesConfig, VenueIconsConfig>(configs);
+}
+
+TEST(ShippedConfiguration, EveryCategoryOfTheBackendHasItsIconAndStars)
+{
+    QFile file(QStringLiteral(SOURCE_DIR "/sandbox/data/venues.json"));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const QJsonArray categories = QJsonDocument::fromJson(file.readAll())[QStringLiteral("categories")].toArray();
+    ASSERT_FALSE(categories.isEmpty());
+    const auto& icons = Configs::Default().GetConfig<VenueIconsConfig>()->CategoryToIcon();
+    for (const QJsonValue& category : categories) {
+        const QString id = category[QStringLiteral("nameId")].toString();
+        EXPECT_EQ(icons.value(id).Stars, category[QStringLiteral("stars")].toInt()) << id.toStdString();
+    }
+}
+
+template <class T>
+void expectDocument(const QString& key)
+{
+    for (const RemoteConfigValue& value : Configs::Default().GetConfig<RemoteConfigDefaults>()->Values) {
+        if (value.Name != key)
+            continue;
+        const Engine::JsonResult<T> document = Engine::readJson<T>(value.Value.toUtf8());
+        ASSERT_TRUE(document.value) << key.toStdString();
+        const auto parsed = [](const QByteArray& text) {
+            const QJsonDocument json = QJsonDocument::fromJson(text);
+            return json.isArray() ? QJsonValue(json.array()) : QJsonValue(json.object());
+        };
+        TestSupport::expectKnown(parsed(value.Value.toUtf8()), parsed(Engine::writeJson(*document.value)), key);
+        return;
+    }
+    ADD_FAILURE() << "no default for " << key.toStdString();
+}
+
+TEST(ShippedConfiguration, RemoteDocumentsFitTheRecordsTheyAreReadInto)
+{
+    using namespace Server::Models;
+    expectDocument<QList<SocialMediaItemConfig>>(RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
+    expectDocument<QList<SpecialOffers::PromoOffer>>(RemoteConfigKey::SPECIAL_OFFERS());
+    expectDocument<StarterPacks::StarterPacks>(RemoteConfigKey::STARTER_PACKS_ITEMS());
+    expectDocument<RateUsConfig>(RemoteConfigKey::RATE_US_CONFIG());
+    expectDocument<QList<Bank::ContractsRemoteConfig>>(RemoteConfigKey::BANK_CONTRACTS_VALUE());
+    expectDocument<AppHealthCheckConfig>(RemoteConfigKey::APP_HEALTH_CHECK());
+    expectDocument<QList<Banners::RCBanner>>(RemoteConfigKey::INFO_SPLASH_POPUP());
+    expectDocument<Ads::IntersitialAdsConfig>(RemoteConfigKey::INTERSITIAL_ADS());
+}
+
+}  // namespace

@@ -4,7 +4,10 @@
 // Kinds of interface elements that configuration assets name. They are written by number into assets and stored progress,
 // so a number never changes its meaning.
 
+namespace UI {
+// The kind of a part of the interface that an identifier belongs to.
 enum class ScreenType : qint32 { None = 0, Default = 1, Popup = 2, Flyout = 3 };
+}
 
 namespace UI::Flyout {
 enum class ContentType : qint32 { NONE = 0, PORTFOLIO = 1, NEARBY = 2 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "interface_names.h"
 
 // The numbers that name every screen, popup and flyout. Code passes them as plain integers:
 //     ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::RankingScreen);
@@ -114,8 +115,5 @@ enum Flyout : int {
 using ScreenIdentifier = Identifiers::Screen;
 using PopupIdentifier = Identifiers::Popup;
 using FlyoutIdentifier = Identifiers::Flyout;
-
-// The kind of a part of the interface that an identifier belongs to.
-enum class ScreenType : int { None = 0, Default = 1, Popup = 2, Flyout = 3 };
 
 }  // namespace UI

@@ -12,7 +12,7 @@ namespace Tutorial::Core {
 struct StepKey {
     qint32 uIIdentifier = 0;
     ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
-    ::ScreenType ScreenType = ::ScreenType::None;
+    ::UI::ScreenType ScreenType = ::UI::ScreenType::None;
 
     friend bool operator==(const StepKey&, const StepKey&) = default;
 };
@@ -25,7 +25,7 @@ namespace Tutoral::Core {
 struct Step {
     qint32 ScreenIdentifier = -1;
     ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
-    ::ScreenType ScreenType = ::ScreenType::None;
+    ::UI::ScreenType ScreenType = ::UI::ScreenType::None;
     qint32 Index = -1;
 
     friend bool operator==(const Step&, const Step&) = default;

@@ -14,7 +14,7 @@ public:
 
     TutorialStepType Type = TutorialStepType::OFFLINE;
     qint32 ScreenIdentifier = 0;  // of the screen, popup or flyout over which it shows
-    ::ScreenType ScreenType = ::ScreenType::None;
+    ::UI::ScreenType ScreenType = ::UI::ScreenType::None;
     ::UI::Flyout::ContentType ContentType = ::UI::Flyout::ContentType::NONE;
     QString TutorialStepTemplate;  // the layout's file
 

@@ -21,6 +21,7 @@
 namespace {
 
 const QString NAME = "Block by Block";
+const QString VERSION = "1.0.0";
 constexpr int FRAMES_PER_SECOND = 120;
 
 QMap<QString, QString> readAddresses(const QString& name)
@@ -43,6 +44,7 @@ Client::Client(const Options& options) : m_options(options)
     Engine::Platform& platform = Engine::Platform::instance();
     platform.poseAs(options.platform);
     platform.productName = NAME;
+    platform.version = VERSION;
     platform.headless = isScripted();
     if (options.data.isEmpty())
         Engine::Folders::useSystem();

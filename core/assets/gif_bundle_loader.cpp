@@ -20,7 +20,7 @@ bool GifBundleLoader::show(Service::Bundle& bundle, bool changed)
         return false;
     }
     const auto bytes = bundle.LoadAsset<QByteArray>(name);
-    const auto gif = bytes ? Gif::GifConverter::LoadGifSprite(name, *bytes, changed) : nullptr;
+    const auto gif = bytes ? Gif::GifConverter::LoadGifSprite(bundleType.FullName, *bytes, changed) : nullptr;
     if (!gif) {
         const QString path = bundleType.RootName + u'/' + bundleType.BundleName;
         LogError(Callbacks::AssetErrorType::NULL_GIF, QStringLiteral("Bundle:%1 -> no gif:%2").arg(path, name), path,

@@ -5,10 +5,13 @@
 namespace Sandbox {
 namespace {
 
-// `list` with an icon's address in every element, named after the member `name`.
-Json withIcons(const Json& list, const QString& folder, const QString& name, const GameState& state)
+// `list` with what every element has alike: an icon's address, named after the member `name`, and its English
+// description.
+Json completed(const Json& list, const QString& folder, const QString& name, const GameState& state)
 {
     return listOf(list.elements(), [&](Json element) {
+        const QString key = element["description_id"].toText().replace('.', '_');
+        element.set("description", textData()[key].elements().value(0));
         element.set("icon_url", QString("%1/%2/%3.png").arg(state.pictures, folder, element[name].toText()));
         return element;
     });
@@ -86,10 +89,10 @@ Json configuration(const GameState& state, const Json& balance)
 
     return record({
         {"feature_set_version", record({{"min_version", 1}})},
-        {"activity", id(withIcons(balance["activities"], "activity", "type", state))},
+        {"activity", id(completed(balance["activities"], "activity", "type", state))},
         {"portfolio", record({{"sell_to_bank_tax", 0.3}, {"sell_to_marketplace_tax", 0.1}})},
-        {"achievements", id(withIcons(balance["achievements"], "achievement", "backend_id", state))},
-        {"skills", record({{"name", withIcons(balance["skills"], "skill", "name", state)}})},
+        {"achievements", id(completed(balance["achievements"], "achievement", "backend_id", state))},
+        {"skills", record({{"name", completed(balance["skills"], "skill", "name", state)}})},
         {"refill", table(MAXIMUM_LEVEL,
                          [](int level) {
                              return record({{"cash_refill_cost_divider", cashPerCoin(level)}, {"level", level}});
@@ -97,7 +100,7 @@ Json configuration(const GameState& state, const Json& balance)
         {"marketplace", record({{"bid_type", balance["bids"]}, {"auction_type", balance["auctions"]}})},
         {"categories", id(categories)},
         {"boost", table(MAXIMUM_LEVEL, boostRow)},
-        {"upgrades", id(withIcons(balance["upgrades"], "upgrade", "icon", state))},
+        {"upgrades", id(completed(balance["upgrades"], "upgrade", "icon_name", state))},
         {"venues_leveling", record({{"leveling_time", levelingTimes}})},
         {"bank", record({{"bundles", balance["bundles"]}})},
         {"collections_v2", id(collections)},
@@ -115,6 +118,12 @@ Json configuration(const GameState& state, const Json& balance)
 const Json& balanceData()
 {
     static const Json data = Engine::readJson<Json>(dataFile("balance.json")).value.value();
+    return data;
+}
+
+const Json& textData()
+{
+    static const Json data = Engine::readJson<Json>(dataFile("texts.json")).value.value();
     return data;
 }
 

@@ -99,7 +99,12 @@ Answer dailyEstimations(const GameState& state, const Call& call, Player& player
         return noVenue(call.place("venueId"));
     const Holding* holding = player.holding(venue->id);
     const int level = holding ? holding->level : 1;
-    const auto at = [&](int level) { return rentRecord(dailyRent(state, player, *venue, holding, level)); };
+    const auto at = [&](int level) {
+        const DailyRent rent = dailyRent(state, player, *venue, holding, level);
+        Json estimation = rentRecord(rent);
+        estimation.set("category", rent.category);
+        return estimation;
+    };
     return record(
         {{"earnings", at(level)}, {"nextTierEarnings", level < MAXIMUM_PROPERTY_LEVEL ? at(level + 1) : Json()}});
 }

@@ -83,6 +83,8 @@ inline void addServices(Backend backend)
 
 // The lists of skills, achievements and so on, as data/balance.json has them.
 const Json& balanceData();
+// The texts for that data: key -> [English, German, Arabic].
+const Json& textData();
 
 // An answer without content.
 inline Answer done() { return {}; }

@@ -1,7 +1,6 @@
 // Languages, and the texts of each: those of the client's texts folder, and those for the data that the stand-in
 // invents.
 #include "services.h"
-#include "state/data_file.h"
 
 #include <QCryptographicHash>
 #include <QDir>
@@ -34,8 +33,7 @@ std::optional<OrderedMap<QString>> textsOf(const QString& folder, const QString&
     auto texts = Engine::readJson<OrderedMap<QString>>(file.readAll()).value;
     if (!texts)
         return {};
-    static const Json own = Engine::readJson<Json>(dataFile("texts.json")).value.value();
-    for (const auto& [key, translations] : own.members()) {
+    for (const auto& [key, translations] : textData().members()) {
         if (!texts->contains(key))
             texts->insert(key, translations.elements().at(language - LANGUAGES).toText());
     }

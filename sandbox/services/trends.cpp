@@ -39,6 +39,14 @@ Answer unlock(const GameState& state, Player& player)
     return trends(state, player);
 }
 
+// Venues of this service have no kind.
+Json withoutKind(const Json& venue)
+{
+    OrderedMap<Json> members = venue.members();
+    members.remove("kind");
+    return Json::record(members);
+}
+
 Answer nearestVenues(const GameState& state, const Call& call, Player& player)
 {
     const auto position = positionOf(call.queryValue("latitude"), call.queryValue("longitude"));
@@ -48,7 +56,7 @@ Answer nearestVenues(const GameState& state, const Call& call, Player& player)
     Json list = Json::list();
     for (const Venue& venue : state.venues.venuesNear(position->latitude, position->longitude, 1200)) {
         if (venue.category->nameId == call.queryValue("category") && list.elements().size() < 20)
-            list.append(venueRecord(state, venue, level, position));
+            list.append(withoutKind(venueRecord(state, venue, level, position)));
     }
     return list;
 }

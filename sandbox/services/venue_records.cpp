@@ -52,7 +52,6 @@ Json rentRecord(const DailyRent& rent)
                    {"upgrades", rent.upgrades},
                    {"tier", rent.tier},
                    {"specialVenue", rent.specialVenue},
-                   {"category", rent.category},
                    {"guaranteed", Json()},
                    {"shareholderTier", rent.shareholderTier}});
 }

@@ -1,0 +1,161 @@
+// The answers are what the client's own records expect: each reads into its record, and neither side has a member that
+// the other does not know.
+#include "sandbox_world.h"
+
+#include "sandbox/state/player.h"
+#include "server/models/achievements.h"
+#include "server/models/activities.h"
+#include "server/models/agent.h"
+#include "server/models/announcements.h"
+#include "server/models/bank.h"
+#include "server/models/category_trends.h"
+#include "server/models/chests.h"
+#include "server/models/collections.h"
+#include "server/models/configs.h"
+#include "server/models/leaderboards.h"
+#include "server/models/lootboxes.h"
+#include "server/models/marketplace.h"
+#include "server/models/offers.h"
+#include "server/models/paperwork.h"
+#include "server/models/personalized_offers.h"
+#include "server/models/player.h"
+#include "server/models/portfolio.h"
+#include "server/models/portfolio_card.h"
+#include "server/models/premium_venues.h"
+#include "server/models/profit.h"
+#include "server/models/property_level.h"
+#include "server/models/quests.h"
+#include "server/models/quests_challenges.h"
+#include "server/models/rewards.h"
+#include "server/models/server_time.h"
+#include "server/models/shares.h"
+#include "server/models/starter_packs.h"
+#include "server/models/stock_exchange.h"
+#include "server/models/translations.h"
+#include "server/models/upgrades.h"
+#include "server/models/venues.h"
+
+using Sandbox::Json;
+using namespace Server::Models;
+
+namespace {
+
+class SandboxRecords : public SandboxWorld {
+protected:
+    // The members of `a` that `b` lacks, at any depth. Nothing may be left out.
+    static void compare(const Json& a, const Json& b, const QString& place, QStringList& missing)
+    {
+        for (qsizetype i = 0; i < std::min(a.elements().size(), b.elements().size()); ++i)
+            compare(a.elements()[i], b.elements()[i], place + "[]", missing);
+        for (const auto& [name, value] : a.members()) {
+            const auto match = std::ranges::find_if(
+                b.members(), [&](const auto& other) { return other.first.compare(name, Qt::CaseInsensitive) == 0; });
+            if (match != b.members().end())
+                compare(value, match->second, place + '.' + name, missing);
+            else if (b.isRecord() && !value.isNull() && !missing.contains(place + '.' + name))
+                missing.append(place + '.' + name);
+        }
+    }
+
+    template <class T> void expect(const char* service, QString path = {})
+    {
+        path.replace("VENUE", venue).replace("PLAYER", client.playerId);
+        const QByteArray body = client.get(service, path).body;
+        const auto read = Engine::readJson<T>(body);
+        const std::string call = (service + path).toStdString();
+        ASSERT_TRUE(read.value) << call << ": " << (read.error ? read.error->toString().toStdString() : "nothing");
+        QStringList unknown, absent;
+        const Json sent = *Engine::readJson<Json>(body).value,
+                   known = *Engine::readJson<Json>(Engine::writeJson(*read.value)).value;
+        compare(sent, known, {}, unknown);
+        compare(known, sent, {}, absent);
+        EXPECT_EQ(unknown.join(' ').toStdString(), "") << call << " sends what the client does not know";
+        EXPECT_EQ(absent.join(' ').toStdString(), "") << call << " lacks what the client knows";
+    }
+
+    QString venue;
+};
+
+TEST_F(SandboxRecords, MatchThoseOfTheClient)
+{
+    order("set player/balance/cash 100000000");
+    venue = venueWith(600);
+    ASSERT_EQ(buy(venue, 600).status, 200);
+
+    expect<Achievement::Achievements>("ACHIEVEMENT_URL", "/?player_id=PLAYER");
+    expect<QList<Activities::Activity>>("ACTIVITIES_URL", "/?since=2026-04-04T12:00:00.0000Z");
+    expect<QList<Agent::AgentTravelCard>>("AGENT_V1_URL", "/cards/instant-travel");
+    expect<QList<Anouncement::Anouncement>>("ANOUNCEMENT_URL", "/?appId=test");
+    expect<CategoryTrends::CategoriesTrend>("CATEGORY_TRENDS_URL", "/v2");
+    expect<CategoryTrends::NextTrendUnlock>("CATEGORY_TRENDS_URL", "/next/unlock");
+    expect<QList<CategoryTrends::Venue>>("CATEGORY_TRENDS_URL",
+                                         "/venues?latitude=51.5&longitude=-0.1&category=category.hotel");
+    expect<Chests::Chest>("CHESTS_URL", "/multi");
+    expect<QList<Collections::Collection>>("COLLECTION_URL", "/player/PLAYER");
+    expect<Configs::Config>("CONFIGS_URL");
+    expect<QList<Bank::ContractBundles>>("CONTRACT_BUNDLES_URL");
+    expect<Leaderboards::Leaderboard>("LEADERBOARDS", "/qev/api/v1.0/player_position?type=all");
+    expect<Lootboxes::LootboxConfigData>("LOOTBOXES_URL", "/config");
+    expect<QList<Lootboxes::PromotedLootboxData>>("LOOTBOXES_URL", "/promoted");
+    expect<QList<Marketplace::Auction>>("MARKETPLACE_URL", "/");
+    expect<QList<NFT::Venue>>("NFT_URL", "/");
+    expect<Offers::Configs::PropertyOffers>("OFFERS_URL", "/config");
+    expect<QList<Paperwork::PaperworkInfo>>("PAPERWORK_URL");
+    expect<PersonalizedOffers::Nominations>("PERSONALIZED_OFFERS_URL", "/nomination?platform=android");
+    expect<Summary::PlayerSummary>("PLAYER_URL", "/?playerId=PLAYER");
+    expect<Profile::PlayerProfile>("PLAYER_URL", "/profile/PLAYER");
+    expect<Profile::ProfileCompletedState>("PLAYER_URL", "/profile/completed");
+    expect<Profile::Update::Cost>("PLAYER_URL", "/profile/update/cost");
+    expect<Profile::Update::UpdateCost>("PLAYER_URL", "/v2/profile/update/cost");
+    expect<QList<Skills::Skill>>("PLAYER_URL", "/skills");
+    expect<QList<Portfolio::Property>>("PORTFOLIO_URL", "/");
+    expect<Portfolio::PortfolioConfig>("PORTFOLIO_URL", "/config");
+    expect<QList<Portfolio::RentEstimation>>("PORTFOLIO_URL", "/daily-rent-estimations");
+    expect<Engine::OrderedMap<Shares::Share>>("PORTFOLIO_URL", "/owned?id=VENUE");
+    expect<Portfolio::PropertyStateView::Root>("PORTFOLIO_URL", "/property/states/view");
+    expect<Engine::OrderedMap<int>>("PORTFOLIO_URL", "/property/valuation-level?id=VENUE");
+    expect<Portfolio::GetPortfolioCard::Root>("PORTFOLIO_URL", "/property/VENUE/card");
+    expect<Portfolio::VenueDetails>("PORTFOLIO_URL", "/VENUE/details");
+    expect<QList<Portfolio::ShareHolder>>("PORTFOLIO_URL", "/VENUE/shareholders");
+    expect<Portfolio::ShareholdersTiers::ShareholdersTiers>("PORTFOLIO_URL", "/VENUE/shareholders/tiers");
+    expect<Profit::CashRecovery>("PROFIT_URL", "/cash-recovery");
+    expect<Profit::Estimate>("PROFIT_URL", "/daily-estimations-detailed/VENUE");
+    expect<Profit::BuyEstimation>("PROFIT_URL", "/property/VENUE/buy-estimation");
+    expect<Profit::RentAvailableToCollect>("PROFIT_URL", "/rent");
+    expect<Profit::RentExtensions>("PROFIT_URL", "/rent-extensions");
+    expect<Profit::RentCollectionDate>("PROFIT_URL", "/PLAYER/collection-date");
+    expect<PropertyLevel::PropertyLevelInfo>("PROPERTY_LEVEL_URL", "/VENUE");
+    expect<QList<QuestsChallenges::QuestsChallenges>>("QUESTS_CHALLENGES_URL", "/summary");
+    expect<Quests::Tasks>("QUESTS_URL", "/beginner");
+    expect<Bank::Reward::FreeBoost>("REWARDS_URL", "/free-boost");
+    expect<Bank::RewardConfig>("REWARDS_URL", "/free-coins");
+    expect<Bank::AdToken>("REWARDS_URL", "/free-influence/ad-reward-token");
+    expect<Reward::LevelUp>("REWARDS_URL", "/levelup");
+    expect<Reward::PaperworkSpeedUp>("REWARDS_URL", "/paperwork/VENUE");
+    expect<QList<Shares::PrintingCard>>("SHARES_URL", "/cards/printing");
+    expect<Shares::PrintShares>("SHARES_URL", "/ondemand/VENUE");
+    expect<QList<StarterPacks::StarterPackConfig>>("STARTER_PACK_URL", "/config");
+    expect<StarterPacks::PlayerState>("STARTER_PACK_URL", "/player-state");
+    expect<StockExchange::Broker::BusyBroker>("STOCK_EXCHANGE_URL", "/broker/is-busy/coin/influence");
+    expect<StockExchange::Graph::Price>("STOCK_EXCHANGE_URL", "/paperwork/speed-up/coin/influence");
+    expect<StockExchange::Broker::Paperwork>("STOCK_EXCHANGE_URL", "/paperwork/coin/influence");
+    expect<StockExchange::Graph::PriceGraph>("STOCK_EXCHANGE_URL", "/price-graph/coin/influence/sell");
+    expect<Server::Models::Configs::ServerTime>("TIME_URL", "/now");
+    expect<QList<Translations::Language>>("TRANSLATIONS_URL", "/languages");
+    expect<QList<Upgrades::UpgradeCard>>("UPGRADES_URL", "/cards/free-upgrade");
+    expect<QList<Venues::Venue>>("VENUES_URL", HERE);
+
+    // What only shows after a while, or on the way.
+    client.post("AGENT_V2_URL", "/travel",
+                Sandbox::record({{"destination", Sandbox::Position{51.5, -0.1}},
+                                 {"playerLocation", Sandbox::Position{51.5, -0.2}}}));
+    expect<Agent::AgentLocation>("AGENT_V2_URL");
+    expect<Agent::SpeedUpAdvert>("AGENT_V2_URL", "/speed-up/advert/ad-reward-token");
+    server.advance(3600);
+    ASSERT_EQ(client.post("PORTFOLIO_URL", "/player/property/" + venue + "/level-up").status, 200);
+    expect<Portfolio::PropertyStateView::Root>("PORTFOLIO_URL", "/property/state/view?id=VENUE");
+    expect<PropertyLevel::PropertyLevelInfo>("PROPERTY_LEVEL_URL", "/VENUE");
+    expect<QList<Offers::Offer>>("OFFERS_URL", "/");
+}
+
+}  // namespace

@@ -16,7 +16,10 @@ BigInteger stepOf(const BigInteger& value)
 
 }  // namespace
 
-qint64 CalculationUtils::Clamp(qint64 value, qint64 min, qint64 max) { return value < min ? min : value > max ? max : value; }
+qint64 CalculationUtils::Clamp(qint64 value, qint64 min, qint64 max)
+{
+    return value < min ? min : value > max ? max : value;
+}
 
 BigInteger CalculationUtils::Clamp(const BigInteger& value, const BigInteger& min, const BigInteger& max)
 {
@@ -38,7 +41,7 @@ BigInteger CalculationUtils::GetDecreasedValueWithDynamicStep(const BigInteger& 
     if ((currentValue % step).sign() <= 0)
         steps -= BigInteger(1);
     BigInteger lower = steps * step;
-    if (lower < step)
+    if (lower < step && step > BigInteger(1))
         lower = step - step / BigInteger(10);
     return Clamp(lower, min, max);
 }

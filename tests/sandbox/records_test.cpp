@@ -26,6 +26,7 @@
 #include "server/models/property_level.h"
 #include "server/models/quests.h"
 #include "server/models/quests_challenges.h"
+#include "server/models/referral.h"
 #include "server/models/rewards.h"
 #include "server/models/server_time.h"
 #include "server/models/shares.h"
@@ -36,6 +37,7 @@
 #include "server/models/venues.h"
 
 using Sandbox::Json;
+using Sandbox::toJson;
 using namespace Server::Models;
 
 namespace {
@@ -60,23 +62,26 @@ protected:
     template <class T> void expect(const char* service, QString path = {})
     {
         path.replace("VENUE", venue).replace("PLAYER", client.playerId);
-        const QByteArray body = client.get(service, path).body;
-        const auto read = Engine::readJson<T>(body);
-        const std::string call = (service + path).toStdString();
-        ASSERT_TRUE(read.value) << call << ": " << (read.error ? read.error->toString().toStdString() : "nothing");
+        expect<T>(client.get(service, path), service + path);
+    }
+    template <class T> void expect(const Reply& reply, const QString& call)
+    {
+        SCOPED_TRACE(call.toStdString());
+        EXPECT_EQ(reply.status, 200) << reply.body.constData();
+        const auto read = Engine::readJson<T>(reply.body);
+        ASSERT_TRUE(read.value) << (read.error ? read.error->toString().toStdString() : "nothing");
         QStringList unknown, absent;
-        const Json sent = *Engine::readJson<Json>(body).value,
-                   known = *Engine::readJson<Json>(Engine::writeJson(*read.value)).value;
-        compare(sent, known, {}, unknown);
-        compare(known, sent, {}, absent);
-        EXPECT_EQ(unknown.join(' ').toStdString(), "") << call << " sends what the client does not know";
-        EXPECT_EQ(absent.join(' ').toStdString(), "") << call << " lacks what the client knows";
+        const Json known = *Engine::readJson<Json>(Engine::writeJson(*read.value)).value;
+        compare(reply.json(), known, {}, unknown);
+        compare(known, reply.json(), {}, absent);
+        EXPECT_EQ(unknown.join(' ').toStdString(), "") << "sent, but not known to the client";
+        EXPECT_EQ(absent.join(' ').toStdString(), "") << "known to the client, but not sent";
     }
 
     QString venue;
 };
 
-TEST_F(SandboxRecords, MatchThoseOfTheClient)
+TEST_F(SandboxRecords, ThatAreReadMatchTheClients)
 {
     order("set player/balance/cash 100000000");
     venue = venueWith(600);
@@ -156,6 +161,58 @@ TEST_F(SandboxRecords, MatchThoseOfTheClient)
     expect<Portfolio::PropertyStateView::Root>("PORTFOLIO_URL", "/property/state/view?id=VENUE");
     expect<PropertyLevel::PropertyLevelInfo>("PROPERTY_LEVEL_URL", "/VENUE");
     expect<QList<Offers::Offer>>("OFFERS_URL", "/");
+}
+
+TEST_F(SandboxRecords, ThatAnswerChangesMatchTheClients)
+{
+    using Sandbox::record;
+    order("set player/balance {\"cash\": 100000000, \"coins\": 5000, \"influence\": 5000}");
+    venue = venueWith(600);
+    const QString property = "/player/property/" + venue;
+    expect<Portfolio::BuyVenue>(buy(venue, 600), "buy");
+    server.advance(3600);
+    expect<Portfolio::PostLevelUp::LevelUp>(client.post("PORTFOLIO_URL", property + "/level-up"), "level up");
+    expect<Portfolio::BuyUpgrade>(client.post("PORTFOLIO_URL", property + "/upgrade/2/buy"), "upgrade");
+    expect<Portfolio::Sell::Sell>(client.post("PORTFOLIO_URL", "/sell", record({{"id", venue}, {"shares", 5}})),
+                                  "sell");
+    expect<Profit::RentCollect>(client.post("PROFIT_URL", "/rent"), "rent");
+    expect<Skills::PostBuySkillResponse>(client.post("PLAYER_URL", "/skills/buy", record({{"skill", "Lawyer"}})),
+                                         "skill");
+    expect<Summary::PlayerBalance>(client.post("PLAYER_URL", "/refill", record({{"coins", 5}})), "refill");
+    expect<CategoryTrends::CategoriesTrend>(client.post("CATEGORY_TRENDS_URL", "/next/unlock"), "trend");
+    expect<Reward::LevelUpClaimedReward>(client.post("REWARDS_URL", "/levelup/claim"), "new levels");
+    expect<Bank::Reward::FreeBoost>(client.post("REWARDS_URL", "/free-boost/claim"), "free boost");
+
+    const Json place = record({{"latitude", 51.5}, {"longitude", -0.1}});
+    const Json travel =
+        record({{"destination", place}, {"playerLocation", record({{"latitude", 51.6}, {"longitude", -0.1}})}});
+    expect<Agent::DispatchAgentResponse>(client.post("AGENT_V2_URL", "/travel", travel), "travel");
+    expect<Agent::SpeedupForCoinsResponse>(client.post("AGENT_V2_URL", "/speed-up/coin"), "faster travel");
+
+    const Json rate =
+        client.get("STOCK_EXCHANGE_URL", "/price-graph/coin/influence/sell").json()["values"].elements().last();
+    const Json exchange = record({{"exchangeRateInTimeId", rate["exchangeRateInTime"]["id"]},
+                                  {"sellCurrencyAmount", record({{"currency", "coin"}, {"amount", 5}})},
+                                  {"buyCurrency", "influence"}});
+    expect<StockExchange::Broker::ConfirmationBroker>(
+        client.put("STOCK_EXCHANGE_URL", "/broker/coin/influence", exchange), "exchange");
+    const Json invitation =
+        record({{"linkPayload", record({{"campaignID", "spring"}, {"referrerPlayerID", "person-03"}})}});
+    expect<Referral::LinkConfirmation>(client.put("REFERRAL_URL", "/link/open", invitation), "invitation");
+    const Json task = record({{"challengeId", "Daily"}, {"taskId", "collect_rent"}});
+    expect<QuestsChallenges::ClaimQuestChallenge>(client.put("QUESTS_CHALLENGES_URL", "/claim/task", task), "task");
+    const Json lootbox = record({{"productId", "com.morveskgames.tarvenorgo.lootbox.multi"}});
+    expect<Lootboxes::LootboxReward>(client.post("STORE", "/purchase", lootbox), "lootbox");
+
+    const Json chest = client.get("CHESTS_URL", "/multi").json();
+    Json cost = toJson("free-cost");
+    for (const Json& reward : chest["hiddenRewards"].elements()) {
+        const Reply reply = client.post("CHESTS_URL", "/multi/" + chest["id"].toText(),
+                                        record({{"rewardId", reward}, {"claimCost", cost}}));
+        const auto read = Engine::readJson<std::shared_ptr<Chests::Rewards::Reward>>(reply.body);
+        EXPECT_TRUE(read.value && *read.value) << reply.body.constData();
+        cost = toJson("coins-cost");
+    }
 }
 
 }  // namespace

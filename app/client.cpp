@@ -104,5 +104,5 @@ int Client::run()
 
 void Client::openFirstScene()
 {
-    Engine::Scene::instance().copy(QUrl("qrc:/qt/qml/App/BootScene.qml"), nullptr);
+    Engine::Scene::instance().copy(QUrl("qrc:/qt/qml/App/Layouts/BootScene.qml"), nullptr);
 }

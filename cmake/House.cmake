@@ -93,12 +93,12 @@ function(house_include_directories out dir)
     set(${out} ${folders} PARENT_SCOPE)
 endfunction()
 
-# house_library(NAME [DIR folder] [LIBS libraries...] [QML uri] [LAYOUTS])
-# A static library of all sources below DIR (by default the current folder). With QML its QML_ELEMENT types, and with
-# LAYOUTS also the *.qml files below DIR, form the QML module of that name; executables then link NAMEplugin as well
-# (house_executable does it).
+# house_library(NAME [DIR folder] [LIBS libraries...] [QML uri] [LAYOUTS uri])
+# A static library of all sources below DIR (by default the current folder). With QML its QML_ELEMENT types form the module
+# of that name, and with LAYOUTS the *.qml files below DIR form one of their own, so that a layout may bear the name of its
+# class: qrc:/qt/qml/UI/Layouts/BuyInfo.qml. Executables link NAMEplugin as well (house_executable does it).
 function(house_library name)
-    cmake_parse_arguments(ARG "LAYOUTS" "DIR;QML" "LIBS;EXCLUDE" ${ARGN})
+    cmake_parse_arguments(ARG "" "DIR;QML;LAYOUTS" "LIBS;EXCLUDE" ${ARGN})
     if(NOT ARG_DIR)
         set(ARG_DIR ${CMAKE_CURRENT_SOURCE_DIR})
     else()
@@ -135,6 +135,11 @@ function(house_library name)
                 set_source_files_properties(${file} PROPERTIES QT_RESOURCE_ALIAS ${alias})
             endforeach()
         endif()
+        if(qml_files AND NOT ARG_LAYOUTS STREQUAL ARG_QML)
+            house_layouts(${name}_layouts ${ARG_LAYOUTS} "${qml_files}")
+            list(APPEND ARG_LIBS ${name}_layouts)
+            set(qml_files)
+        endif()
         string(REPLACE "." "/" uri_path ${ARG_QML})
         # A module brings those of the libraries that it stands on: a layout that imports it knows their types.
         set(modules)
@@ -163,14 +168,19 @@ function(house_library name)
     else()
         add_library(${name} STATIC ${sources})
     endif()
-    # Without it a new header would wait for a change of an old one before Qt's generator reads it.
-    file(CONFIGURE OUTPUT ${CMAKE_CURRENT_BINARY_DIR}/${name}_sources.txt CONTENT "${sources}" @ONLY)
-    set_property(TARGET ${name} PROPERTY AUTOGEN_TARGET_DEPENDS ${CMAKE_CURRENT_BINARY_DIR}/${name}_sources.txt)
     house_include_directories(folders ${ARG_DIR})
     target_include_directories(${name} PUBLIC ${folders} ${CMAKE_SOURCE_DIR})
     target_link_libraries(${name} PUBLIC house_base ${ARG_LIBS})
     target_precompile_headers(${name} REUSE_FROM house_pch)
     house_look_at_new_files(${name} "${sources}")
+endfunction()
+
+function(house_layouts name uri qml_files)
+    string(REPLACE "." "/" uri_path ${uri})
+    qt_add_library(${name} STATIC)
+    qt_add_qml_module(${name} URI ${uri} VERSION 1.0 QML_FILES ${qml_files} NO_PLUGIN
+        OUTPUT_DIRECTORY ${QT_QML_OUTPUT_DIRECTORY}/${uri_path} RESOURCE_PREFIX /qt/qml)
+    target_link_libraries(${name} PRIVATE Qt6::Qml)
 endfunction()
 
 # house_executable(NAME SOURCES ... LIBS ...): links the QML plugins of every module among the libraries.

@@ -22,7 +22,7 @@ using Events = QWindowSystemInterface;
 namespace {
 
 constexpr qint64 BEGIN_TICKS = 638'501'616'000'000'000;
-constexpr int FRAMES_A_DRAWING = 30;
+constexpr int FRAMES_A_DRAWING = 60;  // nobody looks on, but what draws must be run too
 
 ScriptFacts::Answer isTextShown(const QStringList& words)
 {
@@ -107,11 +107,12 @@ QJsonObject Driven::frame(double seconds, int held)
     requests.releaseTime(held > 0 && held >= requests.underWay());
     // What is on its way may need frames to arrive, but no time passes in them.
     const bool passes = Clock::holds() == 0;
-    if (passes)
+    if (passes) {
         Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9 + 0.5)));
+        if (++m_frames % FRAMES_A_DRAWING == 0)
+            m_window.drawSoon();
+    }
     Engine::MainLoop::instance().frame();
-    if (Engine::MainLoop::instance().frameNumber() % FRAMES_A_DRAWING == 0)
-        m_window.drawSoon();
     return {{"passed", passes}};
 }
 

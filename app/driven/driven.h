@@ -24,4 +24,5 @@ private:
 
     Window& m_window;
     QLocalSocket m_socket;
+    int m_frames = 0;
 };

@@ -7,7 +7,7 @@ namespace Engine {
 
 // Looks at the map's world. The first live camera that is on is the main one; there may be none.
 // While it is off the world is not drawn, and nobody is told that things went out of sight.
-class Camera : public Behaviour {
+class Camera : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(float fieldOfView READ fieldOfView WRITE setFieldOfView FINAL)

@@ -38,7 +38,7 @@ std::optional<float> meet(const MeshShape& mesh, const Ray& ray);
 
 // Makes an object of the world one that a ray can hit and a finger can click. The shape is relative to the object's
 // WorldPlace. A click is a press and a release over it without a drag between them, not over the interface.
-class Collider : public Behaviour {
+class Collider : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
 

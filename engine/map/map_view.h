@@ -18,7 +18,7 @@ class MapNames;
 //
 // Its centre lies at the world's origin, so a pan moves the map and not the camera. Set it up once with initialize();
 // later calls of setView() move it. World positions are true for the present centre and zoom only.
-class MapView : public Behaviour {
+class MapView : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
 

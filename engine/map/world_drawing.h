@@ -8,7 +8,7 @@
 namespace Engine {
 
 // Something that the map draws among its buildings.
-class WorldDrawing : public Behaviour {
+class WorldDrawing : public Engine::Behaviour {
     Q_OBJECT
 
 public:

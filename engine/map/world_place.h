@@ -12,7 +12,7 @@ namespace Engine {
 // It tells on changes only, and only in the world phase, whether the object can be seen. A new or hidden one counts as
 // unseen, without a word; so does nothing change while the camera is off. What is watched is the area of the object, whether
 // it shows anything there or not.
-class WorldPlace : public Behaviour {
+class WorldPlace : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qreal unitsPerWorldUnit READ unitsPerWorldUnit WRITE setUnitsPerWorldUnit FINAL)

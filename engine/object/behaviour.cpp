@@ -247,12 +247,16 @@ void Behaviour::setOffsetMax(const QPointF& value)
 
 void Behaviour::setAnchoredPosition(const QPointF& value)
 {
+    if (m_written)
+        m_written->anchoredPosition = value;
     m_place.setAnchoredPosition(value);
     placeChanged();
 }
 
 void Behaviour::setSizeDelta(const QSizeF& value)
 {
+    if (m_written)
+        m_written->sizeDelta = value;
     m_place.setSizeDelta(value);
     placeChanged();
 }
@@ -285,6 +289,8 @@ void Behaviour::placeChanged()
 
 void Behaviour::applyPlace()
 {
+    if (m_written)
+        return;
     const QQuickItem* const parent = parentItem();
     const QSizeF outer = parent ? parent->size() : QSizeF();
     const QRectF rect = m_place.rectIn(outer);
@@ -367,21 +373,61 @@ void Behaviour::changeTicking(int by)
 void Behaviour::classBegin()
 {
     QQuickItem::classBegin();
-    m_complete = false;
+    m_written = std::make_unique<Written>();
 }
 
 void Behaviour::componentComplete()
 {
     QQuickItem::componentComplete();
-    m_complete = true;
+    if (const std::unique_ptr<Written> written = std::move(m_written))
+        takeWritten(*written);
     applyPlace();
+}
+
+// Only now are the anchors and the pivot known that lengths and positions refer to.
+void Behaviour::takeWritten(const Written& written)
+{
+    const bool fromCorner = m_place.anchorMin == QPointF(0, 1) && m_place.anchorMax == QPointF(0, 1);
+    const bool wide = written.width && m_place.anchorMin.x() == m_place.anchorMax.x();
+    const bool high = written.height && m_place.anchorMin.y() == m_place.anchorMax.y();
+    QSizeF size = written.sizeDelta.value_or(m_place.sizeDelta());
+    QPointF position = written.sizeDelta ? QPointF() : m_place.anchoredPosition();
+    if (wide) {
+        size.setWidth(*written.width);
+        position.setX(0);
+    }
+    if (high) {
+        size.setHeight(*written.height);
+        position.setY(0);
+    }
+    m_place.setSizeDelta(size);
+    m_place.setAnchoredPosition(written.anchoredPosition.value_or(position));
+
+    // Qt's x and y, from the upper left corner; without them an object that hangs there begins in it.
+    const QSizeF outer = parentItem() ? parentItem()->size() : QSizeF();
+    QRectF rect = m_place.rectIn(outer);
+    const bool begins = fromCorner && !written.anchoredPosition;
+    if (written.x || (wide && begins))
+        rect.moveLeft(written.x.value_or(0));
+    if (written.y || (high && begins))
+        rect.moveTop(outer.height() - written.y.value_or(0) - rect.height());
+    m_place.setRectIn(outer, rect);
 }
 
 void Behaviour::geometryChange(const QRectF& now, const QRectF& before)
 {
     QQuickItem::geometryChange(now, before);
-    if (!m_applyingPlace) {
-        // A layout or Qt has written x, y, width or height.
+    if (m_written) {
+        const auto note = [](std::optional<qreal>& value, qreal is, qreal was) {
+            if (is != was)
+                value = is;
+        };
+        note(m_written->x, now.x(), before.x());
+        note(m_written->y, now.y(), before.y());
+        note(m_written->width, now.width(), before.width());
+        note(m_written->height, now.height(), before.height());
+    } else if (!m_applyingPlace) {
+        // Code or Qt has written x, y, width or height.
         const QQuickItem* const parent = parentItem();
         const QSizeF outer = parent ? parent->size() : QSizeF();
         m_place.setRectIn(outer, QRectF(now.x(), outer.height() - now.y() - now.height(), now.width(), now.height()));
@@ -422,7 +468,7 @@ void Behaviour::itemChange(ItemChange change, const ItemChangeData& data)
                 changeTicking(-child->m_tickersBelow);
             requestLayout();
         }
-    } else if (change == ItemParentHasChanged && m_complete) {
+    } else if (change == ItemParentHasChanged) {
         applyPlace();
     }
 }

@@ -6,6 +6,8 @@
 #include <QQmlListProperty>
 #include <QQuickItem>
 
+#include <memory>
+#include <optional>
 #include <vector>
 
 namespace Engine {
@@ -177,7 +179,16 @@ private:
     bool hasGroup() const;
     void moved();
 
+    // What a layout says of the place, in whatever order.
+    struct Written {
+        std::optional<qreal> x, y, width, height;
+        std::optional<QPointF> anchoredPosition;
+        std::optional<QSizeF> sizeDelta;
+    };
+    void takeWritten(const Written& written);
+
     RectPlace m_place;
+    std::unique_ptr<Written> m_written;    // while a layout is being read
     Behaviour* m_home = nullptr;           // the parent of one that is drawn elsewhere
     std::vector<Behaviour*> m_children;    // in their order, those being destroyed included
     std::vector<Behaviour*> m_components;
@@ -198,7 +209,6 @@ private:
     bool m_applyingLayout = false;         // a group moves its children itself
     bool m_carried = false;                // drawn elsewhere
     bool m_changingCarrier = false;
-    bool m_complete = true;                // false while a layout is being read
 };
 
 // A reference to an object that is not one's own part: reads as missing from the call of destroy() on.

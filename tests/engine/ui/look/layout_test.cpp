@@ -55,6 +55,34 @@ protected:
     QObject m_documents;
 };
 
+TEST_F(LayoutTest, LiteralsPlaceAnObjectInWhateverOrderTheyStand)
+{
+    const std::vector<std::pair<const char*, QRectF>> cases{
+        {"x: 10; y: 20; width: 30; height: 40", {10, 20, 30, 40}},
+        {"width: 30; height: 40; pivot: \"0,0\"; x: 10; y: 20", {10, 20, 30, 40}},
+        {"stretch: true", {0, 0, 400, 200}},
+        {"margin: 10", {10, 10, 380, 180}},
+        {"margin: 10; stretch: true", {10, 10, 380, 180}},
+        // A bar at the lower edge.
+        {"anchorMin: \"0,0\"; anchorMax: \"1,0\"; offsetMin: \"0,0\"; offsetMax: \"0,50\"", {0, 150, 400, 50}},
+        {"offsetMax: \"0,50\"; anchorMax: \"1,0\"; anchorMin: \"0,0\"", {0, 150, 400, 50}},
+        {"anchorMin: \"0,0\"; anchorMax: \"1,0\"; pivot: \"0.5,0\"; sizeDelta: \"-20x50\"", {10, 150, 380, 50}},
+        {"height: 50; pivot: \"0.5,0\"; anchorMin: \"0,0\"; anchorMax: \"1,0\"", {0, 150, 400, 50}},
+        // In the middle, and hanging from the upper right corner.
+        {"anchorMin: \"0.5,0.5\"; anchorMax: \"0.5,0.5\"; width: 100; height: 60", {150, 70, 100, 60}},
+        {"width: 100; height: 60; anchorMin: \"0.5,0.5\"; anchorMax: \"0.5,0.5\"", {150, 70, 100, 60}},
+        {"anchoredPosition: \"-10,-20\"; sizeDelta: \"100x60\"; pivot: \"1,1\"; anchorMin: \"1,1\"; anchorMax: \"1,1\"",
+         {290, 20, 100, 60}},
+        {"pivot: \"1,1\"; anchorMin: \"1,1\"; anchorMax: \"1,1\"; width: 100; height: 60; anchoredPosition: \"-10,-20\"",
+         {290, 20, 100, 60}},
+    };
+    for (const auto& [literals, expected] : cases) {
+        const Behaviour* const outer =
+            load(QByteArray("Node { width: 400; height: 200; Panel { ") + literals + " } }");
+        EXPECT_EQ(rectOf(outer->childObjects().front()), expected) << literals;
+    }
+}
+
 TEST_F(LayoutTest, AVerticalGroupFollowsSizesLivenessAndNumberOfItsChildren)
 {
     auto* const group = load(R"(VerticalGroup {

@@ -37,6 +37,8 @@
 #include "unlockables_config.h"
 #include "venue_icons_config.h"
 
+#include <QRegularExpression>
+
 using namespace Config;
 using Config::RemoteConfigKey;
 
@@ -53,8 +55,8 @@ TEST(ShippedConfiguration, EveryAssetIsReadWholeAndFindsNothingWrongWithItself)
     Configs configs(QStringLiteral("Config"), false);
     TestSupport::expectLog(QStringLiteral("Config/FontsConfig: No fonts defined in config!"));
     checkAssets<ServerConnectionConfig, SettingsConfig, LoggerConfig, RemoteConfigDefaults, AudioConfig,
-                AvatarFramesConfig, ButtonAnimationConfig, SpriteButtonConfig, IndicatorConfig, ParticlesConfig, MapConfig, ProfileConfig,
-                BundlesCacheConfig, TutorialConfig, QuestsConfig, CountryFlagsConfig, LocalesConfig, FontsConfig,
+                AvatarFramesConfig, ButtonAnimationConfig, SpriteButtonConfig, IndicatorConfig, ParticlesConfig, MapConfig,
+                ProfileConfig, BundlesCacheConfig, TutorialConfig, QuestsConfig, CountryFlagsConfig, LocalesConfig, FontsConfig,
                 TranslationSubstringReplaceConfig, PremiumPropertyConfig, PremiumContent::LootboxUIConfig,
                 StarterPacksAssetsConfig, PersonalizedOffersConfig, ChestsConfig, InventoryConfig, UnlockablesConfig,
                 EmployeesConfig, VenueIconsConfig>(configs);
@@ -102,6 +104,61 @@ TEST(ShippedConfiguration, RemoteDocumentsFitTheRecordsTheyAreReadInto)
     expectDocument<AppHealthCheckConfig>(RemoteConfigKey::APP_HEALTH_CHECK());
     expectDocument<QList<Banners::RCBanner>>(RemoteConfigKey::INFO_SPLASH_POPUP());
     expectDocument<Ads::IntersitialAdsConfig>(RemoteConfigKey::INTERSITIAL_ADS());
+}
+
+using Texts = Engine::OrderedMap<QString>;
+
+Texts textsOf(const QString& fileName)
+{
+    QFile file(fileName);
+    return file.open(QIODevice::ReadOnly) ? Engine::readJson<Texts>(file.readAll()).value.value_or(Texts()) : Texts();
+}
+
+// The places and signs of a text, in any order.
+QStringList placesOf(const QString& text)
+{
+    static const QRegularExpression place(QStringLiteral("\\{\\w+\\}|[§¤|$]"));
+    QStringList places;
+    for (const QRegularExpressionMatch& match : place.globalMatch(text))
+        places += match.captured();
+    places.sort();
+    return places;
+}
+
+TEST(ShippedTexts, EveryLanguageHasAllTextsWithTheSamePlaces)
+{
+    const Texts fallback = textsOf(QStringLiteral(":/FallbackLocalization.json"));
+    ASSERT_FALSE(fallback.isEmpty());
+    for (const char* language : {"en", "de", "ar"}) {
+        const Texts texts = textsOf(QStringLiteral(SOURCE_DIR "/content/text/%1.json").arg(QLatin1String(language)));
+        EXPECT_EQ(texts.size(), fallback.size()) << language;
+        for (const auto& [key, text] : fallback) {
+            EXPECT_FALSE(texts.value(key).isEmpty()) << language << ' ' << key.toStdString();
+            EXPECT_EQ(placesOf(texts.value(key)), placesOf(text)) << language << ' ' << key.toStdString();
+        }
+    }
+}
+
+TEST(ShippedTexts, WhatConfigurationNamesIsThere)
+{
+    QStringList keys;
+    Configs configs(QStringLiteral("Config"), false);
+    for (const auto& quest : configs.GetConfig<QuestsConfig>()->quests)
+        keys << quest.NameKey << quest.InfoKey << quest.HintKey;
+    for (const CardTextConfig& card : configs.GetConfig<InventoryConfig>()->texts)
+        keys << card.TitleKey << card.InfoKey << card.UsedInfoKey << card.UsedButtonKey;
+    for (const EmployeeConfig& one : configs.GetConfig<EmployeesConfig>()->configs)
+        keys << one.titleTextKey << one.descriptionTextKey << one.leftProgressTextKey << one.rightProgressTextKey;
+    static const QRegularExpression remote(
+        QStringLiteral("\"(?:title|description|bannerText|buttonText)\":\"([^\"]+)\""));
+    for (const RemoteConfigValue& value : configs.GetConfig<RemoteConfigDefaults>()->Values) {
+        for (const QRegularExpressionMatch& match : remote.globalMatch(value.Value))
+            keys << match.captured(1);
+    }
+    EXPECT_GT(keys.size(), 70);
+    const Texts texts = textsOf(QStringLiteral(":/FallbackLocalization.json"));
+    for (const QString& key : std::as_const(keys))
+        EXPECT_TRUE(texts.contains(key)) << key.toStdString();
 }
 
 }  // namespace

@@ -9,6 +9,8 @@ class CancellationToken {
 public:
     CancellationToken() = default;
     bool isCancelled() const { return m_source && m_source->ended(); }
+    // For what must run to its end once it has begun: fired when this one has, and never later.
+    CancellationToken asOfNow() const { return isCancelled() ? *this : CancellationToken(); }
     // Runs inside cancel(); at once when already cancelled.
     Life::Link onCancel(std::function<void()> hook) const
     {

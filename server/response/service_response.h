@@ -56,6 +56,7 @@ const Response::HttpResponse<TWire, Models::ErrorResponse>* parsed(const Respons
 }
 
 // The steps that every response handler shares: the outcome, then the converted content, or the code with the error body.
+// A `convert` that takes an optional model is asked about an answer without a body, too.
 template <class T, class E, class TWire, class F>
 HttpResponseWithContent<T, E> handleResponse(const Response::IHttpResponse& exchange, E errorCode, F convert)
 {
@@ -63,6 +64,8 @@ HttpResponseWithContent<T, E> handleResponse(const Response::IHttpResponse& exch
     const auto* const answer = parsed<TWire>(exchange);
     if (!result.HasNoErrors())
         result.SetError(errorCode, answer ? answer->Error : std::nullopt);
+    else if constexpr (std::is_invocable_v<F, const std::optional<TWire>&>)
+        result.SetContent(convert(answer ? answer->Content : std::nullopt));
     else if (answer && answer->Content)
         result.SetContent(convert(*answer->Content));
     return result;

@@ -1,0 +1,15 @@
+#pragma once
+#include <QString>
+#include <QStringList>
+
+namespace Models::Anouncement {
+
+struct Anouncement {
+    QString ID;
+    QString Title;
+    QString Content;
+    QStringList Tags;
+    QString Published;
+};
+
+}  // namespace Models::Anouncement

@@ -1,0 +1,77 @@
+#pragma once
+#include <QList>
+#include <QString>
+#include <QStringList>
+
+#include <optional>
+
+// Daily, weekly and monthly challenges, as the screens read them.
+namespace Models::QuestsChallenges {
+
+// Which members are there depends on the reward's type.
+struct Extras {
+    QString Description;
+    std::optional<qint64> Amount;
+    QString Type;
+    QString Currency;
+    QString SideNote;
+    std::optional<qint64> Shares;
+    QString VenueId;
+    QString Duration;
+    std::optional<qint32> Upgrades;
+    std::optional<qint32> Travels;
+    std::optional<qint32> Uses;
+    QString TrasnactionId;
+    QString CardId;
+    QString Id;
+};
+
+struct CheckPointRewards {
+    QString Name;
+    std::optional<Models::QuestsChallenges::Extras> Extras;
+};
+
+struct ChallengeCheckpoint {
+    QString CheckpointId;
+    qint64 PointsRequired = 0;
+    QList<Models::QuestsChallenges::CheckPointRewards> CheckPointRewards;
+    bool Achieved = false;
+    bool Claimed = false;
+};
+
+struct Challenges {
+    QString TaskId;
+    QString Category;
+    qint64 Points = 0;
+    bool Finished = false;
+    bool Claimed = false;
+};
+
+struct QuestsChallenges {
+    QString ChallengeId;  // also the name of its period
+    QString StartDate;
+    QString EndDate;
+    QString TimeToEnd;
+    qint64 PlayerPoints = 0;
+    QList<Challenges> Tasks;
+    QList<ChallengeCheckpoint> Rewards;
+};
+
+struct ClaimQuestChallenge {
+    QString PlayerId;
+    QStringList FinishedsTasks;
+    QStringList ClaimedTasks;
+    qint64 Points = 0;
+    QString ExpiresIn;
+    QString ExpiresAt;
+};
+
+struct ClaimReward {
+    QString PlayerId;
+    QString ChallengeId;
+    QString CheckpointId;
+    qint64 PointsRequired = 0;
+    QList<Models::QuestsChallenges::CheckPointRewards> CheckPointRewards;
+};
+
+}  // namespace Models::QuestsChallenges

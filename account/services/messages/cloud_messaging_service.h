@@ -1,0 +1,25 @@
+#pragma once
+#include "game_session.h"
+#include "push_messages.h"
+#include "subscription.h"
+
+namespace Services {
+
+class CloudMessagingService : public ICloudMessagingService, public Engine::Owner {
+public:
+    CloudMessagingService();
+    Engine::Task<HttpResponse<CloudMessaging::PostRegisterTokenError>>
+    RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token) override;
+    Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
+    UnregisterDevice(Engine::CancellationToken token) override;
+    void HookIntoEvents(Game&) override {}
+    void Dispose() { subscribedStreams.dispose(); }
+
+private:
+    void OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
+    Engine::Task<> registerToken(QString deviceToken, QString playerID);
+    QString PUSH_NOTIFICATION_URL;
+    Engine::Bag subscribedStreams;
+};
+
+}  // namespace Services

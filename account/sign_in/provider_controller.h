@@ -1,0 +1,25 @@
+#pragma once
+#include "authentication_service.h"
+#include "cancellation.h"
+#include "task.h"
+
+#include <optional>
+
+// The one entry to signing in. Stored credentials are used again; otherwise the asked provider, or a new guest, is
+// registered, and the session has credentials and headers before SignIn() returns. Main thread only.
+//
+// One registration for one sign-in: while one runs, another call ends at once without a result. Every sign-in ends: with a
+// success, with a failure to show, or without a result once its token was cancelled. So give it a token that leaving the
+// screen cancels.
+class ProviderController {
+public:
+    static void Initialize();
+    static void Destroy();
+
+    static bool IsPlayerRegistered();
+    static bool IsGuest();
+    static Engine::Task<std::optional<Services::UserInfoResponse>> SignIn(Engine::CancellationToken token,
+                                                                          Config::SignInProvider provider);
+    // For the session, which ends the program after it.
+    static void SignOut();
+};

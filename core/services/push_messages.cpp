@@ -1,0 +1,13 @@
+#include "push_messages.h"
+
+Engine::Property<QString>& PushMessages::Token()
+{
+    static Engine::Property<QString> token{QString()};
+    return token;
+}
+
+Engine::Event<const PushMessages::MessageData&>& PushMessages::OnCloudMessageReceived()
+{
+    static Engine::Event<const MessageData&> event;
+    return event;
+}

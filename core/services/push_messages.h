@@ -1,0 +1,39 @@
+#pragma once
+#include "event.h"
+#include "service.h"
+#include "service_response.h"
+#include "stream.h"
+#include "task.h"
+
+// What the phone's push service raises and services listen to; both know this and not each other. Main thread only.
+struct PushMessages {
+    struct MessageData {
+        QString title;
+        QString text;
+        QString mkAction;
+        QString notificationId;
+    };
+
+    // The device's token: none at first, empty after notifications were turned off. A secret: never log it.
+    static Engine::Property<QString>& Token();
+    static Engine::Event<const MessageData&>& OnCloudMessageReceived();
+};
+
+namespace Services {
+
+namespace CloudMessaging {
+enum class PostRegisterTokenError { Unspecified = 0 };
+enum class DeleteUnregisterTokenError { Unspecified = 0 };
+}  // namespace CloudMessaging
+
+// Tells the backend which device belongs to which player, after every sign-in and every change of the device's token.
+class ICloudMessagingService : public virtual IService {
+public:
+    virtual Engine::Task<HttpResponse<CloudMessaging::PostRegisterTokenError>>
+    RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token) = 0;
+    // For whoever turns notifications off, after deleting the device's token.
+    virtual Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
+    UnregisterDevice(Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -55,11 +55,20 @@ TEST(ShippedConfiguration, EveryAssetIsReadWholeAndFindsNothingWrongWithItself)
     Configs configs(QStringLiteral("Config"), false);
     TestSupport::expectLog(QStringLiteral("Config/FontsConfig: No fonts defined in config!"));
     checkAssets<ServerConnectionConfig, SettingsConfig, LoggerConfig, RemoteConfigDefaults, AudioConfig,
-                AvatarFramesConfig, ButtonAnimationConfig, SpriteButtonConfig, IndicatorConfig, ParticlesConfig, MapConfig,
-                ProfileConfig, BundlesCacheConfig, TutorialConfig, QuestsConfig, CountryFlagsConfig, LocalesConfig, FontsConfig,
-                TranslationSubstringReplaceConfig, PremiumPropertyConfig, PremiumContent::LootboxUIConfig,
-                StarterPacksAssetsConfig, PersonalizedOffersConfig, ChestsConfig, InventoryConfig, UnlockablesConfig,
-                EmployeesConfig, VenueIconsConfig>(configs);
+                AvatarFramesConfig, ButtonAnimationConfig, SpriteButtonConfig, IndicatorConfig, ParticlesConfig,
+                MapConfig, ProfileConfig, BundlesCacheConfig, TutorialConfig, QuestsConfig, CountryFlagsConfig,
+                LocalesConfig, FontsConfig, TranslationSubstringReplaceConfig, PremiumPropertyConfig,
+                PremiumContent::LootboxUIConfig, StarterPacksAssetsConfig, PersonalizedOffersConfig, ChestsConfig,
+                InventoryConfig, UnlockablesConfig, EmployeesConfig, VenueIconsConfig>(configs);
+}
+
+TEST(ShippedConfiguration, EverySoundIsThere)
+{
+    const QByteArray audio = Engine::writeJson(*Configs::Default().GetConfig<AudioConfig>());
+    const QJsonObject clips = QJsonDocument::fromJson(audio).object();
+    EXPECT_EQ(clips.size(), 9);
+    for (const QJsonValue& clip : clips)
+        EXPECT_TRUE(QFile::exists(clip.toString().mid(3))) << clip.toString().toStdString();
 }
 
 TEST(ShippedConfiguration, EveryCategoryOfTheBackendHasItsIconAndStars)

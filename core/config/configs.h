@@ -28,17 +28,17 @@ public:
             if (const auto* found = dynamic_cast<const T*>(asset.get()))
                 return found;
         }
-        const QString name = Engine::typeName<T>();
-        const std::optional<QByteArray> text = read(name);
-        if (!text)
-            return nullptr;
-        auto asset = std::make_shared<T>();
-        if (!fill(*asset, *text, name))
-            return nullptr;
-        asset->Name = name;
-        const T* const loaded = asset.get();
-        Cfg.push_back(std::move(asset));
-        return loaded;
+        return load<T>(Engine::typeName<T>());
+    }
+    // One of several assets of a type, by the name of its file.
+    template <class T>
+    const T* GetConfig(const QString& name)
+    {
+        for (const auto& asset : Cfg) {
+            if (const auto* found = dynamic_cast<const T*>(asset.get()); found && found->Name == name)
+                return found;
+        }
+        return load<T>(name);
     }
 
     // A folder of files, as deployments and tests have it.
@@ -52,6 +52,20 @@ public:
     const bool IsStagingEnv;
 
 private:
+    template <class T>
+    const T* load(const QString& name)
+    {
+        const std::optional<QByteArray> text = read(name);
+        if (!text)
+            return nullptr;
+        auto asset = std::make_shared<T>();
+        if (!fill(*asset, *text, name))
+            return nullptr;
+        asset->Name = name;
+        const T* const loaded = asset.get();
+        Cfg.push_back(std::move(asset));
+        return loaded;
+    }
     template <class T>
     static bool fill(T& asset, const QByteArray& text, const QString& name)
     {

@@ -1,0 +1,262 @@
+#include "localization_manager.h"
+
+#include "culture.h"
+#include "configs.h"
+#include "device_info.h"
+#include "game_session.h"
+#include "identifiers.h"
+#include "info_popup.h"
+#include "localization_listener.h"
+#include "logging.h"
+#include "scene.h"
+#include "screens_controller.h"
+#include "settings_service.h"
+#include "translation_service.h"
+#include "translation_substring_replace_config.h"
+#include "translations_cache.h"
+
+using Models::Translations::Table;
+using Models::Translations::TranslationsModel;
+using Services::SettingsService::SettingsKey;
+
+namespace UI::LocaleSystem {
+namespace {
+
+using Language = LocalizationManager::Language;
+
+struct State {
+    Engine::Property<QString> localeCode;
+    QList<Language> languages;
+    std::optional<TranslationsModel> translations;
+    Engine::CancellationSource cts;
+    Engine::Ref<LocalizationListener> listener;
+    bool isInit = false;
+    bool isLocaleLoaded = false;
+    QString codeFromService;  // of the last texts that came from there
+};
+
+std::unique_ptr<State>& holder()
+{
+    static auto state = std::make_unique<State>();
+    return state;
+}
+State& state() { return *holder(); }
+
+Engine::CancellationToken restart()
+{
+    state().cts.cancel();
+    state().cts = Engine::CancellationSource();
+    return state().cts.token();
+}
+
+Table replacements()
+{
+    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    const auto* const config = configs.GetConfig<Config::TranslationSubstringReplaceConfig>();
+    return config ? config->StringReplacements() : Table();
+}
+
+void updateTranslations(const std::optional<Table>& fromService, const Table& fallback)
+{
+    try {
+        LocalizationManager::Translations().Update(fromService, fallback, replacements());
+        LocalizationManager::OnLocalizationUpdated().raise();
+        state().isLocaleLoaded = true;
+    } catch (const std::exception& error) {
+        Engine::Log::exception(error);
+    }
+}
+
+QString wantedCode()
+{
+    if (const QString chosen = SettingsKey::LANGUAGE_SAVE_KEY.GetValue(QString()); !chosen.isEmpty())
+        return chosen;
+    QString device;
+    try {
+        device = Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode();
+    } catch (const std::exception& error) {
+        Engine::Log::exception(error);
+    }
+    return device.isEmpty() ? QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE) : device;
+}
+
+// The code itself when its language is offered, else another region of its language, else English.
+QString offeredCode(const QString& code)
+{
+    const QList<Language>& languages = state().languages;
+    const auto offered = [&](const auto& fits) { return std::find_if(languages.begin(), languages.end(), fits); };
+    if (offered([&](const Language& one) { return code.startsWith(one.Code); }) != languages.end())
+        return code;
+    const auto sibling = offered([&](const Language& one) { return one.Code.startsWith(languageOf(code)); });
+    return sibling != languages.end() ? sibling->Code : QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE);
+}
+
+// After a failure: texts that are there stay. Without any, those kept from an earlier run.
+Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallback, Engine::CancellationToken token)
+{
+    if (state().isLocaleLoaded)
+        co_return;
+    std::optional<Table> kept;
+    if (cache.holds(code)) {
+        kept = co_await cache.LoadCachedTranslationsFile();
+        if (token.isCancelled())
+            co_return;
+        state().localeCode.set(code);
+    }
+    updateTranslations(kept, fallback);
+}
+
+void tellFailure(const Services::TranslationResponse& response)
+{
+    if (ScreensController* const navigator = ScreensController::Instance())
+        navigator->EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<Widget::InfoPopup::Payload>(response.Error));
+}
+
+// Whether the file of the language now lies in the cache.
+Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationResponse response, QString code,
+                             Engine::CancellationToken token)
+{
+    if (!response.Content) {
+        tellFailure(response);
+        co_return false;
+    }
+    // Nothing new: the file that is there is still the right one.
+    if (response.Content->Content.isEmpty())
+        co_return cache.holds(code);
+    co_return co_await cache.SaveTranslationsFileToCache(response.Content, code, token);
+}
+
+Engine::Task<> loadTranslations(Engine::CancellationToken token)
+{
+    const TranslationsCache cache;
+    const Table fallback = TranslationsCache::LoadDefaultTranslationsFile();
+    QString code = wantedCode();
+    Engine::Log::info(QStringLiteral("currentLocaleCode = {0}"), code);
+
+    auto* const service = GameSession::Game->GetService<Services::ITranslationService>();
+    if (!service) {
+        co_await showKeptTexts(cache, code, fallback, token);
+        co_return;
+    }
+    const Services::LanguagesResponse list = co_await service->GetLanguages(token);
+    if (token.isCancelled())
+        co_return;
+    if (!list.HasNoErrors() || !list.Content) {
+        co_await showKeptTexts(cache, code, fallback, token);
+        co_return;
+    }
+    state().languages = *list.Content;
+    code = offeredCode(code);
+    SettingsKey::LANGUAGE_SAVE_KEY.SetValue(code);
+    state().localeCode.set(code);
+    if (code == state().codeFromService)
+        co_return;
+
+    const Services::TranslationResponse response =
+        co_await service->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
+    if (token.isCancelled())
+        co_return;
+    const bool isKept = co_await keepTexts(cache, response, code, token);
+    if (token.isCancelled())
+        co_return;
+    if (isKept) {
+        const Table fromService = co_await cache.LoadCachedTranslationsFile();
+        if (token.isCancelled())
+            co_return;
+        state().codeFromService = code;
+        updateTranslations(fromService, fallback);
+    } else {
+        co_await showKeptTexts(cache, code, fallback, token);
+    }
+}
+
+void pauseChanged(bool paused)
+{
+    const Engine::CancellationToken token = restart();
+    if (!paused)
+        loadTranslations(token);
+}
+
+Engine::Culture culture()
+{
+    const QString code = state().localeCode.value();
+    const Engine::Culture english = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
+    return code.isEmpty() ? english : Engine::Culture::find(languageOf(code)).value_or(english);
+}
+
+}  // namespace
+
+Engine::Task<> LocalizationManager::Init()
+{
+    if (state().isInit)
+        co_return;
+    const Engine::CancellationToken token = restart();
+    state().listener = Engine::Scene::instance().add(new LocalizationListener, nullptr);
+    state().listener->OnPause.add(pauseChanged);
+    state().isInit = true;
+    co_await loadTranslations(token);
+}
+
+Engine::Task<> LocalizationManager::SetLanguage(std::optional<Language> language)
+{
+    const Engine::CancellationToken token = restart();
+    const bool isNamed = language && !language->Code.isEmpty();
+    SettingsKey::LANGUAGE_SAVE_KEY.SetValue(isNamed ? language->Code : QString::fromLatin1(DEFAULT_LOCALE_CODE));
+    co_await loadTranslations(token);
+}
+
+void LocalizationManager::SetLocalizedString(const QString& key, const std::function<void(const QString&)>& callback)
+{
+    const QString text = Translations().GetTranslation(key);
+    if (text.isEmpty() && IsLocaleLoaded()) {
+        const QString code = LocaleCode().value();
+        Engine::Log::error(QStringLiteral("LocalizationManager LocaleCode[{0}]: KEY_NOT_FOUND:{1}"),
+                           code.isEmpty() ? QString::fromLatin1(DEFAULT_LOCALE_CODE) : code, key);
+    }
+    callback(text);
+}
+
+// What is shown before the first load has ended (splash, early messages) has the shipped texts.
+TranslationsModel& LocalizationManager::Translations()
+{
+    std::optional<TranslationsModel>& translations = state().translations;
+    if (!translations) {
+        translations.emplace();
+        translations->Update(std::nullopt, TranslationsCache::LoadDefaultTranslationsFile(), replacements());
+    }
+    return *translations;
+}
+
+QString LocalizationManager::NumberToCultureInfo(double number) { return culture().grouped(number); }
+QString LocalizationManager::NumberToCultureInfo(qint64 number) { return culture().grouped(number); }
+QString LocalizationManager::NumberToCultureInfo(const Engine::BigInteger& number) { return culture().grouped(number); }
+
+Engine::Property<QString>& LocalizationManager::LocaleCode() { return state().localeCode; }
+const QList<Language>& LocalizationManager::Languages() { return state().languages; }
+bool LocalizationManager::IsLocaleLoaded() { return state().isLocaleLoaded; }
+
+std::optional<Language> LocalizationManager::CurrentLanguage()
+{
+    const QString code = LocaleCode().value();
+    for (const Language& language : Languages()) {
+        if (code.startsWith(language.Code))
+            return language;
+    }
+    return std::nullopt;
+}
+
+Engine::Event<>& LocalizationManager::OnLocalizationUpdated()
+{
+    static Engine::Event<> event;
+    return event;
+}
+
+void LocalizationManager::Reset()
+{
+    state().cts.cancel();
+    if (state().listener)
+        state().listener->destroy();
+    holder() = std::make_unique<State>();
+}
+
+}  // namespace UI::LocaleSystem

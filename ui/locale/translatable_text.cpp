@@ -1,0 +1,54 @@
+#include "translatable_text.h"
+
+namespace UI::LocaleSystem {
+
+using Utils::StringUtils::ConvertToTextSize;
+using Utils::StringUtils::TextSizeChange;
+
+void TranslatableText::setText(const QString& text)
+{
+    stringKey.clear();
+    ExtendedText::setText(text);
+}
+
+void TranslatableText::UpdateLocalization(const QString& textValue, TextSizeChange sizeChange)
+{
+    ExtendedText::setText(ConvertToTextSize(textValue, sizeChange));
+}
+
+void TranslatableText::onEnabled()
+{
+    ExtendedText::onEnabled();
+    followTranslations(true);
+}
+
+void TranslatableText::onDisabled()
+{
+    ExtendedText::onDisabled();
+    followTranslations(false);
+}
+
+void TranslatableWorldText::setText(const QString& text)
+{
+    stringKey.clear();
+    ExtendedWorldText::setText(text);
+}
+
+void TranslatableWorldText::UpdateLocalization(const QString& textValue, TextSizeChange sizeChange)
+{
+    ExtendedWorldText::setText(ConvertToTextSize(textValue, sizeChange));
+}
+
+void TranslatableWorldText::onEnabled()
+{
+    ExtendedWorldText::onEnabled();
+    followTranslations(true);
+}
+
+void TranslatableWorldText::onDisabled()
+{
+    ExtendedWorldText::onDisabled();
+    followTranslations(false);
+}
+
+}  // namespace UI::LocaleSystem

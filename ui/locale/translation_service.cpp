@@ -1,0 +1,67 @@
+#include "translation_service.h"
+
+#include "addresses.h"
+#include "game_session.h"
+#include "server_connection_config.h"
+#include "text_format.h"
+#include "translations_model.h"
+
+namespace Services {
+namespace {
+
+using Server::Models::Translations::Language;
+using Server::Models::Translations::Translation;
+using File = Models::Translations::Table;
+
+TranslationResponse handleTranslation(const Server::Response::IHttpResponse& exchange)
+{
+    TranslationResponse result(exchange);
+    const auto* const answer = Server::parsed<File>(exchange);
+    const bool hasBody = answer && answer->Content;
+    if (!result.HasNoErrors() && !hasBody) {
+        QString reason = answer && answer->Error ? answer->Error->Reason : QString();
+        if (reason.isEmpty()) {
+            const QString status = result.Response ? QString::number(result.StatusCode()) : QString();
+            reason = Engine::filled(QStringLiteral("{0} failed with status code: {1}"), result.RequestUri, status);
+        }
+        result.SetError(GetTranslationsErrorCode::Unspecified, reason);
+        return result;
+    }
+    Translation translation;
+    if (hasBody)
+        translation.Content = QString::fromUtf8(Engine::writeJson(*answer->Content, Engine::JsonStyle::Indented));
+    if (result.Response)
+        translation.Etag = result.Response->Headers.value(QStringLiteral("etag"));
+    result.SetContent(translation);
+    return result;
+}
+
+}  // namespace
+
+TranslationService::TranslationService()
+{
+    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
+        TRANSLATIONS_URL = config->TRANSLATIONS_URL;
+}
+
+Engine::Task<LanguagesResponse> TranslationService::GetLanguages(Engine::CancellationToken token)
+{
+    using Answer = QList<Language>;
+    const auto request = GameSession::ServerConnection->CreateGet<Answer>(TRANSLATIONS_URL + QStringLiteral("/languages"), token);
+    const auto response = co_await request->Send();
+    auto result = Server::handleResponse<Answer, GetLanguagesErrorCode, Answer>(
+        *response, GetLanguagesErrorCode::Unspecified, [](const Answer& languages) { return languages; });
+    co_return result;
+}
+
+Engine::Task<TranslationResponse> TranslationService::GetTranslationsForLanguage(QString localeCode, QString etag,
+                                                                                 Engine::CancellationToken token)
+{
+    Q_UNUSED(etag)
+    const QString address = TRANSLATIONS_URL + QStringLiteral("/translation-file/") + Engine::percentEncoded(localeCode);
+    const auto request = GameSession::ServerConnection->CreateGet<File>(address, token);
+    const auto response = co_await request->Send();
+    co_return handleTranslation(*response);
+}
+
+}  // namespace Services

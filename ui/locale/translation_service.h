@@ -1,0 +1,36 @@
+#pragma once
+#include "server/models/translations.h"
+#include "service.h"
+#include "service_response.h"
+#include "task.h"
+
+namespace Services {
+
+enum class GetLanguagesErrorCode { Unspecified = 0 };
+enum class GetTranslationsErrorCode { Unspecified = 0 };
+
+using LanguagesResponse = HttpResponseWithContent<QList<Server::Models::Translations::Language>, GetLanguagesErrorCode>;
+using TranslationResponse = HttpResponseWithContent<Server::Models::Translations::Translation, GetTranslationsErrorCode>;
+
+// The backend's languages and their texts.
+class ITranslationService : public virtual IService {
+public:
+    virtual Engine::Task<LanguagesResponse> GetLanguages(Engine::CancellationToken token) = 0;
+    // `etag` names the file that is there already; the backend always sends the whole one.
+    virtual Engine::Task<TranslationResponse> GetTranslationsForLanguage(QString localeCode, QString etag,
+                                                                         Engine::CancellationToken token) = 0;
+};
+
+class TranslationService : public ITranslationService {
+public:
+    TranslationService();
+    Engine::Task<LanguagesResponse> GetLanguages(Engine::CancellationToken token) override;
+    Engine::Task<TranslationResponse> GetTranslationsForLanguage(QString localeCode, QString etag,
+                                                                 Engine::CancellationToken token) override;
+    void HookIntoEvents(Game&) override {}
+
+private:
+    QString TRANSLATIONS_URL;
+};
+
+}  // namespace Services

@@ -1,0 +1,133 @@
+#include "translations_cache.h"
+
+#include "download_content_config.h"
+#include "files.h"
+#include "folders.h"
+#include "game_session.h"
+#include "json.h"
+#include "localization_manager.h"
+#include "logging.h"
+#include "settings_service.h"
+#include "string_utils.h"
+
+#include <QFile>
+#include <QUrl>
+
+using Services::SettingsService::SettingsKey;
+
+namespace UI::LocaleSystem {
+namespace {
+
+void report(const QString& message) { Engine::Log::error(message); }
+
+QString inLanguage(const QString& fault)
+{
+    return QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + fault;
+}
+
+}  // namespace
+
+QString languageOf(const QString& localeCode) { return localeCode.section(u'-', 0, 0); }
+
+TranslationsCache::TranslationsCache()
+{
+    if (const auto* const config = GameSession::Configuration->GetConfig<Config::LocalesConfig>())
+        m_folder = config->path;
+}
+
+QString TranslationsCache::filePath() const
+{
+    return FileUriStringToPath(Engine::Folders::persistentData() + u'/' + m_folder) + u'/'
+           + QLatin1String(TRANSLATIONS_FILE_NAME);
+}
+
+QString TranslationsCache::FileUriStringToPath(const QString& text)
+{
+    return text.startsWith(QStringLiteral("file:")) ? QUrl(text).path(QUrl::FullyDecoded) : text;
+}
+
+QString TranslationsCache::ReadFallbackTranslations()
+{
+    const auto text = Engine::Folders::resource(QLatin1String(FALLBACK_TRANSLATIONS_FILE_NAME), {QStringLiteral("json")});
+    if (text)
+        return QString::fromUtf8(*text);
+    Engine::Log::error(QStringLiteral("FallbackLocalization does not exist in Resources folder!"));
+    return QString();
+}
+
+TranslationsCache::Table TranslationsCache::LoadDefaultTranslationsFile()
+{
+    return LoadTextAssetToDictionary(ReadFallbackTranslations());
+}
+
+TranslationsCache::Table TranslationsCache::LoadTextAssetToDictionary(const QString& text)
+{
+    const Engine::JsonResult<Table> read = Engine::readJson<Table>(text.toUtf8());
+    if (read.error)
+        report(inLanguage(QStringLiteral("Exception:") + read.error->toString()));
+    Table table;
+    for (const auto& [key, value] : read.value.value_or(Table())) {
+        try {
+            table.insert(key, Utils::StringUtils::ParseEscapedAndEncodedCharacters(value));
+        } catch (const Engine::Error& error) {
+            report(inLanguage(QStringLiteral("Exception:") + QString::fromUtf8(error.what())));
+            table.insert(key, value);
+        }
+    }
+    return table;
+}
+
+Engine::Task<TranslationsCache::Table> TranslationsCache::LoadCachedTranslationsFile() const
+{
+    const QString path = filePath();
+    const QString folder = m_folder;
+    Engine::FileContent file;
+    if (QFile::exists(path)) {
+        file = co_await Engine::readFile(path);
+        if (!file.isRead())
+            report(inLanguage(QStringLiteral("Exception:") + file.error));
+    } else {
+        report(inLanguage(QStringLiteral("Localization.json does not exist in %1 folder!").arg(folder)));
+    }
+    if (file.bytes.isEmpty()) {
+        Engine::Log::error(QStringLiteral("Couldn't read the locale file from: {0}. Will use fallback from Resources."), path);
+        co_return LoadDefaultTranslationsFile();
+    }
+    co_return LoadTextAssetToDictionary(QString::fromUtf8(file.bytes));
+}
+
+Engine::Task<bool> TranslationsCache::SaveTranslationsFileToCache(std::optional<Translation> translation, QString localeCode,
+                                                                  Engine::CancellationToken token) const
+{
+    if (!translation) {
+        Engine::Log::error(QStringLiteral("Failed to save translations to cache due to argument is null"));
+        co_return false;
+    }
+    if (token.isCancelled())
+        co_return false;
+    const QString path = filePath();
+    const QString error = co_await Engine::writeFile(path, translation->Content.toUtf8());
+    if (!error.isEmpty()) {
+        report(error);
+        co_return false;
+    }
+    Engine::Log::info(QStringLiteral("Locale saved at: {0}"), path);
+    SettingsKey::LAST_SAVED_LOCALE_CODE.SetValue(localeCode);
+    if (!translation->Etag.isEmpty())
+        SettingsKey::LOCALE_ETAG_KEY.SetValue(translation->Etag);
+    co_return !token.isCancelled();
+}
+
+bool TranslationsCache::holds(const QString& localeCode) const
+{
+    const QString saved = SettingsKey::LAST_SAVED_LOCALE_CODE.GetValue(QString());
+    return !saved.isEmpty() && languageOf(saved) == languageOf(localeCode) && QFile::exists(filePath());
+}
+
+QString TranslationsCache::GetEtag(const QString& localeCode) const
+{
+    const QString etag = SettingsKey::LOCALE_ETAG_KEY.GetValue(QString());
+    return holds(localeCode) && !etag.isEmpty() ? etag : QString::fromLatin1(DUMMY_ETAG);
+}
+
+}  // namespace UI::LocaleSystem

@@ -1,0 +1,38 @@
+#include "translations_model.h"
+
+#include "logging.h"
+#include "mainloop.h"
+
+namespace Models::Translations {
+
+void TranslationsModel::Update(const std::optional<Table>& fromService, const std::optional<Table>& fallback,
+                               const Table& replacements)
+{
+    if (!fromService && !fallback) {
+        throw Engine::Error(QStringLiteral(
+            "Both translations from service and fallback have been NULL, there are no translations to update!"));
+    }
+    for (const std::optional<Table>* table : {&fallback, &fromService}) {
+        if (!*table)
+            continue;
+        for (const auto& [key, translation] : **table) {
+            QString text = translation;
+            for (const auto& [substring, value] : replacements) {
+                if (!substring.isEmpty())
+                    text.replace(substring, value);
+            }
+            _stringsDict.insert(key, text);
+        }
+    }
+}
+
+QString TranslationsModel::GetTranslation(const QString& key) const
+{
+    const QString text = _stringsDict.value(key);
+    if (!text.isEmpty())
+        return text;
+    Engine::Log::error(QStringLiteral("Failed to get the translation for key: {0}"), key);
+    return QStringLiteral("");
+}
+
+}  // namespace Models::Translations

@@ -1,0 +1,25 @@
+#pragma once
+#include "ordered_map.h"
+
+#include <QHash>
+
+#include <optional>
+
+namespace Models::Translations {
+
+using Table = Engine::OrderedMap<QString>;
+
+// All texts by their keys. Texts are replaced, never removed.
+class TranslationsModel {
+public:
+    // The service's texts win. Each replacement is made in every text. Throws when both tables are absent.
+    void Update(const std::optional<Table>& fromService, const std::optional<Table>& fallback, const Table& replacements);
+    // Empty, with an error in the log, when there is none.
+    QString GetTranslation(const QString& key) const;
+    bool isEmpty() const { return _stringsDict.isEmpty(); }
+
+private:
+    QHash<QString, QString> _stringsDict;
+};
+
+}  // namespace Models::Translations

@@ -1,0 +1,24 @@
+#include "image_style_layout.h"
+
+#include "ui_layout_config.h"
+#include "ui_layout_provider.h"
+
+namespace UI::Styles {
+
+void ImageStyleLayout::SetStyle(Config::UI::ColorStyleID newStyleId)
+{
+    if (const auto color = UILayoutProvider::Current().GetColorStyle(newStyleId)) {
+        id = newStyleId;
+        showColor(color->Value);
+    }
+}
+
+void StyledPanel::setBorderStyle(Config::UI::ColorStyleID style)
+{
+    if (const auto color = UILayoutProvider::Current().GetColorStyle(style)) {
+        m_borderStyle = style;
+        setBorderColor(color->Value);
+    }
+}
+
+}  // namespace UI::Styles

@@ -1,0 +1,23 @@
+#include "margin_style_layout.h"
+
+#include "logging.h"
+#include "ui_layout_config.h"
+#include "ui_layout_provider.h"
+
+namespace UI::Styles {
+
+void MarginStyleLayout::onCreated()
+{
+    Behaviour::onCreated();
+    for (const Config::UI::MarginStyle& margin : UILayoutProvider::Current().MarginStyles()) {
+        if (margin.ID != id)
+            continue;
+        object()->setOffsetMin(QPointF(margin.Left, margin.Bottom));
+        object()->setOffsetMax(QPointF(-margin.Right, -margin.Top));
+        return;
+    }
+    Engine::Log::error(QStringLiteral("Could not find margin style {0} in config! <b>{1}</b> <b>{2}</b>"), id, root()->name(),
+                       object()->name());
+}
+
+}  // namespace UI::Styles

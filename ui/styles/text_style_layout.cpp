@@ -1,0 +1,87 @@
+#include "text_style_layout.h"
+
+#include "ui_layout_config.h"
+#include "ui_layout_provider.h"
+
+namespace UI::Styles {
+
+using namespace Config::UI;
+
+void TextStyleLayout::SetStyle(const FontID& style)
+{
+    if (apply(style))
+        m_style = style;
+}
+
+void TextStyleLayout::change(const FontID& style)
+{
+    if (m_loading)
+        m_style = style;
+    else
+        SetStyle(style);
+}
+
+void TextStyleLayout::classBegin()
+{
+    Label::classBegin();
+    m_loading = true;
+}
+
+// Hidden texts are measured too, so the style does not wait for the object to be created.
+void TextStyleLayout::componentComplete()
+{
+    m_loading = false;
+    apply(m_style);
+    Label::componentComplete();
+}
+
+void TextStyleLayout::onCreated()
+{
+    Label::onCreated();
+    if (!m_applied)
+        apply(m_style);
+}
+
+bool TextStyleLayout::apply(const FontID& style)
+{
+    const UILayoutConfig& layout = UILayoutProvider::Current();
+    m_applied = true;
+    const std::optional<FontMaterial> material = layout.GetTextMaterial(style.Material);
+    const std::optional<FontColor> color = layout.GetTextColor(style.Color);
+    const std::optional<FontSize> size = layout.GetTextSize(style.Size);
+    if (!material || !color || !size)
+        return false;
+
+    const bool onColor = material->OnColor && style.Color == TextColorStyle::Primary;
+    setColor(onColor ? *material->OnColor : color->Value);
+    const std::optional<ColorGradient>& gradient = color->Gradient;
+    setGradient(gradient ? std::optional(Engine::CornerColors{gradient->TopLeft, gradient->TopRight, gradient->BottomLeft,
+                                                              gradient->BottomRight})
+                         : std::nullopt);
+
+    setFit(size->AutoSize);
+    setFontSize(size->DefaultFont);
+    setMaxFontSize(size->MaxFont);
+    setMinFontSize(size->MinFont);
+
+    const FontAsset& font = material->Asset ? *material->Asset : layout.DefaultTextFont();
+    setFont(font.Family);
+    setWeight(material->FontStyle.Bold ? std::max(700, font.Weight) : font.Weight);
+    setItalic(material->FontStyle.Italic);
+    setUpperCase(material->FontStyle.Uppercase);
+    setStrikeThrough(material->FontStyle.Strikethrough);
+    setTabularDigits(true);
+
+    const TextMaterial& around = material->Material ? *material->Material : layout.DefaultTextMaterial();
+    const qreal scale = size->DefaultFont / 100;
+    setOutline(around.Outline * scale);
+    setOutlineColor(around.OutlineColor);
+    setGlow(around.Glow * scale);
+    setGlowColor(around.GlowColor);
+    setShadow(around.Shadow * scale);
+    setShadowOffset(QPointF(0, -around.ShadowDrop * scale));
+    setShadowColor(around.ShadowColor);
+    return true;
+}
+
+}  // namespace UI::Styles

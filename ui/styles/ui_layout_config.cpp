@@ -1,0 +1,59 @@
+#include "ui_layout_config.h"
+
+#include "colours.h"
+#include "enum_names.h"
+#include "logging.h"
+
+namespace Config::UI {
+namespace {
+
+template <class Entry, class ID>
+std::optional<Entry> find(const ConfigFile& asset, const QList<Entry>& entries, ID Entry::*member, ID id, const char* kind)
+{
+    for (const Entry& entry : entries) {
+        if (entry.*member == id)
+            return entry;
+    }
+    Engine::Log::error(QStringLiteral("Config/{0}: Could not find %1 {1} ({2}) in UI layout config")
+                           .arg(QLatin1String(kind)), asset.Name, id, qint32(id));
+    return std::nullopt;
+}
+
+}  // namespace
+
+StyleColor StyleColor::fromText(const QString& text)
+{
+    StyleColor color;
+    if (!Engine::Colours::parse(text, color.Color))
+        qCritical("No colour: %s", qPrintable(text));
+    return color;
+}
+
+QString StyleColor::toText() const { return u'#' + Engine::Colours::toHex(Color); }
+
+std::optional<ColorStyle> UILayoutConfig::GetColorStyle(ColorStyleID id) const
+{
+    return find(*this, colors, &ColorStyle::ID, id, "color style");
+}
+
+std::optional<MarginStyle> UILayoutConfig::GetMarginStyle(MarginStyleID id) const
+{
+    return find(*this, marginStyles, &MarginStyle::ID, id, "margin style");
+}
+
+std::optional<FontMaterial> UILayoutConfig::GetTextMaterial(TextMaterialStyle style) const
+{
+    return find(*this, fontMaterial, &UI::FontMaterial::Style, style, "material font style");
+}
+
+std::optional<FontColor> UILayoutConfig::GetTextColor(TextColorStyle style) const
+{
+    return find(*this, fontColors, &FontColor::Style, style, "color font style");
+}
+
+std::optional<FontSize> UILayoutConfig::GetTextSize(TextSizeStyle style) const
+{
+    return find(*this, fontSize, &UI::FontSize::Style, style, "size font style");
+}
+
+}  // namespace Config::UI

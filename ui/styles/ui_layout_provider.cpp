@@ -1,0 +1,81 @@
+#include "ui_layout_provider.h"
+
+#include "configs.h"
+#include "game_session.h"
+#include "logging.h"
+#include "settings_service.h"
+#include "ui_layout_config.h"
+#include "ui_layout_provider_config.h"
+
+using Config::UI::UILayoutConfig;
+using Config::UI::UILayoutID;
+using Services::SettingsService::SettingsKey;
+
+namespace UI::Styles {
+namespace {
+
+UILayoutID parse(const QString& name)
+{
+    bool isNumber = false;
+    const int number = name.toInt(&isNumber);
+    return isNumber ? UILayoutID(number) : Engine::enumValue<UILayoutID>(name).value_or(UILayoutID::Light);
+}
+
+}  // namespace
+
+UILayoutProvider::UILayoutProvider(Services::SettingsService::ISettingsService& settings, Configs& configs)
+    : m_configs(configs), m_settings(&settings)
+{
+    m_id = parse(settings.GetValue(SettingsKey::UI_LAYOUT_SELECTED, QString()));
+    if (choose(m_id))
+        Engine::Log::info(QStringLiteral("Loaded layout {0}"), m_id);
+}
+
+UILayoutProvider::UILayoutProvider(Configs& configs) : m_configs(configs) { choose(UILayoutID::Light); }
+
+void UILayoutProvider::ChangeLayout(UILayoutID id)
+{
+    if (choose(id))
+        Engine::Log::info(QStringLiteral("Changed layout to {0}"), id);
+}
+
+bool UILayoutProvider::choose(UILayoutID id)
+{
+    const UILayoutConfig* const layout = find(id);
+    if (!layout) {
+        Engine::Log::error(QStringLiteral("Could not find layout provider config for layout ID {0}"), id);
+        return false;
+    }
+    m_id = id;
+    m_layout = layout;
+    if (m_settings)
+        m_settings->SetValue(SettingsKey::UI_LAYOUT_SELECTED, Engine::enumName(id));
+    return true;
+}
+
+const UILayoutConfig* UILayoutProvider::find(UILayoutID id) const
+{
+    const auto* const config = m_configs.GetConfig<Config::UI::UILayoutProviderConfig>();
+    if (!config)
+        return nullptr;
+    const auto layouts = config->Layouts();
+    const auto found = layouts.find(id);
+    return found == layouts.end() ? nullptr : m_configs.GetConfig<UILayoutConfig>(found->Config);
+}
+
+UILayoutProvider& UILayoutProvider::Default()
+{
+    static UILayoutProvider provider(Configs::Default());
+    return provider;
+}
+
+const UILayoutConfig& UILayoutProvider::Current()
+{
+    static const UILayoutConfig empty;
+    const UILayoutConfig* layout = GameSession::LayoutProvider ? GameSession::LayoutProvider->CurrentLayout() : nullptr;
+    if (!layout)
+        layout = Default().CurrentLayout();
+    return layout ? *layout : empty;
+}
+
+}  // namespace UI::Styles

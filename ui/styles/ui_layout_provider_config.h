@@ -1,0 +1,37 @@
+#pragma once
+#include "config_file.h"
+#include "style_ids.h"
+
+#include <QList>
+#include <QMap>
+
+namespace Config::UI {
+
+struct UILayoutReference {
+    UILayoutID ID = UILayoutID::Light;
+    QString Config;  // the file of its UILayoutConfig
+    static void Fields(auto& model, auto& field)
+    {
+        field.text("ID", model.ID);
+        field("Config", model.Config);
+    }
+};
+
+// The layouts that there are.
+class UILayoutProviderConfig : public ConfigFile {
+public:
+    QList<UILayoutReference> layouts;
+
+    QMap<UILayoutID, UILayoutReference> Layouts() const
+    {
+        QMap<UILayoutID, UILayoutReference> byId;
+        for (const UILayoutReference& layout : layouts)
+            byId.insert(layout.ID, layout);
+        return byId;
+    }
+    void Check() const override;
+
+    static void Fields(auto& model, auto& field) { field("layouts", model.layouts); }
+};
+
+}  // namespace Config::UI

@@ -1,0 +1,139 @@
+#include "string_utils.h"
+
+#include "culture.h"
+#include "logging.h"
+#include "mainloop.h"
+#include "rounding.h"
+
+#include <cmath>
+
+namespace UI::Utils::StringUtils {
+namespace {
+
+struct Threshold {
+    char letter;
+    double value;
+};
+// Powers of ten in single precision: from 1e12 on they lie beside the exact ones.
+constexpr Threshold THRESHOLDS[] = {
+    {'n', 1e30f}, {'o', 1e27f}, {'S', 1e24f}, {'s', 1e21f}, {'Q', 1e18f},
+    {'q', 1e15f}, {'T', 1e12f}, {'B', 1e9f},  {'M', 1e6f},  {'K', 1e3f},
+};
+
+QString firstUpper(const QString& text, const QString& rest)
+{
+    // A letter beyond the first 65,536 is two units long.
+    const qsizetype first = text.at(0).isHighSurrogate() && text.size() > 1 ? 2 : 1;
+    return Engine::Culture::current().toUpper(text.left(first)) + rest.mid(first);
+}
+
+// One escape, from the character after the backslash on; `at` moves behind it.
+QString unescaped(const QString& text, qsizetype& at)
+{
+    const auto fail = [&] {
+        throw Engine::Error(QStringLiteral("Unrecognized escape sequence at %1 of: %2").arg(at).arg(text));
+    };
+    // So many digits of a base; fewer do only where more are optional.
+    const auto number = [&](qsizetype from, int digits, int fewest, int base) {
+        int code = 0;
+        int read = 0;
+        for (; read < digits && from + read < text.size(); ++read) {
+            const int digit = QStringLiteral("0123456789abcdef").indexOf(text.at(from + read).toLower());
+            if (digit < 0 || digit >= base)
+                break;
+            code = code * base + digit;
+        }
+        if (read < fewest)
+            fail();
+        at = from + read;
+        return QString(QChar(ushort(code)));
+    };
+    if (at >= text.size())
+        fail();
+    const QChar sign = text.at(at);
+    if (sign >= u'0' && sign <= u'7')
+        return number(at, 3, 1, 8);
+    if (sign == u'x')
+        return number(at + 1, 2, 2, 16);
+    if (sign == u'u')
+        return number(at + 1, 4, 4, 16);
+    if (sign == u'c') {
+        const ushort letter = at + 1 < text.size() ? text.at(at + 1).toUpper().unicode() : 0;
+        if (letter < '@' || letter > '_')
+            fail();
+        at += 2;
+        return QString(QChar(letter - '@'));
+    }
+    static const QString LETTERS = QStringLiteral("nrtfvabe");
+    static const QString MEANINGS = QStringLiteral("\n\r\t\f\v\a\b\x1b");
+    ++at;
+    if (const qsizetype known = LETTERS.indexOf(sign); known >= 0)
+        return MEANINGS.mid(known, 1);
+    if (sign.isLetterOrNumber() || sign == u'_')
+        fail();
+    return sign;
+}
+
+}  // namespace
+
+float ShortValue(double number, double order, int precision)
+{
+    const float scaled = float(number / order) * float(precision);
+    return Engine::roundHalfEven(scaled) / float(precision);
+}
+
+QString PriceShortNotation(const QString& priceText, const QString& prefix, int extendOrders)
+{
+    const std::optional<double> number = Engine::Culture::current().toDouble(priceText);
+    if (!number) {
+        if (!priceText.isEmpty())
+            Engine::Log::error(QStringLiteral("Couldn't parse '{0}'. It's not a valid number string or number is too big"),
+                               priceText);
+        return prefix + QStringLiteral(" 0");
+    }
+    const Engine::Culture invariant;
+    const double tested = *number / std::pow(10.0f, float(extendOrders));
+    for (const Threshold& threshold : THRESHOLDS) {
+        if (threshold.value <= tested)
+            return prefix + invariant.grouped(ShortValue(*number, threshold.value, 100), 2) + QLatin1Char(threshold.letter);
+    }
+    return prefix + invariant.grouped(*number);
+}
+
+QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)
+{
+    if (text.isEmpty())
+        return QStringLiteral("");
+    const Engine::Culture culture = Engine::Culture::current();
+    switch (sizeChange) {
+    case TextSizeChange::Default: return text;
+    case TextSizeChange::Uppercase: return culture.toUpper(text);
+    case TextSizeChange::Lowercase: return culture.toLower(text);
+    case TextSizeChange::FirstLetterCapital: return firstUpper(text, text);
+    case TextSizeChange::OnlyFirstLetterCapital: return firstUpper(text, culture.toLower(text));
+    }
+    Engine::Log::error(QStringLiteral("Unexpected TextSizeChange format: {0}"), qint32(sizeChange));
+    return text;
+}
+
+QString ParseEscapedAndEncodedCharacters(const QString& escapedStringValue)
+{
+    QString text;
+    text.reserve(escapedStringValue.size());
+    for (qsizetype at = 0; at < escapedStringValue.size();) {
+        const QChar sign = escapedStringValue.at(at++);
+        text += sign == u'\\' ? unescaped(escapedStringValue, at) : QString(sign);
+    }
+    static const struct {
+        const char* code;
+        char sign;
+    } ENTITIES[] = {{"&amp;", '&'}, {"&amp;lt;", '<'}, {"&amp;gt;", '>'}, {"&lt;", '<'}, {"&gt;", '>'}, {"&quot;", '"'},
+                    {"&apos;", '\''}};
+    if (text.contains(u'&')) {
+        for (const auto& [code, sign] : ENTITIES)
+            text.replace(QLatin1String(code), QString(QLatin1Char(sign)));
+    }
+    return text;
+}
+
+}  // namespace UI::Utils::StringUtils

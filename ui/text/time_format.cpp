@@ -1,0 +1,15 @@
+#include "time_format.h"
+
+#include "date_and_time.h"
+
+namespace UI::Utils {
+
+QString TimeFormat::GetFormatedTimeFromTimeSpan(Engine::TimeSpan timeSpan, const QString& daysSign)
+{
+    if (timeSpan < Engine::TimeSpan())
+        return QStringLiteral("00:00:00");
+    const QString time = Auxiliary::DateAndTime::ToHHMMSS(timeSpan);
+    return timeSpan.days() > 0 ? QString::number(timeSpan.days()) + daysSign + u' ' + time : time;
+}
+
+}  // namespace UI::Utils

@@ -1,0 +1,11 @@
+#pragma once
+#include "input.h"
+
+namespace UI::Utils {
+
+struct UIHelpers {
+    // Whether the touch belongs to the interface, and not to the map behind it.
+    static bool IsPointerOverUIObject() { return Engine::Input::instance().isOverInterface(); }
+};
+
+}  // namespace UI::Utils

@@ -52,11 +52,12 @@ void Label::setEmojiTags(bool tags)
         changeText(m_text, Emoji::withTags(m_text));
 }
 
-void Label::setSide(std::size_t first, const QColor& color)
+void Label::setCornerColor(std::size_t corner, const QColor& color)
 {
-    CornerColors colors = m_look.gradient.value_or(CornerColors{Qt::white, Qt::white, Qt::white, Qt::white});
-    colors[first] = colors[first + 1] = color;
-    setGradient(color.alpha() ? std::optional(colors) : std::nullopt);
+    const CornerColors white{Qt::white, Qt::white, Qt::white, Qt::white};
+    CornerColors colors = m_look.gradient.value_or(white);
+    colors[corner] = color;
+    setGradient(colors == white ? std::nullopt : std::optional(colors));
 }
 
 void Label::textIsNew()

@@ -38,9 +38,13 @@ class Label : public Engine::Graphic, public LayoutSize {
     Q_PROPERTY(bool fitWidth READ fitsWidth WRITE setFitWidth FINAL)
     Q_PROPERTY(bool fitHeight READ fitsHeight WRITE setFitHeight FINAL)
 
-    // Colours at the corners of every line, multiplied by `color`; transparent (the default) means none.
-    Q_PROPERTY(QColor colorTop READ colorTop WRITE setColorTop FINAL)
-    Q_PROPERTY(QColor colorBottom READ colorBottom WRITE setColorBottom FINAL)
+    // Colours at the corners of every line, multiplied by `color`; a side sets its two corners. None by default.
+    Q_PROPERTY(QColor colorTop READ colorTopLeft WRITE setColorTop FINAL)
+    Q_PROPERTY(QColor colorBottom READ colorBottomLeft WRITE setColorBottom FINAL)
+    Q_PROPERTY(QColor colorTopLeft READ colorTopLeft WRITE setColorTopLeft FINAL)
+    Q_PROPERTY(QColor colorTopRight READ colorTopRight WRITE setColorTopRight FINAL)
+    Q_PROPERTY(QColor colorBottomLeft READ colorBottomLeft WRITE setColorBottomLeft FINAL)
+    Q_PROPERTY(QColor colorBottomRight READ colorBottomRight WRITE setColorBottomRight FINAL)
     Q_PROPERTY(qreal outline READ outline WRITE setOutline FINAL)
     Q_PROPERTY(QColor outlineColor READ outlineColor WRITE setOutlineColor FINAL)
     Q_PROPERTY(qreal glow READ glow WRITE setGlow FINAL)
@@ -114,10 +118,27 @@ public:
 
     const std::optional<CornerColors>& gradient() const { return m_look.gradient; }
     void setGradient(const std::optional<CornerColors>& colors) { changeLook(m_look.gradient, colors); }
-    QColor colorTop() const { return m_look.gradient ? m_look.gradient->at(0) : QColor(Qt::transparent); }
-    QColor colorBottom() const { return m_look.gradient ? m_look.gradient->at(2) : QColor(Qt::transparent); }
-    void setColorTop(const QColor& color) { setSide(0, color); }
-    void setColorBottom(const QColor& color) { setSide(2, color); }
+    QColor cornerColor(std::size_t corner) const { return m_look.gradient ? m_look.gradient->at(corner) : QColor(Qt::white); }
+    // White corners are no gradient.
+    void setCornerColor(std::size_t corner, const QColor& color);
+    QColor colorTopLeft() const { return cornerColor(0); }
+    QColor colorTopRight() const { return cornerColor(1); }
+    QColor colorBottomLeft() const { return cornerColor(2); }
+    QColor colorBottomRight() const { return cornerColor(3); }
+    void setColorTopLeft(const QColor& color) { setCornerColor(0, color); }
+    void setColorTopRight(const QColor& color) { setCornerColor(1, color); }
+    void setColorBottomLeft(const QColor& color) { setCornerColor(2, color); }
+    void setColorBottomRight(const QColor& color) { setCornerColor(3, color); }
+    void setColorTop(const QColor& color)
+    {
+        setCornerColor(0, color);
+        setCornerColor(1, color);
+    }
+    void setColorBottom(const QColor& color)
+    {
+        setCornerColor(2, color);
+        setCornerColor(3, color);
+    }
     qreal outline() const { return m_look.outline; }
     void setOutline(qreal width) { changeLook(m_look.outline, width); }
     QColor outlineColor() const { return m_look.outlineColor; }
@@ -165,7 +186,6 @@ private:
         member = value;
         lookIsNew();
     }
-    void setSide(std::size_t first, const QColor& color);
     void textIsNew();
     void lookIsNew();
     StyledText styled(const QString& text) const;

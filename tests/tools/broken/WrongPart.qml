@@ -1,0 +1,8 @@
+// The layout checker must object to it.
+import Engine.Object
+import Engine.Ui
+
+Button {
+    graphic: place
+    Node { id: place }
+}

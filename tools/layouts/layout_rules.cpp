@@ -1,0 +1,143 @@
+#include "layout_rules.h"
+
+#include <QRegularExpression>
+#include <private/qqmljsast_p.h>
+#include <private/qqmljsengine_p.h>
+#include <private/qqmljslexer_p.h>
+#include <private/qqmljsparser_p.h>
+
+using namespace QQmlJS;
+
+namespace {
+
+class Rules : public AST::Visitor {
+public:
+    explicit Rules(const QString& path) : m_path(path), m_ownColours(path.startsWith("engine/") || path.startsWith("app/")) {}
+
+    QStringList breaches;
+
+    void report(const SourceLocation& place, const QString& what)
+    {
+        breaches += QString("%1:%2: %3").arg(m_path).arg(place.startLine).arg(what);
+    }
+
+private:
+    bool visit(AST::UiImport* import) override
+    {
+        const QString module = import->importUri ? import->importUri->name.toString() : import->fileName.toString();
+        if (!import->importUri || module.startsWith("Qt"))
+            report(import->firstSourceLocation(), "imports " + module + ", which is no module of ours");
+        return true;
+    }
+
+    bool visit(AST::UiSourceElement* element) override
+    {
+        report(element->firstSourceLocation(), "holds a function");
+        return false;
+    }
+
+    bool visit(AST::UiPublicMember* member) override
+    {
+        if (member->type == AST::UiPublicMember::Signal)
+            report(member->firstSourceLocation(), "declares a signal");
+        const bool alias = member->memberType && member->memberType->name == u"alias";
+        if (member->statement && !alias)
+            check(member->statement, member->name.toString());
+        return false;
+    }
+
+    bool visit(AST::UiObjectBinding* binding) override
+    {
+        checkName(binding->qualifiedId);
+        if (binding->hasOnToken)
+            report(binding->firstSourceLocation(), "animates by itself");
+        return true;
+    }
+
+    bool visit(AST::UiObjectDefinition* object) override
+    {
+        if (object->qualifiedTypeNameId->name == u"anchors")
+            report(object->firstSourceLocation(), "uses anchors");
+        return true;
+    }
+
+    bool visit(AST::UiScriptBinding* binding) override
+    {
+        checkName(binding->qualifiedId);
+        check(binding->statement, binding->qualifiedId->name.toString());
+        return false;
+    }
+
+    void throwRecursionDepthError() override { report(SourceLocation(), "is nested too deeply"); }
+
+    void checkName(const AST::UiQualifiedId* name)
+    {
+        if (name->name == u"anchors")
+            report(name->firstSourceLocation(), "uses anchors");
+    }
+
+    void check(AST::Statement* statement, const QString& property)
+    {
+        const auto* const only = AST::cast<AST::ExpressionStatement*>(statement);
+        if (!only || !isValue(only->expression))
+            report(statement->firstSourceLocation(), '\'' + property + "' is no literal value, id or reference");
+    }
+
+    bool isValue(AST::Node* node)
+    {
+        switch (node->kind) {
+        case AST::Node::Kind_StringLiteral: {
+            static const QRegularExpression colour("^#[0-9a-fA-F]{3,8}$");
+            const auto* const text = AST::cast<AST::StringLiteral*>(node);
+            if (!m_ownColours && colour.match(text->value.toString()).hasMatch())
+                report(text->firstSourceLocation(), "has the colour " + text->value.toString() + " of its own");
+            return true;
+        }
+        case AST::Node::Kind_NumericLiteral:
+        case AST::Node::Kind_TrueLiteral:
+        case AST::Node::Kind_FalseLiteral:
+        case AST::Node::Kind_NullExpression:
+        case AST::Node::Kind_IdentifierExpression:
+            return true;
+        case AST::Node::Kind_UnaryMinusExpression:
+            return AST::cast<AST::NumericLiteral*>(AST::cast<AST::UnaryMinusExpression*>(node)->expression);
+        case AST::Node::Kind_FieldMemberExpression: {
+            // Label.Center or caption.text, but not parent.width: a place says by anchors how it follows its parent.
+            const auto* const owner = AST::cast<AST::IdentifierExpression*>(AST::cast<AST::FieldMemberExpression*>(node)->base);
+            return owner && owner->name != u"parent";
+        }
+        case AST::Node::Kind_ArrayPattern: {
+            for (auto* entry = AST::cast<AST::ArrayPattern*>(node)->elements; entry; entry = entry->next) {
+                if (!entry->element || !entry->element->initializer || !isValue(entry->element->initializer))
+                    return false;
+            }
+            return true;
+        }
+        default:
+            return false;
+        }
+    }
+
+    const QString m_path;
+    const bool m_ownColours;
+};
+
+}  // namespace
+
+QStringList breachesOfLayoutRules(const QString& path, const QString& text)
+{
+    static const QRegularExpression wrapper("^import QtQuick", QRegularExpression::MultilineOption);
+    if (path.startsWith("engine/") && wrapper.match(text).hasMatch())
+        return {};
+    Engine engine;
+    Lexer lexer(&engine);
+    lexer.setCode(text, 1, true);
+    Parser parser(&engine);
+    Rules rules(path);
+    if (parser.parse())
+        AST::Node::accept(parser.ast(), &rules);
+    else
+        rules.report(parser.errorLineNumber() ? SourceLocation(0, 0, quint32(parser.errorLineNumber()), 0) : SourceLocation(),
+                     parser.errorMessage());
+    return rules.breaches;
+}

@@ -26,11 +26,4 @@ private:
     QString TIME_URL;
 };
 
-// Tells analytics the player's level right after a sign-in. The player service does.
-class ILevelReport {
-public:
-    virtual ~ILevelReport() = default;
-    virtual Engine::Task<> ReportInitialLevel() = 0;
-};
-
 }  // namespace Services

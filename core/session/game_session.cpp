@@ -1,6 +1,7 @@
 #include "game_session.h"
 
 #include "backend_environment.h"
+#include "current_player.h"
 #include "mainloop.h"
 #include "outside.h"
 #include "server_connection_config.h"
@@ -118,11 +119,11 @@ void GameSession::OnRegistered(const SignInResultEventArgs& result)
     if (!settings)
         return;
     SetCredentials(result, *settings);
-    const PlayerInfo player = GetPlayerInfo(*settings);
-    SetHeaders(player);
-    if (player.isComplete()) {
-        if (auto* const report = Game->findService<Services::ILevelReport>())
-            report->ReportInitialLevel();
+    const PlayerInfo stored = GetPlayerInfo(*settings);
+    SetHeaders(stored);
+    if (stored.isComplete()) {
+        if (auto* const player = Game->findService<Services::ICurrentPlayer>())
+            player->ReportInitialLevel();
         if (auto* const time = Game->GetService<Services::ITimeService>())
             time->UpdateTime({});
     }

@@ -1,0 +1,26 @@
+#pragma once
+#include "config_file.h"
+
+namespace Config {
+
+// The deployment's keys of the advert service.
+class AdMediationConfig : public ConfigFile {
+public:
+    QString AndroidAppKey;
+    QString IOSAppKey;
+
+    void Check() const override
+    {
+        if (AndroidAppKey.trimmed().isEmpty())
+            report(QStringLiteral("empty string for AndroidAppKey"));
+        if (IOSAppKey.trimmed().isEmpty())
+            report(QStringLiteral("empty string for IOSAppKey"));
+    }
+    static void Fields(auto& model, auto& field)
+    {
+        field("AndroidAppKey", model.AndroidAppKey);
+        field("IOSAppKey", model.IOSAppKey);
+    }
+};
+
+}  // namespace Config

@@ -1,0 +1,56 @@
+#pragma once
+#include "ad_sdk.h"
+#include "event.h"
+
+#include <QString>
+#include <QStringList>
+
+#include <functional>
+#include <map>
+
+// Adverts by placement: a view that offers one registers its callbacks under the placement's name and adds the placement
+// while it is shown. Every step of an advert's life is reported. Main thread only.
+class AdMediationService {
+public:
+    static constexpr QLatin1String DEFAULT_REWARDED_VIDEO{"DefaultRewardedVideo"};
+    static constexpr QLatin1String DEFAULT_OFFER_WALL{"DefaultOfferWall"};
+    static constexpr QLatin1String AGENT_SPEED_UP{"AgentSpeedUp"};
+    static constexpr QLatin1String DOUBLE_RENT{"DoubleRent"};
+    static constexpr QLatin1String FREE_COINS{"FreeCoins"};
+    static constexpr QLatin1String FREE_INFLUENCE{"FreeInfluence"};
+    static constexpr QLatin1String FREE_BOOST{"FreeRevenueBoost"};
+    static constexpr QLatin1String DOUBLE_LEVEL_REWARD{"DoubleLevelUp"};
+    static constexpr QLatin1String DOUBLE_CHEST_REWARD{"DoubleChest"};
+    static constexpr QLatin1String PAPERWORK_SPEED_UP{"PaperworkSpeedUp"};
+    static constexpr QLatin1String INTER_PURCHASED{"Purchased"};
+    static constexpr QLatin1String INTER_LEVEL_UP{"LevelUp"};
+    static constexpr QLatin1String INTER_CHEST{"Chest"};
+    static constexpr QLatin1String INTER_AGENT{"Agent"};
+    static constexpr QLatin1String DEFAULT_INTERSITIAL{"DefaultInterstitial"};
+    static constexpr QLatin1String BANNER_FORMAT{"banner"};
+    static constexpr QLatin1String REWARDED_FORMAT{"rewarded"};
+    static constexpr QLatin1String INTERSITIAL_FORMAT{"interstitial"};
+
+    // By placement; an entry may hold several actions.
+    static std::map<QString, Engine::Event<bool>>& OnRewardedAdReady();
+    static std::map<QString, Engine::Event<>>& OnRewardedAdStarted();
+    static std::map<QString, Engine::Event<bool>>& OnRewardedAdDone();
+    static std::map<QString, Engine::Event<>>& OnRewardedAdFail();
+    static Engine::Event<>& OnIntersitialAdDone();
+
+    static void Configure(const QString& androidKey, const QString& iosKey);
+    // Once; the callback is called every time.
+    static void Init(const std::function<void()>& callback);
+    static bool IsRewardedAdAvaliable() { return AdSdk::instance().isRewardedReady(); }
+    static bool IsInterstitialAvailable() { return AdSdk::instance().isInterstitialReady(); }
+    static void AddCurrentPlacement(const QString& placement);
+    static void RemoveCurrentPlacement(const QString& placement);
+    static const QStringList& CurrentPlacements();
+    // False, and nothing happens, when no video is ready.
+    static bool ShowRewardedVideo(const QString& placement);
+    static void LoadIntersitial();
+    static void ShowIntersitial(const QString& placement);
+    static void LoadBanner();
+    static void DestroyBanner() { AdSdk::instance().destroyBanner(); }
+    static void SetPaused(bool paused) { AdSdk::instance().setPaused(paused); }
+};

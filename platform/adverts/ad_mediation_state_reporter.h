@@ -1,0 +1,14 @@
+#pragma once
+#include "ad_mediation_service.h"
+#include "behaviour.h"
+
+// Tells the adverts when the program is paused.
+class AdMediationStateReporter : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    using Engine::Behaviour::Behaviour;
+
+protected:
+    void onPauseChanged(bool paused) override { AdMediationService::SetPaused(paused); }
+};

@@ -1,0 +1,128 @@
+#include "ad_sdk.h"
+
+#include "standin.h"
+#include "waits.h"
+
+namespace {
+
+Engine::StandIn adverts("adverts");
+
+constexpr double INTERSTITIAL_SECONDS = 3;
+
+bool isFailing() { return adverts.manner() == Engine::StandIn::Manner::Failing; }
+
+}  // namespace
+
+AdSdk& AdSdk::instance()
+{
+    static AdSdk sdk;
+    return sdk;
+}
+
+void AdSdk::initialize(const QString&)
+{
+    if (std::exchange(m_initialized, true))
+        return;
+    adverts.changes().subscribe([this](Engine::StandIn::Manner) { prepareRewarded(); }).isActive();
+    prepareRewarded();
+}
+
+void AdSdk::validateIntegration() const {}
+
+void AdSdk::setRewardedReady(bool ready)
+{
+    if (std::exchange(m_rewardedReady, ready) != ready)
+        RewardedAvailabilityChanged.raise(ready);
+}
+
+Engine::Task<> AdSdk::prepareRewarded()
+{
+    const bool done = co_await adverts.respond() == Engine::StandIn::Response::Done;
+    // A service that only fails to show still has its video.
+    setRewardedReady(done || isFailing());
+}
+
+void AdSdk::showRewarded(const QString&)
+{
+    setRewardedReady(false);
+    playRewarded();
+}
+
+Engine::Task<> AdSdk::playRewarded()
+{
+    if (co_await adverts.respond() != Engine::StandIn::Response::Done) {
+        RewardedShowFailed.raise();
+    } else {
+        RewardedStarted.raise();
+        reportImpression();
+        co_await Engine::delay(VIDEO_SECONDS);
+        RewardedEnded.raise();
+        RewardedRewarded.raise();
+        RewardedClosed.raise();
+    }
+    prepareRewarded();
+}
+
+void AdSdk::loadInterstitial()
+{
+    if (m_initialized && !m_interstitialReady)
+        prepareInterstitial();
+}
+
+Engine::Task<> AdSdk::prepareInterstitial()
+{
+    if (co_await adverts.respond() == Engine::StandIn::Response::Done) {
+        m_interstitialReady = true;
+        InterstitialReady.raise();
+    } else {
+        InterstitialLoadFailed.raise();
+    }
+}
+
+void AdSdk::showInterstitial(const QString&)
+{
+    if (!std::exchange(m_interstitialReady, false) || isFailing()) {
+        InterstitialShowFailed.raise(QStringLiteral("509 no interstitial to show"));
+        return;
+    }
+    playInterstitial();
+}
+
+Engine::Task<> AdSdk::playInterstitial()
+{
+    co_await Engine::nextFrame();
+    InterstitialOpened.raise();
+    InterstitialShown.raise();
+    reportImpression();
+    co_await Engine::delay(INTERSTITIAL_SECONDS);
+    InterstitialClosed.raise();
+}
+
+void AdSdk::loadBanner()
+{
+    if (m_initialized)
+        prepareBanner();
+}
+
+Engine::Task<> AdSdk::prepareBanner()
+{
+    m_banner = co_await adverts.respond() == Engine::StandIn::Response::Done;
+    if (!m_banner) {
+        BannerLoadFailed.raise();
+        co_return;
+    }
+    BannerLoaded.raise();
+    BannerPresented.raise();
+}
+
+void AdSdk::reportImpression()
+{
+    ImpressionReady.raise(impression);
+    ImpressionSuccess.raise(impression);
+}
+
+void AdSdk::forget()
+{
+    m_rewardedReady = m_interstitialReady = m_banner = m_paused = false;
+    impression = {};
+}

@@ -1,0 +1,66 @@
+#pragma once
+#include "event.h"
+#include "task.h"
+
+#include <QString>
+#include <QStringList>
+
+#include <optional>
+
+// The advert service of the phone. Calls before initialize() do no harm: nothing is ready then.
+//
+// The stand-in plays every advert in full: a rewarded video takes VIDEO_SECONDS, an interstitial closes by itself. `sdk
+// adverts late 5` makes loading slow, `fail` makes loading and showing fail, `absent` leaves it without any advert.
+class AdSdk {
+public:
+    struct Impression {
+        QString AdUnit;
+        QString Country;
+        QString AdNetwork;
+        QString InstanceName;
+        std::optional<double> Revenue;
+        std::optional<double> LifetimeRevenue;
+    };
+    static constexpr double VIDEO_SECONDS = 5;
+
+    static AdSdk& instance();
+
+    void initialize(const QString& applicationKey);
+    void validateIntegration() const;
+    bool isRewardedReady() const { return m_rewardedReady; }
+    bool isInterstitialReady() const { return m_interstitialReady; }
+    void showRewarded(const QString& placement);
+    void loadInterstitial();
+    void showInterstitial(const QString& placement);
+    void loadBanner();
+    void destroyBanner() { m_banner = false; }
+    void setPaused(bool paused) { m_paused = paused; }
+    bool isPaused() const { return m_paused; }
+
+    // What it reports.
+    Engine::Event<bool> RewardedAvailabilityChanged;
+    Engine::Event<> RewardedStarted, RewardedEnded, RewardedRewarded, RewardedShowFailed, RewardedClosed;
+    Engine::Event<> InterstitialReady, InterstitialLoadFailed, InterstitialOpened, InterstitialShown, InterstitialClosed;
+    Engine::Event<const QString&> InterstitialShowFailed;
+    Engine::Event<> BannerLoaded, BannerLoadFailed, BannerPresented;
+    Engine::Event<const Impression&> ImpressionReady, ImpressionSuccess;
+
+    // Of the next adverts.
+    Impression impression;
+    void forget();
+
+private:
+    Engine::Task<> prepareRewarded();
+    Engine::Task<> playRewarded();
+    Engine::Task<> prepareInterstitial();
+    Engine::Task<> playInterstitial();
+    Engine::Task<> prepareBanner();
+    void setRewardedReady(bool ready);
+    void reportImpression();
+
+    bool m_initialized = false;
+    bool m_rewardedReady = false;
+    bool m_interstitialReady = false;
+    bool m_banner = false;
+    bool m_paused = false;
+};

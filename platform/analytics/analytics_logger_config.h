@@ -1,0 +1,13 @@
+#pragma once
+#include "config_file.h"
+
+namespace Config {
+
+class AnalyticsLoggerConfig : public ConfigFile {
+public:
+    bool REPORT_EVENTS = true;
+    void Check() const override {}
+    static void Fields(auto& model, auto& field) { field("REPORT_EVENTS", model.REPORT_EVENTS); }
+};
+
+}  // namespace Config

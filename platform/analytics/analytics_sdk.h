@@ -1,0 +1,46 @@
+#pragma once
+#include <QList>
+#include <QString>
+
+#include <utility>
+#include <variant>
+
+namespace GameServices {
+
+// The analytics service of the phone, the engine's own one and the crash reporter. Here they keep what they were told, for
+// tests and scripts: `expect event "screen_load" {"source_screen":"portfolio_list"}`.
+class AnalyticsSdk {
+public:
+    using Value = std::variant<qint64, double, QString>;
+    struct Event {
+        QString name;
+        QList<std::pair<QString, Value>> parameters;
+
+        // Null when there is no such parameter.
+        const Value* find(const QString& parameter) const;
+    };
+
+    static AnalyticsSdk& instance();
+
+    void logEvent(const Event& event);
+    void setUserId(const QString& id) { m_userId = id; }
+    void logEngineEvent(const QString& name) { m_engineEvents += name; }
+    void reportException(const QString& text) { m_exceptions += text; }
+
+    const QList<Event>& events() const { return m_events; }
+    const QStringList& engineEvents() const { return m_engineEvents; }
+    const QStringList& exceptions() const { return m_exceptions; }
+    const QString& userId() const { return m_userId; }
+    void forget();
+
+    // Lets scripts expect events. Of an event's parameters only those that are named must agree.
+    static void addFacts();
+
+private:
+    QList<Event> m_events;
+    QStringList m_engineEvents;
+    QStringList m_exceptions;
+    QString m_userId;
+};
+
+}  // namespace GameServices

@@ -1,0 +1,65 @@
+#include "remote_config_sdk.h"
+
+#include "clock.h"
+#include "mainloop.h"
+#include "scriptfacts.h"
+#include "standin.h"
+
+namespace {
+
+Engine::StandIn remoteConfig("remoteconfig");
+
+Engine::Task<> answer(const char* what)
+{
+    if (co_await remoteConfig.respond() != Engine::StandIn::Response::Done)
+        throw Engine::Error(QStringLiteral("The remote configuration could not be ") + QLatin1String(what));
+}
+
+double now() { return double(Engine::Clock::instance().steady().count()) / 1e9; }
+
+}  // namespace
+
+RemoteConfigSdk& RemoteConfigSdk::instance()
+{
+    static RemoteConfigSdk sdk;
+    return sdk;
+}
+
+Engine::Task<> RemoteConfigSdk::setDefaults(Engine::OrderedMap<QString> defaults)
+{
+    co_await answer("set up");
+    m_defaults = std::move(defaults);
+}
+
+Engine::Task<> RemoteConfigSdk::fetch(double cacheExpirationSeconds)
+{
+    if (now() - m_fetchedAt < cacheExpirationSeconds)
+        co_return;
+    co_await answer("fetched");
+    m_fetched = m_remote;
+    m_fetchedAt = now();
+}
+
+Engine::Task<> RemoteConfigSdk::activate()
+{
+    m_active = m_fetched;
+    co_return;
+}
+
+const QString* RemoteConfigSdk::find(const QString& key) const
+{
+    const QString* const active = m_active.find(key);
+    return active ? active : m_defaults.find(key);
+}
+
+void RemoteConfigSdk::forget() { *this = RemoteConfigSdk(); }
+
+void RemoteConfigSdk::addOrders()
+{
+    Engine::ScriptFacts::instance().addOrder(QStringLiteral("device remote"), [](const QStringList& words) {
+        if (words.size() != 2)
+            return QStringLiteral("say KEY VALUE");
+        instance().setRemote(words[0], words[1]);
+        return QString();
+    });
+}

@@ -1,0 +1,155 @@
+#include "ad_mediation_service.h"
+#include "analytics_logger.h"
+#include "analytics_sdk.h"
+#include "log.h"
+#include "remote_config_handler.h"
+#include "remote_config_sdk.h"
+#include "screen_load_analytic_logger.h"
+#include "session.h"
+#include "standin.h"
+
+using GameServices::AnalyticsLogger;
+using GameServices::AnalyticsSdk;
+
+namespace {
+
+QString written(const AnalyticsSdk::Value& value)
+{
+    return std::visit([](const auto& v) {
+        using T = std::decay_t<decltype(v)>;
+        if constexpr (std::is_same_v<T, QString>)
+            return QString(QStringLiteral("text ") + v);
+        else if constexpr (std::is_same_v<T, double>)
+            return QString(QStringLiteral("double ") + QString::number(v));
+        else
+            return QString(QStringLiteral("integer ") + QString::number(v));
+    }, value);
+}
+
+class PlatformTest : public TestSupport::SessionTest {
+protected:
+    PlatformTest()
+    {
+        start();
+        AnalyticsSdk::instance().forget();
+        RemoteConfigSdk::instance().forget();
+    }
+    ~PlatformTest() override { Engine::StandIn::resetAll(); }
+    Engine::Owner owner;
+    static QStringList events()
+    {
+        QStringList names;
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events())
+            names += event.name;
+        return names;
+    }
+};
+
+enum class Mood { Good };
+
+TEST_F(PlatformTest, EventsKeepTheirParametersWithTypesAndOrder)
+{
+    TestSupport::expectLog(QStringLiteral("Skipped null parameter type of none "));
+    TestSupport::expectLog(QStringLiteral("Skipped unexpected parameter type of mood, typeof param is "));
+    AnalyticsLogger::LogEvent(QStringLiteral("x"),
+                              {{QStringLiteral("flag"), true}, {QStringLiteral("int"), 7}, {QStringLiteral("half"), 0.5F},
+                               {QStringLiteral("big"), Engine::BigInteger::parse(u"123456789012345678901234567890").value()},
+                               {QStringLiteral("none"), std::optional<int>()}, {QStringLiteral("mood"), Mood::Good}});
+    QStringList sent;
+    for (const auto& [name, value] : AnalyticsSdk::instance().events().first().parameters)
+        sent += name + u' ' + written(value).section(u"::"_qs, 0, 0);
+    EXPECT_EQ(sent.mid(0, 5), QStringList({"flag integer 1", "int integer 7", "half double 0.5",
+                                          "big text 123456789012345678901234567890", "none text ParameterNullError"}));
+    EXPECT_TRUE(sent[5].startsWith(QStringLiteral("mood text ParameterTypeError, typeof param is ")));
+    EXPECT_EQ(sent[6], QStringLiteral("environment text prod"));
+
+    AnalyticsLogger::LogEvent(QStringLiteral("y"), {});
+    EXPECT_TRUE(AnalyticsSdk::instance().events().last().parameters.isEmpty());
+    EXPECT_EQ(AnalyticsSdk::instance().engineEvents(), QStringList({"y"}));
+}
+
+TEST_F(PlatformTest, ALoadIsReportedOnceAndCountsAsFailedWhenItsTimeRanOut)
+{
+    const auto measurement = AnalyticsLogger::InitScreenPerformanceMeasurement(QStringLiteral("list"));
+    measurement->StartLogging();
+    pass(1);
+    measurement->StartLogging();
+    pass(2);
+    measurement->LogComplete();
+    measurement->LogComplete();
+    measurement->StartLogging();
+    pass(11);
+    ASSERT_EQ(events(), QStringList({"screen_load", "screen_load"}));
+    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("time"))), QStringLiteral("integer 2000"));
+    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("success"))), QStringLiteral("integer 1"));
+    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[1].find(QStringLiteral("success"))), QStringLiteral("integer 0"));
+}
+
+TEST_F(PlatformTest, RemoteValuesReplaceTheDefaultsAfterAFetchAndEveryFetchIsTold)
+{
+    using Type = Config::RemoteConfigValue::ValueType;
+    const QList<Config::RemoteConfigValue> defaults = {{QStringLiteral("i"), Type::INT, QStringLiteral("12")},
+                                                       {QStringLiteral("bad"), Type::INT, QStringLiteral("1.5")},
+                                                       {QStringLiteral("b"), Type::BOOL, QStringLiteral("True")}};
+    int told = -1;  // the current value comes first
+    RemoteConfigHandler::IsFetchCompleted().subscribe([&](bool) { ++told; }).until(&owner);
+    ASSERT_TRUE(finish(RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(defaults))));
+    qint64 number = 5;
+    EXPECT_TRUE(RemoteConfigHandler::GetValue(QStringLiteral("i"), number));
+    EXPECT_EQ(number, 12);
+    EXPECT_FALSE(RemoteConfigHandler::GetValue(QStringLiteral("bad"), number));
+    EXPECT_EQ(number, 12);
+    bool flag = false;
+    EXPECT_TRUE(RemoteConfigHandler::GetValue(QStringLiteral("b"), flag));
+    EXPECT_TRUE(flag);
+
+    RemoteConfigSdk::instance().setRemote(QStringLiteral("i"), QStringLiteral("13"));
+    ASSERT_TRUE(finish(RemoteConfigHandler::FetchAndActivateConfig()));
+    RemoteConfigHandler::GetValue(QStringLiteral("i"), number);
+    EXPECT_EQ(number, 13);
+    pass(301);
+    ASSERT_TRUE(finish(RemoteConfigHandler::FetchAndActivateConfig()));
+    EXPECT_EQ(told, 2);
+
+    TestSupport::expectLog(QStringLiteral("could not be fetched"));
+    Engine::StandIn::find(QStringLiteral("remoteconfig"))->set(Engine::StandIn::Manner::Failing);
+    pass(301);
+    finish(RemoteConfigHandler::FetchAndActivateConfig());
+    EXPECT_EQ(told, 2);
+}
+
+TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
+{
+    TestSupport::expectLog(QStringLiteral("Skipped null parameter"));
+    TestSupport::expectLog(QStringLiteral("Trying to show AD, but it isn't available"));
+    QStringList told;
+    const QString placement = AdMediationService::FREE_COINS;
+    AdMediationService::OnRewardedAdReady()[placement].add(
+        Engine::Action<bool>([&](bool ready) { told += ready ? QStringLiteral("ready") : QStringLiteral("gone"); }));
+    AdMediationService::OnRewardedAdDone()[placement].add(Engine::Action<bool>([&](bool) { told += QStringLiteral("done"); }));
+    AdMediationService::OnRewardedAdFail()[placement].add(Engine::Action<>([&] { told += QStringLiteral("fail"); }));
+    AdMediationService::AddCurrentPlacement(placement);
+    AdMediationService::AddCurrentPlacement(placement);
+    EXPECT_EQ(AdMediationService::CurrentPlacements().size(), 1);
+    EXPECT_FALSE(AdMediationService::ShowRewardedVideo(placement));
+
+    AdMediationService::Configure(QStringLiteral("a"), QStringLiteral("b"));
+    AdMediationService::Init({});
+    pass(0.2);
+    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
+    pass(AdSdk::VIDEO_SECONDS + 0.5);
+    EXPECT_EQ(told, QStringList({"ready", "gone", "done", "ready"}));
+    for (const char* event : {"ad_loaded", "rewarded_video_completed", "ad_reward", "ad_finished", "Ad_Impression_Revenue"})
+        EXPECT_EQ(events().count(QLatin1String(event)), QLatin1String(event) == QLatin1String("ad_loaded") ? 2 : 1) << event;
+    Engine::StandIn::find(QStringLiteral("adverts"))->set(Engine::StandIn::Manner::Failing);
+    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
+    pass(0.2);
+    EXPECT_TRUE(told.contains(QStringLiteral("fail")));
+    EXPECT_TRUE(events().contains(QStringLiteral("ad_failed")));
+    AdMediationService::RemoveCurrentPlacement(placement);
+    AdMediationService::OnRewardedAdReady().clear();
+    AdMediationService::OnRewardedAdDone().clear();
+    AdMediationService::OnRewardedAdFail().clear();
+}
+
+}  // namespace

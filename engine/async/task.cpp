@@ -41,6 +41,7 @@ void Continuation::resume() const
     PromiseBase* const promise = m_held->promise;
     if (promise->isOver()) {
         const std::shared_ptr<StateBase> state = std::move(promise->base);
+        const std::shared_ptr<Waiting> waiting = std::move(promise->waiting);
         handle.destroy();
         state->observed = true;
         state->fail(std::make_exception_ptr(Abandoned()));
@@ -60,7 +61,8 @@ StateBase::~StateBase()
 void StateBase::finish()
 {
     done = true;
-    const std::vector<Continuation> resumed = std::exchange(waiting, {});
+    const std::shared_ptr<Waiting> waiters = waiting.lock();
+    const std::vector<Continuation> resumed = waiters ? std::exchange(waiters->list, {}) : std::vector<Continuation>();
     for (const Continuation& continuation : resumed)
         continuation.resume();
 }

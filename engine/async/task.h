@@ -41,6 +41,11 @@ private:
     std::shared_ptr<Held> m_held;
 };
 
+// Those who wait for a result. Only the side that will give it holds them: when that side is gone, so are they.
+struct Waiting {
+    std::vector<Continuation> list;
+};
+
 struct StateBase {
     StateBase() = default;
     StateBase(const StateBase&) = delete;
@@ -53,7 +58,7 @@ struct StateBase {
     bool done = false;
     bool observed = false;
     std::exception_ptr error;
-    std::vector<Continuation> waiting;
+    std::weak_ptr<Waiting> waiting;
 };
 
 template <class T>
@@ -83,6 +88,7 @@ struct PromiseBase {
     Life life;
     std::shared_ptr<RoutineState> routine;
     std::shared_ptr<StateBase> base;
+    std::shared_ptr<Waiting> waiting = std::make_shared<Waiting>();
 };
 
 template <class T>
@@ -92,7 +98,10 @@ struct TaskAwaiter {
     template <class P>
     [[gnu::noinline]] void await_suspend(std::coroutine_handle<P> handle) const
     {
-        state->waiting.emplace_back(handle, &handle.promise());
+        // Without anybody who could end the wait, the coroutine ends here.
+        const Continuation continuation(handle, &handle.promise());
+        if (const auto waiting = state->waiting.lock())
+            waiting->list.push_back(continuation);
     }
     T await_resume() const
     {
@@ -108,6 +117,7 @@ struct FinalAwaiter {
     [[gnu::noinline]] void await_suspend(std::coroutine_handle<P> handle) const noexcept
     {
         const std::shared_ptr<StateBase> state = std::move(handle.promise().base);
+        const std::shared_ptr<Waiting> waiting = std::move(handle.promise().waiting);
         handle.destroy();
         state->finish();
     }
@@ -155,6 +165,7 @@ struct Promise : PromiseBase {
     {
         auto state = std::make_shared<State<T>>();
         result = state.get();
+        state->waiting = waiting;
         base = state;
         return Task<T>::fromState(std::move(state));
     }
@@ -194,6 +205,7 @@ struct Task<T>::promise_type : Detail::ReturningPromise<T> {
 template <class T = void>
 class TaskSource {
 public:
+    TaskSource() { m_state->waiting = m_waiting; }
     Task<T> task() const { return Task<T>::fromState(m_state); }
     bool isSet() const { return m_state->done; }
 
@@ -204,18 +216,25 @@ public:
             return;
         if constexpr (!std::is_void_v<T>)
             m_state->value.emplace(std::forward<Value>(value)...);
-        const auto state = m_state;
-        state->finish();
+        finish([](Detail::StateBase& state) { state.finish(); });
     }
     void fail(std::exception_ptr error) const
     {
-        const auto state = m_state;
-        if (!state->done)
-            state->fail(std::move(error));
+        if (!m_state->done)
+            finish([&](Detail::StateBase& state) { state.fail(std::move(error)); });
     }
 
 private:
+    // Whoever goes on may drop this source.
+    template <class F>
+    void finish(const F& end) const
+    {
+        const auto state = m_state;
+        const auto waiting = m_waiting;
+        end(*state);
+    }
     std::shared_ptr<Detail::State<T>> m_state = std::make_shared<Detail::State<T>>();
+    std::shared_ptr<Detail::Waiting> m_waiting = std::make_shared<Detail::Waiting>();
 };
 
 }  // namespace Engine

@@ -43,6 +43,13 @@ Task<> failing(double seconds)
     throw Error(QStringLiteral("no luck"));
 }
 
+Task<> noteAfter(QStringList* log, Task<int> awaited)
+{
+    const Host::Local local{log};
+    const int value = co_await awaited;
+    *log += QString::number(value);
+}
+
 Task<> delayed(double seconds) { co_await delay(seconds); }
 
 Task<> note(QStringList* log, QString text, Task<int> awaited)
@@ -112,6 +119,21 @@ Task<> gather(QStringList* log)
     const std::vector<int> results = co_await whenAll(std::vector<Task<int>>{later(2, 1), later(1, 2), later(0, 3)});
     for (const int result : results)
         *log += QString::number(result);
+}
+
+TEST_F(TaskTest, WhatNobodyCanEndAnyMoreEndsWithItsLocals)
+{
+    QStringList log;
+    Host host;
+    {
+        const TaskSource<int> source;
+        noteAfter(&log, source.task());
+        EXPECT_TRUE(log.isEmpty());
+    }
+    EXPECT_EQ(log, QStringList({"local gone"}));
+    const Task<int> orphan = TaskSource<int>().task();
+    noteAfter(&log, orphan);
+    EXPECT_EQ(log, QStringList({"local gone", "local gone"}));
 }
 
 TEST_F(TaskTest, WhenAllGivesResultsByPositionAndRaisesOnlyAtTheEnd)

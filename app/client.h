@@ -1,24 +1,20 @@
 #pragma once
-#include "options.h"
 #include "window.h"
 
-#include <memory>
-
-class DesktopBackend;
-
-// The program from its first window to its end.
+// The program from its first window to its end. Folders, platform and the backend's addresses are chosen before.
 class Client {
 public:
-    explicit Client(const Options& options);
+    static inline const QString NAME = "Block by Block";
+
+    explicit Client(const QSize& size);
     ~Client();
+
+    Window& window() { return m_window; }
+    // Follows the device and its clock until the program ends.
+    int play();
+    // The same without frames: somebody else runs them.
     int run();
 
 private:
-    bool isScripted() const { return !m_options.driver.isEmpty(); }
-    void chooseBackend();
-    void openFirstScene();
-
-    const Options m_options;
-    std::unique_ptr<DesktopBackend> m_standIn;
     Window m_window;
 };

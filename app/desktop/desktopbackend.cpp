@@ -1,0 +1,31 @@
+#include "desktopbackend.h"
+
+#include "clock.h"
+#include "mainloop.h"
+
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
+
+DesktopBackend::DesktopBackend() : m_server(std::make_shared<Sandbox::Server>())
+{
+    Engine::MainLoop::instance().during(Engine::Phase::Input, [server = std::weak_ptr(m_server)](float) {
+        if (const auto running = server.lock())
+            running->setNow(Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc));
+    });
+}
+
+DesktopBackend::~DesktopBackend() = default;
+
+QMap<QString, QString> readBackend(const QString& name)
+{
+    QFile file(name);
+    const QJsonDocument document = file.open(QIODevice::ReadOnly) ? QJsonDocument::fromJson(file.readAll()) : QJsonDocument();
+    if (!document.isObject())
+        qFatal("%s: no JSON object with the backend's addresses", qPrintable(name));
+    QMap<QString, QString> addresses;
+    const QJsonObject all = document.object();
+    for (auto address = all.begin(); address != all.end(); ++address)
+        addresses[address.key()] = address->toString();
+    return addresses;
+}

@@ -1,0 +1,14 @@
+// The program on a phone: as deployed, without options, scripts or a backend of its own.
+#include "client.h"
+#include "folders.h"
+
+#include <QGuiApplication>
+#include <QScreen>
+
+int main(int argc, char** argv)
+{
+    QGuiApplication application(argc, argv);
+    Engine::Folders::useSystem();
+    Client client(application.primaryScreen()->size());
+    return client.play();
+}

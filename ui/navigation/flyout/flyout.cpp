@@ -53,7 +53,7 @@ void Flyout::Open(float animationTime)
         return;
     if (m_state.value() == FlyoutState::Opened) {
         qWarning("Flyout already opened!");
-    } else if (swipeUI) {
+    } else if (swipeUI && !std::exchange(m_begun, true)) {
         swipeUI->setAnchorMin({swipeUI->anchorMin().x(), -1});
         swipeUI->setAnchorMax({swipeUI->anchorMax().x(), 0});
     }

@@ -94,8 +94,9 @@ private:
     Engine::CancellationSource m_cts;
     PayloadPtr m_payload;
     int m_sortOrder = 0;
+    bool m_begun = false;     // to slide in
     bool m_closing = false;
-    bool m_reported = false;
+    bool m_reported = false;  // that it has closed
 };
 
 }  // namespace UI::Flyout

@@ -1,0 +1,124 @@
+#pragma once
+#include "configs.h"
+#include "game_session.h"
+#include "input.h"
+#include "log.h"
+#include "loop.h"
+#include "recorders.h"
+#include "scene.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+// A navigator whose screens, popups and flyouts write down what happens to them.
+class NavigationTest : public TestSupport::LoopTest {
+protected:
+    NavigationTest()
+    {
+        qmlRegisterType<RecordingScreen>("Recorders", 1, 0, "RecordingScreen");
+        qmlRegisterType<RecordingPopup>("Recorders", 1, 0, "RecordingPopup");
+        qmlRegisterType<RecordingFlyout>("Recorders", 1, 0, "RecordingFlyout");
+        qmlRegisterType<RecordingBar>("Recorders", 1, 0, "RecordingBar");
+        write("ScreensConfig", QStringLiteral("{\"screens\": [%1], \"navBarSccreen\": %2}")
+                                   .arg(list("RecordingScreen", {2, 1, 3, 12}), layout("RecordingBar", 28)));
+        write("PopupsConfig", QStringLiteral("{\"popups\": [%1, {\"id\": 1, \"layout\": \"UI/ToastLayout.qml\"}]}")
+                                  .arg(list("RecordingPopup", {29, 30, 34, 37, 38, 52})));
+        write("FlyoutsConfig", QStringLiteral("{\"flyouts\": [%1]}").arg(list("RecordingFlyout", {0, 5, 13})));
+        write("PopupsPriorityConfig", QStringLiteral("{\"priorities\": [{\"popup\": 29, \"priority\": 1},"
+                                                     "{\"popup\": 38, \"priority\": 4}, {\"popup\": 52, \"priority\": 7}]}"));
+        orders("{\"min\": 10, \"max\": 60}");
+        Configs::addFolder(folder.path());
+        // Assets are kept for a whole run.
+        GameSession::Configuration = std::make_unique<Configs>("Config", false);
+    }
+    ~NavigationTest() override
+    {
+        Engine::Scene::instance().clear();
+        Engine::Input::instance().clear();
+        Configs::clearFolders();
+        GameSession::Configuration.reset();
+        CallList::instance() = {};
+    }
+
+    void write(const QString& name, const QString& text)
+    {
+        QFile file(folder.filePath(name + QStringLiteral(".json")));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text.toUtf8());
+    }
+    void orders(const QString& band, const QString& popups = {})
+    {
+        write("ScreenTypeSortOrderConfig",
+              QStringLiteral("{\"overlaySortOrders\": %1, \"popupOverrideSortOrders\": [%2]}").arg(band, popups));
+    }
+    // An entry with a layout of its own.
+    QString layout(const QString& type, int id)
+    {
+        const QString path = folder.filePath(QStringLiteral("%1%2.qml").arg(type).arg(id));
+        QFile file(path);
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+        const QString number = type == "RecordingBar" ? QString() : QStringLiteral("number: %1").arg(id);
+        file.write(QStringLiteral("import Recorders\n%1 { %2 }\n").arg(type, number).toUtf8());
+        return QStringLiteral("{\"id\": %1, \"layout\": \"%2\"}").arg(id).arg(QUrl::fromLocalFile(path).toString());
+    }
+    QString list(const QString& type, const QList<int>& ids)
+    {
+        QStringList entries;
+        for (const int id : ids)
+            entries += layout(type, id);
+        return entries.join(',');
+    }
+
+    // The navigator with its first screen; what that called is forgotten.
+    void start(int firstScreen = 1)
+    {
+        navigator = new ScreensController;
+        navigator->setObjectName("navigator");
+        navigator->SetFirstScreen(firstScreen);
+        CallList& all = CallList::instance();
+        navigator->OnScreenWillOpen.add({[&](int id) { all.add(QStringLiteral("will open %1").arg(id)); }});
+        navigator->OnScreenWillClose.add({[&](int id) { all.add(QStringLiteral("will close %1").arg(id)); }});
+        navigator->OnScreenActive.add({[&](int id, ScreenPayloadPtr payload) {
+            all.add(QStringLiteral("screen active %1 %2").arg(id).arg(Note::of(payload)));
+        }});
+        navigator->OnFlyoutActive.add({[&](int id, UI::PayloadPtr payload) {
+            all.add(QStringLiteral("flyout active %1 %2").arg(id).arg(Note::of(payload)));
+        }});
+        navigator->OnPopupActive.add({[&](int id) { all.add(QStringLiteral("popup active %1").arg(id)); }});
+        Engine::Scene::instance().add(navigator, nullptr);
+        frame();
+        CallList::instance().take();
+    }
+
+    UI::Screens::ScreenCanvas* screen(int id, const QString& payload = "-")
+    {
+        return navigator->OpenScreen(id, note(payload), false);
+    }
+    UI::Widget::Popup* popup(int id, const QString& payload = "-") { return navigator->EnqueuePopup(id, note(payload)); }
+    UI::Flyout::Flyout* flyout(int id, const QString& payload = "-", bool skipAnimation = false, bool force = false)
+    {
+        return navigator->EnqueueFlyout(id, note(payload), skipAnimation, force);
+    }
+    // Closes the open popup of an identifier.
+    void closePopup(int id)
+    {
+        for (auto* const open : Engine::Scene::instance().findAll<RecordingPopup>()) {
+            if (open->number == id)
+                return open->Close();
+        }
+        ADD_FAILURE() << "popup " << id << " is not open";
+    }
+    void pressBack()
+    {
+        Engine::Input::instance().pressKey(Qt::Key_Escape);
+        Engine::Input::instance().releaseKey(Qt::Key_Escape);
+        frame();
+    }
+    static std::shared_ptr<Note> note(const QString& text)
+    {
+        return text == "-" ? nullptr : std::make_shared<Note>(text);
+    }
+
+    QTemporaryDir folder;
+    ScreensController* navigator = nullptr;
+};

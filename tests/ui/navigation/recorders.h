@@ -1,0 +1,145 @@
+#pragma once
+#include "navigation_marks.h"
+#include "screens_controller.h"
+#include "toast.h"
+
+#include <functional>
+#include <map>
+
+// Everything that the navigator calls and raises, in its order, as one list.
+struct CallList {
+    QStringList calls;
+    // Done once, inside the call of that text.
+    std::map<QString, std::function<void()>> inside;
+
+    void add(const QString& call)
+    {
+        calls += call;
+        if (const auto found = inside.find(call); found != inside.end()) {
+            const std::function<void()> action = found->second;
+            inside.erase(found);
+            action();
+        }
+    }
+    QStringList take() { return std::exchange(calls, {}); }
+    static CallList& instance()
+    {
+        static CallList list;
+        return list;
+    }
+};
+
+// A payload that shows in the list.
+struct Note : IScreenPayload {
+    explicit Note(const QString& t) : text(t) {}
+    QString text;
+    static QString of(const UI::PayloadPtr& payload)
+    {
+        const auto note = std::dynamic_pointer_cast<Note>(payload);
+        return note ? note->text : QStringLiteral("-");
+    }
+};
+
+class RecordingScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    Q_PROPERTY(int number MEMBER number)
+
+public:
+    int number = 0;
+    int Identifier() const override { return number; }
+    void OnReopened(const ScreenPayloadPtr& payload) override
+    {
+        ScreenCanvas::OnReopened(payload);
+        note("reopened " + Note::of(payload));
+    }
+    void OnWillEnter(const ScreenPayloadPtr& payload) override
+    {
+        ScreenCanvas::OnWillEnter(payload);
+        note((isLive() ? "will enter " : "will enter hidden ") + Note::of(payload));
+    }
+    void OnEnter(const ScreenPayloadPtr& payload) override { note("enter " + Note::of(payload)); }
+    void OnMoveToForeground() override { note(QStringLiteral("foreground")); }
+    void OnMoveToBackground() override { note(QStringLiteral("background")); }
+    void OnWillExit() override { note(QStringLiteral("will exit")); }
+    void OnExit() override
+    {
+        ScreenCanvas::OnExit();
+        note(isLive() ? "exit shown" : "exit");
+    }
+    void OnBackButtonPress() override { note(QStringLiteral("back")); }
+
+private:
+    void note(const QString& what) { CallList::instance().add(QStringLiteral("screen%1 ").arg(number) + what); }
+};
+
+class RecordingPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    Q_PROPERTY(int number MEMBER number)
+
+public:
+    int number = 0;
+    int Identifier() const override { return number; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override
+    {
+        Popup::OnInstantiated(payload, sortOrder);
+        note(QStringLiteral("instantiated %1 %2").arg(Note::of(payload)).arg(sortOrder));
+    }
+    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override
+    {
+        Popup::OnReopened(payload, sortOrder);
+        note(QStringLiteral("reopened %1 %2").arg(Note::of(payload)).arg(sortOrder));
+    }
+
+protected:
+    void OnPopupClosed() override { note(QStringLiteral("closed")); }
+
+private:
+    void note(const QString& what) { CallList::instance().add(QStringLiteral("popup%1 ").arg(number) + what); }
+};
+
+class RecordingFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    Q_PROPERTY(int number MEMBER number)
+
+public:
+    int number = 0;
+    int Identifier() const override { return number; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override
+    {
+        Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
+        note(QStringLiteral("instantiated %1 %2").arg(Note::of(payload)).arg(sortOrder));
+    }
+    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override
+    {
+        Flyout::OnReopened(payload, sortOrder);
+        note(QStringLiteral("reopened %1 %2").arg(Note::of(payload)).arg(sortOrder));
+    }
+
+protected:
+    void OnOpened() override
+    {
+        Flyout::OnOpened();
+        note(QStringLiteral("opened"));
+    }
+    void OnClosed() override
+    {
+        Flyout::OnClosed();
+        note(QStringLiteral("closed"));
+    }
+
+private:
+    void note(const QString& what) { CallList::instance().add(QStringLiteral("flyout%1 ").arg(number) + what); }
+};
+
+class RecordingBar : public UI::Screens::ScreenCanvas, public UI::Common::INavigationMarks {
+    Q_OBJECT
+
+public:
+    int Identifier() const override { return UI::ScreenIdentifier::NavigationBar; }
+    void Set(UI::ScreenIdentifier screen) override { note(QStringLiteral("marks screen%1").arg(screen)); }
+    void Set(UI::FlyoutIdentifier flyout) override { note(QStringLiteral("marks flyout%1").arg(flyout)); }
+    void OnBackButtonPress() override { note(QStringLiteral("back")); }
+
+private:
+    void note(const QString& what) { CallList::instance().add("bar " + what); }
+};

@@ -1,0 +1,78 @@
+#include "custom_scroll_rect.h"
+
+#include "input.h"
+#include "screenfacts.h"
+
+namespace UI::Widget::Helpers {
+namespace {
+
+constexpr double RESTING = 0.001;  // inches a frame
+
+}  // namespace
+
+void CustomScrollRect::onEnabled()
+{
+    ScrollView::onEnabled();
+    followRelay(true);
+}
+
+void CustomScrollRect::onDisabled()
+{
+    ScrollView::onDisabled();
+    followRelay(false);
+}
+
+void CustomScrollRect::followRelay(bool follow)
+{
+    if (!dragHandler)
+        return;
+    using Handler = Engine::Action<const Engine::PointerEvent&>;
+    const std::pair<DragHandler::DragEvent*, Handler> handlers[] = {
+        {&dragHandler->OnInitializePotentialDragged, {this, &CustomScrollRect::onPossibleDrag}},
+        {&dragHandler->OnBeginDragged, {this, &CustomScrollRect::onBeginDrag}},
+        {&dragHandler->OnDragged, {this, &CustomScrollRect::onDrag}},
+        {&dragHandler->OnEndDragged, {this, &CustomScrollRect::onEndDrag}},
+    };
+    for (const auto& [event, handler] : handlers) {
+        if (follow)
+            event->add(handler);
+        else
+            event->remove(handler);
+    }
+}
+
+// Touching it does not stop it.
+void CustomScrollRect::onPossibleDrag(const Engine::PointerEvent& event)
+{
+    const QPointF speed = velocity();
+    ScrollView::onPossibleDrag(event);
+    setVelocity(speed);
+}
+
+void CustomScrollRect::onDrag(const Engine::PointerEvent& event)
+{
+    if (!OnDragging || !OnDragging(event.movement)) {
+        ScrollView::onDrag(event);
+        return;
+    }
+    stopMovement();
+    if (content)
+        content->setAnchoredPosition({0, 0});
+}
+
+void CustomScrollRect::onLateFrame(float frameTime)
+{
+    const Engine::Input& input = Engine::Input::instance();
+    const QPointF moved = input.pointerPosition() - m_lastPointer;
+    m_lastPointer = input.pointerPosition();
+    if (input.isPointerHeld() && std::abs(moved.y()) / Engine::ScreenFacts::instance().dotsPerInch.value() < RESTING)
+        stopMovement();
+    ScrollView::onLateFrame(frameTime);
+}
+
+double CustomScrollRect::returnTime() const
+{
+    return Engine::Input::instance().wheel().isNull() ? elasticity : elasticity * scrollSpeed;
+}
+
+}  // namespace UI::Widget::Helpers

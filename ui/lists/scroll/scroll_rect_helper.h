@@ -1,0 +1,37 @@
+#pragma once
+#include "custom_scroll_rect.h"
+
+namespace UI::Widget::Helpers {
+
+// Tells when a drag of its relay begins and ends, and can lock the scroll view on its object.
+class ScrollRectHelper : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    // The directions that UnblockScroll() gives back.
+    Q_PROPERTY(bool horizontalScroll MEMBER horizontalScroll FINAL)
+    Q_PROPERTY(bool verticalScroll MEMBER verticalScroll FINAL)
+    OPTIONAL_PART(UI::Widget::Helpers::DragHandler, dragHandler)
+
+public:
+    using Behaviour::Behaviour;
+
+    bool horizontalScroll = true;
+    bool verticalScroll = false;
+
+    Engine::Event<> OnBeginDragAction;
+    Engine::Event<> OnEndDragAction;
+
+    void OnBeginDrag(const Engine::PointerEvent&) { OnBeginDragAction.raise(); }
+    void OnEndDrag(const Engine::PointerEvent&) { OnEndDragAction.raise(); }
+    void BlockScroll() { setAxes(false, false); }
+    void UnblockScroll() { setAxes(horizontalScroll, verticalScroll); }
+
+protected:
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    void setAxes(bool horizontal, bool vertical);
+};
+
+}  // namespace UI::Widget::Helpers

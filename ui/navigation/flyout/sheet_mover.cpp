@@ -1,0 +1,66 @@
+#include "sheet_mover.h"
+
+#include "input.h"
+
+namespace UI::Flyout {
+
+void SheetMover::onCreated()
+{
+    Behaviour::onCreated();
+    if (!flyout)
+        flyout = getAbove<Flyout>();
+    if (!flyout || !flyout->SwipeUI()) {
+        qCritical("Flyout mover:%s needs to have specified flyout!", qPrintable(object()->name()));
+        return;
+    }
+    m_maxYPos = flyout->SwipeUI()->screenPosition().y();
+    setTicking(true);
+}
+
+void SheetMover::begin(bool interacting)
+{
+    m_isInteracting = interacting && flyout && !flyout->IsClosing();
+    if (const auto& touches = Engine::Input::instance().touches(); touches.size() == 1)
+        m_beginPosition = touches.front().position;
+}
+
+void SheetMover::onFrame(float frameTime)
+{
+    Behaviour::onFrame(frameTime);
+    const auto& touches = Engine::Input::instance().touches();
+    if (!m_isInteracting || touches.size() != 1)
+        return;
+    const Engine::Touch& touch = touches.front();
+    if (touch.phase == Engine::Touch::Stationary)
+        m_beginPosition = touch.position;
+    else if (touch.phase == Engine::Touch::Moved)
+        follow(touch.movement.y());
+    else if (touch.phase == Engine::Touch::Ended || touch.phase == Engine::Touch::Cancelled)
+        letGo(touch.position.y() - m_beginPosition.y());
+}
+
+void SheetMover::follow(double movement)
+{
+    const Engine::Behaviour* const sheet = flyout->SwipeUI();
+    const double way = flyout->SafeArea()->rectSize().height() * Engine::Canvas::scaleFactor();
+    if (way <= 0)
+        return;
+    const auto moved = [&](double anchor, const YAnchorPositions& range) {
+        return qBound(range.anchorLowestValue, anchor + movement / way, range.anchorHighestValue);
+    };
+    flyout->MoveAnchors({0, moved(sheet->anchorMin().y(), flyout->MinAnchorPos())},
+                        {1, moved(sheet->anchorMax().y(), flyout->MaxAnchorPos())}, 0);
+}
+
+void SheetMover::letGo(double swiped)
+{
+    m_isInteracting = false;
+    const bool opens = std::abs(swiped) > MAX_DELTA ? swiped > 0
+                                                    : flyout->SwipeUI()->screenPosition().y() > m_maxYPos * 0.5;
+    if (opens)
+        flyout->Open(Flyout::ANIMATION_TIME);
+    else
+        flyout->Close(false, Flyout::ANIMATION_TIME);
+}
+
+}  // namespace UI::Flyout

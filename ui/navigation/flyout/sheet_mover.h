@@ -1,0 +1,35 @@
+#pragma once
+#include "flyout.h"
+
+namespace UI::Flyout {
+
+// Moves a flyout's sheet with the finger, and opens or closes it when the finger lets go: by the last swipe when that was
+// long enough, else by where the sheet is. Only while exactly one finger is down.
+class SheetMover : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Use TopHandlerMover or FlyoutMover")
+    OPTIONAL_PART(UI::Flyout::Flyout, flyout)  // by default the one around it
+
+public:
+    static constexpr int MAX_DELTA = 350;  // pixels of a swipe that decides
+
+    using Behaviour::Behaviour;
+    bool IsInteracting() const { return m_isInteracting; }
+
+protected:
+    void onCreated() override;
+    void onFrame(float frameTime) override;
+    // The swipe is measured from here, if one finger is down.
+    void begin(bool interacting);
+
+private:
+    void follow(double movement);
+    void letGo(double swiped);
+
+    bool m_isInteracting = false;
+    QPointF m_beginPosition;
+    double m_maxYPos = 0;  // of the sheet when it is open
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,17 @@
+#pragma once
+#include "pointer.h"
+#include "sheet_mover.h"
+
+namespace UI::Flyout {
+
+// On the handle at the top of a sheet: pressed, it moves the sheet.
+class TopHandlerMover : public UI::Flyout::SheetMover, public Engine::PointerDownReceiver {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using SheetMover::SheetMover;
+    void onPointerDown(const Engine::PointerEvent&) override { begin(true); }
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,51 @@
+import Engine.Ui
+import UI
+
+// The common sheet of flyouts: a light page with a handle, which slides over the lower part of the screen.
+//     Sheet { panel.anchorMax: "1,0.6"; VerticalGroup { stretch: true; ... } }
+// What is written in it lies below the handle. The handle drags the sheet; lists in it do so with SheetList.
+SheetFrame {
+    property alias panel: sheet
+    default property alias body: room.data
+    content: room
+
+    Panel {
+        id: sheet
+        anchorMin: "0,0"
+        anchorMax: "1,1"
+        offsetMin: "0,0"
+        offsetMax: "0,-180"
+        color: "#EEF3FA"
+        radiusTopLeft: 56
+        radiusTopRight: 56
+        shadow: 60
+        shadowDrop: -12
+        shadowColor: "#4D14213D"
+
+        Node {
+            id: room
+            anchorMin: "0,0"
+            anchorMax: "1,1"
+            offsetMin: "0,0"
+            offsetMax: "0,-72"
+        }
+        // Wider than it looks, so that a finger finds it.
+        Panel {
+            anchorMin: "0,1"
+            anchorMax: "1,1"
+            offsetMin: "0,-96"
+            offsetMax: "0,24"
+            color: "transparent"
+            components: TopHandlerMover {}
+            Panel {
+                anchorMin: "0.5,1"
+                anchorMax: "0.5,1"
+                offsetMin: "-66,-60"
+                offsetMax: "66,-48"
+                radius: 6
+                color: "#B9C7DD"
+                catchesPointers: false
+            }
+        }
+    }
+}

@@ -6,6 +6,7 @@
 #include "info_popup.h"
 #include "input.h"
 #include "navigation_marks.h"
+#include "navigation_script.h"
 #include "outside.h"
 #include "platform.h"
 #include "popup_queue.h"
@@ -27,16 +28,30 @@ using UI::Widget::Toast;
 
 namespace {
 
+// What copies are made of, and the name that they get.
+struct Prefab {
+    Engine::Template layout;
+    QString name;
+};
+using Prefabs = std::map<int, Prefab>;
+
 // The first layout of an identifier counts.
 template <class Layout>
-std::map<int, Engine::Template> templatesOf(const std::vector<Layout>& layouts)
+Prefabs prefabsOf(const std::vector<Layout>& layouts)
 {
-    std::map<int, Engine::Template> all;
+    Prefabs all;
     for (const Layout& entry : layouts) {
-        if (entry.ID())
-            all.emplace(*entry.ID(), entry.toTemplate());
+        if (entry.id)
+            all.emplace(*entry.id, Prefab{entry.toTemplate(), Engine::enumName(*entry.id)});
     }
     return all;
+}
+
+// Beyond the width that layouts are made for, half of what is more goes into larger things, half into more room.
+qreal scaleOf(qreal width)
+{
+    const qreal relative = width / 1080;
+    return relative <= 1 ? relative : 1 + (relative - 1) * 0.5;
 }
 
 bool hasNavigationBar(int screenId)
@@ -84,14 +99,18 @@ struct ScreensController::Private {
 
     // A copy of the layout that an identifier has, or nothing and an error line.
     template <class T>
-    T* make(const std::map<int, Engine::Template>& prefabs, int id, const char* kind, const char* component)
+    T* make(const Prefabs& prefabs, int id, const char* kind, const char* component)
     {
         const auto found = prefabs.find(id);
         if (found == prefabs.end()) {
             qCritical("No layout for the %s with identifier %d", kind, id);
             return nullptr;
         }
-        Engine::Behaviour* const object = Engine::Scene::instance().copy(found->second, self);
+        Engine::Behaviour* const object = Engine::Scene::instance().copy(
+            found->second.layout, self, Engine::Scene::As::LastChild, [&](Engine::Behaviour* copy) {
+                if (copy->name().isEmpty())
+                    copy->setObjectName(found->second.name);
+            });
         T* const made = object ? object->getBelow<T>() : nullptr;
         if (object && !made) {
             qCritical("%s", qPrintable(Engine::filled(QStringLiteral("{0} has no {1} component"), id, component)));
@@ -172,9 +191,9 @@ struct ScreensController::Private {
     }
 
     ScreensController* const self;
-    std::map<int, Engine::Template> screenPrefabs;
-    std::map<int, Engine::Template> popupPrefabs;
-    std::map<int, Engine::Template> flyoutPrefabs;
+    Prefabs screenPrefabs;
+    Prefabs popupPrefabs;
+    Prefabs flyoutPrefabs;
     const Config::ScreensConfig* screensConfig = nullptr;
     ScreenStack screens;
     FlyoutStack flyouts;
@@ -194,7 +213,9 @@ void ScreensController::onCreated()
     Behaviour::onCreated();
     if (!becomeInstance())
         return;
+    Engine::Canvas::setScaleRule(&scaleOf);
     loadConfigs();
+    addNavigationToScripts();
     if (Engine::Platform::instance().isIos()) {
         Engine::ScreenFacts::instance().verticalSync = false;
         Engine::ScreenFacts::instance().targetFrameRate = 60;
@@ -208,11 +229,11 @@ void ScreensController::loadConfigs()
     d->screensConfig = configs.GetConfig<Config::ScreensConfig>();
     d->orders = SortOrders(configs.GetConfig<Config::ScreenTypeSortOrderConfig>(), name());
     if (d->screensConfig)
-        d->screenPrefabs = templatesOf(d->screensConfig->Screens());
+        d->screenPrefabs = prefabsOf(d->screensConfig->Screens());
     if (const auto* const popups = configs.GetConfig<Config::PopupsConfig>())
-        d->popupPrefabs = templatesOf(popups->Popups());
+        d->popupPrefabs = prefabsOf(popups->Popups());
     if (const auto* const flyouts = configs.GetConfig<Config::FlyoutsConfig>())
-        d->flyoutPrefabs = templatesOf(flyouts->Flyouts());
+        d->flyoutPrefabs = prefabsOf(flyouts->Flyouts());
     PopupQueue::Rules rules;
     if (const auto* const priorities = configs.GetConfig<Config::PopupsPriorityConfig>()) {
         rules.priorities = priorities->Priorities();
@@ -334,13 +355,25 @@ Toast* ScreensController::EnqueueToast(int identifier, const UI::PayloadPtr& pay
     return d->toasts.enqueue(identifier, payload);
 }
 
-bool ScreensController::IsPopupOpen(int identifier) const
+bool ScreensController::HasPopup(int identifier) const { return d->popups.contains(identifier); }
+
+std::vector<int> ScreensController::OpenFlyouts() const
 {
-    const std::vector<Popup*> open = d->popups.open();
-    return std::any_of(open.begin(), open.end(), [&](const Popup* popup) { return popup->Identifier() == identifier; });
+    std::vector<int> all;
+    for (const FlyoutStack::Open& open : d->flyouts.shown()) {
+        if (!open.flyout->IsClosing())
+            all.push_back(open.id);
+    }
+    return all;
 }
 
-bool ScreensController::HasPopup(int identifier) const { return d->popups.contains(identifier); }
+std::vector<int> ScreensController::OpenPopups() const
+{
+    std::vector<int> all;
+    for (const Popup* popup : d->popups.open())
+        all.push_back(popup->Identifier());
+    return all;
+}
 
 ScreenReference ScreensController::CurrentScreenReference() const { return {d->screens.current()}; }
 FlyoutReference ScreensController::CurrentFlyoutReference() const { return {d->flyouts.current()}; }
@@ -386,6 +419,5 @@ Engine::Task<> ScreensController::QuitDelayed()
 
 float ScreensController::GetScaleFactor()
 {
-    const float relative = float(Engine::ScreenFacts::instance().size.value().width()) / 1080;
-    return relative <= 1 ? relative : 1 + (relative - 1) * 0.5f;
+    return float(scaleOf(Engine::ScreenFacts::instance().size.value().width()));
 }

@@ -64,9 +64,12 @@ public:
     // --- Popups. Nothing comes back for one that has to wait, or that closed at once.
     UI::Widget::Popup* EnqueuePopup(int identifier, const UI::PayloadPtr& payload = {});
     UI::Widget::Toast* EnqueueToast(int identifier, const UI::PayloadPtr& payload);
-    bool IsPopupOpen(int identifier) const;
     // Open or waiting.
     bool HasPopup(int identifier) const;
+
+    // --- What is open. Identifiers, the one on top last.
+    std::vector<int> OpenFlyouts() const;
+    std::vector<int> OpenPopups() const;
 
     ScreenReference CurrentScreenReference() const;
     FlyoutReference CurrentFlyoutReference() const;

@@ -103,7 +103,7 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"drag", &ScriptPlayer::drag},       {"type", &ScriptPlayer::type},       {"key", &ScriptPlayer::key},
         {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture}, {"device", &ScriptPlayer::order},
         {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
-        {"restart", &ScriptPlayer::restart},
+        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},
     };
     return all;
 }

@@ -45,8 +45,8 @@ public:
     void resize()
     {
         const QSizeF window = m_stage ? m_stage->size() : QSizeF();
-        scale = window.isEmpty() ? 1
-                                 : std::min(window.width() / SMALLEST.width(), window.height() / SMALLEST.height());
+        const qreal wide = rule ? rule(window.width()) : window.width() / SMALLEST.width();
+        scale = window.isEmpty() ? 1 : std::min(wide, window.height() / SMALLEST.height());
         size = window.isEmpty() ? SMALLEST : window / scale;
         for (const auto& carrier : std::as_const(covers)) {
             carrier->setScale(scale);
@@ -86,6 +86,7 @@ public:
             entries[i].item->setZ(entries[i].order + qreal(i + 1) / qreal(entries.size() + 1));
     }
 
+    std::function<qreal(qreal width)> rule;
     qreal scale = 1;
     QSizeF size = SMALLEST;
     bool changed = false;
@@ -148,6 +149,12 @@ void Canvas::setHasOwnOrder(bool own)
         return;
     m_hasOwnOrder = own;
     settle();
+}
+
+void Canvas::setScaleRule(std::function<qreal(qreal width)> rule)
+{
+    Screen::instance().rule = std::move(rule);
+    Screen::instance().resize();
 }
 
 qreal Canvas::scaleFactor() { return Screen::instance().scale; }

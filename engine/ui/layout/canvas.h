@@ -2,6 +2,8 @@
 #include "behaviour.h"
 #include "surface.h"
 
+#include <functional>
+
 namespace Engine {
 
 class Carrier;
@@ -31,6 +33,9 @@ public:
     Canvas* rootCanvas() const;
     // Window pixels a layout unit.
     static qreal scaleFactor();
+    // How large layout units are in a window of some width, when that is not by its part of 1080. No window shows less than
+    // 1920 units of height. Set before the first canvas.
+    static void setScaleRule(std::function<qreal(qreal width)> rule);
     // The whole window in layout units.
     static QSizeF rootSize();
 

@@ -57,8 +57,10 @@ protected:
         const QString path = folder.filePath(QStringLiteral("%1%2.qml").arg(type).arg(id));
         QFile file(path);
         EXPECT_TRUE(file.open(QIODevice::WriteOnly));
-        const QString number = type == "RecordingBar" ? QString() : QStringLiteral("number: %1").arg(id);
-        file.write(QStringLiteral("import Recorders\n%1 { %2 }\n").arg(type, number).toUtf8());
+        QString inside = type == "RecordingBar" ? QString() : QStringLiteral("number: %1").arg(id);
+        if (type == "RecordingFlyout")
+            inside += QStringLiteral("; Sheet {}");
+        file.write(QStringLiteral("import UI\nimport Recorders\n%1 { %2 }\n").arg(type, inside).toUtf8());
         return QStringLiteral("{\"id\": %1, \"layout\": \"%2\"}").arg(id).arg(QUrl::fromLocalFile(path).toString());
     }
     QString list(const QString& type, const QList<int>& ids)

@@ -1,4 +1,3 @@
-import Engine.Ui
 import UI
 
 // A list in a sheet: pulled down at its top, it pulls the sheet.

@@ -1,0 +1,167 @@
+#include "navigation_test.h"
+#include "navigation_script.h"
+#include "info_popup.h"
+#include "error_response.h"
+#include "scriptfacts.h"
+#include "screenfacts.h"
+
+namespace {
+
+class Popups : public NavigationTest {
+protected:
+    using Ids = std::vector<int>;
+    Ids shown() const { return navigator->OpenPopups(); }
+};
+
+// 29 is urgent (1), most are ordinary (2), 38 can wait (4), 52 is beyond the range of the others (7).
+TEST_F(Popups, OpenByUrgencyAndNoneIsLost)
+{
+    start();
+    popup(38);
+    popup(30);
+    popup(29);
+    EXPECT_EQ(shown(), Ids({38, 30, 29}));
+    EXPECT_FALSE(popup(52));
+    // More urgent than all that are open, but three are the most.
+    navigator->OnPopupActive.removeAll();
+    EXPECT_FALSE(popup(29 + 0) == nullptr);  // on top: it takes the payload
+    EXPECT_EQ(shown(), Ids({38, 30, 29}));
+    closePopup(38);
+    EXPECT_EQ(shown(), Ids({30, 29}));
+    closePopup(29);
+    closePopup(30);
+    EXPECT_EQ(shown(), Ids({52}));
+    closePopup(52);
+    EXPECT_EQ(shown(), Ids());
+    EXPECT_FALSE(navigator->HasPopup(52));
+}
+
+TEST_F(Popups, ThreeAtMostAndFiveThatWait)
+{
+    start();
+    popup(38);
+    popup(30);
+    popup(34);
+    EXPECT_FALSE(popup(29)) << "the fourth waits, however urgent";
+    EXPECT_TRUE(navigator->HasPopup(29));
+    EXPECT_FALSE(popup(37));
+    // With five queued, only those less urgent than the head are taken.
+    EXPECT_FALSE(popup(29));
+    EXPECT_FALSE(popup(52));
+    EXPECT_TRUE(navigator->HasPopup(52));
+    closePopup(38);
+    EXPECT_EQ(shown(), Ids({30, 34, 29}));
+    for (const int id : {29, 34, 30, 37, 52})
+        closePopup(id);
+    EXPECT_EQ(shown(), Ids());
+}
+
+TEST_F(Popups, OrdersOfTheirBand)
+{
+    orders("{\"min\": 10, \"max\": 12}", "{\"popup\": 34, \"sortOrder\": 80}");
+    start();
+    EXPECT_EQ(flyout(0)->order(), 10);
+    EXPECT_EQ(popup(30)->order(), 11);
+    EXPECT_EQ(popup(34)->order(), 80);
+    EXPECT_EQ(popup(29)->order(), 12);
+    closePopup(34);
+    TestSupport::expectLog("Specify more orders for Flyout");
+    EXPECT_THROW(flyout(5), Engine::Error);
+    // The navigator goes on.
+    closePopup(29);
+    EXPECT_EQ(flyout(5)->order(), 12);
+}
+
+TEST_F(Popups, ToastsFollowEachOther)
+{
+    start();
+    const auto toast = [&](const QString& text) {
+        return navigator->EnqueueToast(1, std::make_shared<UI::Widget::Toast::Payload>(text, 1, false));
+    };
+    const auto shownText = [] {
+        const auto* const label = Engine::Scene::instance().find<UI::Widget::Toast>();
+        return label ? label->text->text() : QString("none");
+    };
+    EXPECT_TRUE(toast("1"));
+    for (const char* text : {"2", "3", "4", "5", "6", "7"})
+        EXPECT_FALSE(toast(text));
+    QStringList seen;
+    for (int i = 0; i < 14 * 60; ++i) {
+        frame();
+        if (const QString now = shownText(); !now.isEmpty() && (seen.isEmpty() || seen.last() != now))
+            seen += now;
+    }
+    EXPECT_EQ(seen, QStringList({"1", "2", "3", "4", "5", "6", "none"})) << "the seventh finds no place";
+}
+
+TEST_F(Popups, AToastSlidesInStaysAndGoes)
+{
+    start();
+    using InfoPopup = UI::Widget::InfoPopup;
+    navigator->EnqueuePopup(0, std::make_shared<InfoPopup::Payload>(Server::Models::ErrorResponse("No <b>shares</b> left")));
+    const Engine::Ref<UI::Widget::Toast> toast = Engine::Scene::instance().find<UI::Widget::Toast>();
+    ASSERT_TRUE(toast);
+    const double hidden = toast->background->anchoredPosition().y();
+    EXPECT_EQ(toast->canvasGroup->alpha(), 0);
+    pass(0.6);
+    EXPECT_EQ(toast->text->shownText(), "No <b>shares</b> left") << "what a server says is no markup";
+    EXPECT_EQ(toast->canvasGroup->alpha(), 1);
+    EXPECT_LT(toast->background->anchoredPosition().y(), hidden - 370);
+    pass(2);
+    EXPECT_TRUE(toast);
+    EXPECT_EQ(navigator->CurrentToastReference(), UI::PopupIdentifier::Toast);
+    pass(0.6);
+    EXPECT_FALSE(toast);
+    EXPECT_FALSE(navigator->CurrentToastReference());
+}
+
+TEST_F(Popups, MessagesWithoutATextGiveTheirPlaceToTheNext)
+{
+    start();
+    TestSupport::expectLog("Empty text provided to toast - will close immediately");
+    EXPECT_FALSE(navigator->EnqueuePopup(1, note("not a message")));
+    TestSupport::expectLog("Invalid payload provided to popup 1");
+    EXPECT_FALSE(navigator->EnqueueToast(1, note("not a message")));
+    TestSupport::expectLog("Could not open InfoPopup: payload type was invalid - Note");
+    EXPECT_FALSE(navigator->EnqueuePopup(0, note("not a message")));
+    EXPECT_TRUE(navigator->EnqueueToast(1, std::make_shared<UI::Widget::Toast::Payload>("at last", false)));
+}
+
+TEST_F(Popups, WhoHoldsOneCanAskWhetherItHasClosed)
+{
+    start();
+    const auto mark = popup(30)->Closable();
+    EXPECT_FALSE(mark->IsClosed());
+    const Engine::CancellationToken work = navigator->CurrentPopupReference()->CTS().token();
+    closePopup(30);
+    EXPECT_TRUE(work.isCancelled());
+    frame();
+    EXPECT_TRUE(mark->IsClosed());
+}
+
+TEST_F(Popups, ScriptsAskWhatIsOpen)
+{
+    start();
+    popup(30);
+    flyout(13);
+    const Engine::ScriptFacts& script = Engine::ScriptFacts::instance();
+    EXPECT_TRUE(script.ask("screen", {"MapScreen"}).holds);
+    EXPECT_TRUE(script.ask("popup", {"30"}).holds);
+    EXPECT_TRUE(script.ask("flyout", {"BankFlyout"}).holds);
+    EXPECT_EQ(script.ask("flyout", {"none"}).found, "flyout 13 (BankFlyout)");
+    EXPECT_EQ(script.order({"open", "screen", "RankingScreen"}), QString());
+    EXPECT_EQ(script.ask("screen", {"12"}).found, "screen 3 (RankingScreen)");
+}
+
+TEST_F(Popups, WiderScreensShowMore)
+{
+    Engine::Property<QSize>& size = Engine::ScreenFacts::instance().size;
+    const QSize before = size.value();
+    for (const auto& [width, factor] : {std::pair(720, 0.6667f), {1080, 1.f}, {1440, 1.1667f}, {2160, 1.5f}}) {
+        size = QSize(width, 2160);
+        EXPECT_NEAR(ScreensController::GetScaleFactor(), factor, 1e-4f);
+    }
+    size = before;
+}
+
+}  // namespace

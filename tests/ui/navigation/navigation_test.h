@@ -34,6 +34,7 @@ protected:
     ~NavigationTest() override
     {
         Engine::Scene::instance().clear();
+        frame(60);  // what still waits ends
         Engine::Input::instance().clear();
         Configs::clearFolders();
         GameSession::Configuration.reset();

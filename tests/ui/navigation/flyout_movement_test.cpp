@@ -16,7 +16,7 @@ protected:
         // A sheet with a handle, and a list of twice its height.
         QFile file(folder.filePath("RecordingFlyout13.qml"));
         EXPECT_TRUE(file.open(QIODevice::WriteOnly));
-        file.write("import Engine.Ui\nimport UI\nimport Recorders\nRecordingFlyout { number: 13\n"
+        file.write("import Engine.Ui\nimport UI.Layouts\nimport Recorders\nRecordingFlyout { number: 13\n"
                    "Sheet { SheetList { stretch: true; content: rows\n"
                    "Panel { id: rows; pivot: \"0,1\"; width: 1080; height: 4000 } } } }\n");
         file.close();

@@ -21,7 +21,7 @@ protected:
         qmlRegisterType<RecordingBar>("Recorders", 1, 0, "RecordingBar");
         write("ScreensConfig", QStringLiteral("{\"screens\": [%1], \"navBarSccreen\": %2}")
                                    .arg(list("RecordingScreen", {2, 1, 3, 12}), layout("RecordingBar", 28)));
-        write("PopupsConfig", QStringLiteral("{\"popups\": [%1, {\"id\": 1, \"layout\": \"UI/ToastLayout.qml\"}]}")
+        write("PopupsConfig", QStringLiteral("{\"popups\": [%1, {\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}]}")
                                   .arg(list("RecordingPopup", {29, 30, 34, 37, 38, 52})));
         write("FlyoutsConfig", QStringLiteral("{\"flyouts\": [%1]}").arg(list("RecordingFlyout", {0, 5, 13})));
         write("PopupsPriorityConfig", QStringLiteral("{\"priorities\": [{\"popup\": 29, \"priority\": 1},"
@@ -61,7 +61,7 @@ protected:
         QString inside = type == "RecordingBar" ? QString() : QStringLiteral("number: %1").arg(id);
         if (type == "RecordingFlyout")
             inside += QStringLiteral("; Sheet {}");
-        file.write(QStringLiteral("import UI\nimport Recorders\n%1 { %2 }\n").arg(type, inside).toUtf8());
+        file.write(QStringLiteral("import UI.Layouts\nimport Recorders\n%1 { %2 }\n").arg(type, inside).toUtf8());
         return QStringLiteral("{\"id\": %1, \"layout\": \"%2\"}").arg(id).arg(QUrl::fromLocalFile(path).toString());
     }
     QString list(const QString& type, const QList<int>& ids)

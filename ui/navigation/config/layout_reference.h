@@ -8,7 +8,7 @@ namespace Config {
 
 // A layout file and the identifier that what it describes answers to.
 struct LayoutFile {
-    // As the module's folder and the file: "Bank/BankFlyoutLayout.qml"; or a whole address.
+    // As the module's folder and the file: "Bank/Layouts/BankFlyout.qml"; or a whole address.
     QString layout;
 
     QUrl address() const;

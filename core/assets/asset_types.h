@@ -115,7 +115,8 @@ protected:
 
 // From the components that show pictures.
 struct AssetCallback : IEntityCallback {
-    AssetCallback(AssetErrorType callbackType, const QString& message, const QString& bundlePath, const QString& assetName)
+    AssetCallback(AssetErrorType callbackType, const QString& message, const QString& bundlePath,
+                  const QString& assetName)
         : IEntityCallback(message, bundlePath), CallbackType(callbackType), AssetName(assetName)
     {
     }

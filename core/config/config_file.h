@@ -9,8 +9,8 @@ class ConfigFile {
 public:
     virtual ~ConfigFile() = default;
 
-    // Reports every problem of the asset in the log, worded "Config/NAME: problem", and changes nothing. Run by the checks
-    // of the project, never by the game.
+    // Reports every problem of the asset in the log, worded "Config/NAME: problem", and changes nothing. Run by the
+    // checks of the project, never by the game.
     virtual void Check() const = 0;
 
     QString Name;  // of the file, without extension

@@ -1,8 +1,8 @@
 #pragma once
 #include <QtGlobal>
 
-// Kinds of interface elements that configuration assets name. They are written by number into assets and stored progress,
-// so a number never changes its meaning.
+// Kinds of interface elements that configuration assets name. They are written by number into assets and stored
+// progress, so a number never changes its meaning.
 
 namespace UI {
 // The kind of a part of the interface that an identifier belongs to.

@@ -47,8 +47,8 @@ void LogsBuffer::Init(const Config::ILoggerConfig* config)
 {
     Settings settings;
     if (config) {
-        settings = {std::size_t(std::max(config->BufferSize(), 0)), config->BufferLogLevel(), config->ShouldLogToConsole(),
-                    config->ConsoleLogLevel()};
+        settings = {std::size_t(std::max(config->BufferSize(), 0)), config->BufferLogLevel(),
+                    config->ShouldLogToConsole(), config->ConsoleLogLevel()};
     }
     if (IS_DEBUG_BUILD && !Engine::Platform::instance().isEditor())
         settings.shouldLogToConsole = true;

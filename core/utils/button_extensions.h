@@ -20,8 +20,8 @@ public:
 // What screens do with their buttons again and again. Without a button each logs an error and does nothing.
 namespace Utils::Extensions::ButtonExtensions {
 
-// Locks the look of a button whose price is too high, and lets exactly one of the two actions follow a click. Another call
-// with new amounts exchanges them.
+// Locks the look of a button whose price is too high, and lets exactly one of the two actions follow a click. Another
+// call with new amounts exchanges them.
 void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
                            const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
                            const Engine::Action<>& notEnoughResourceAction);
@@ -30,7 +30,8 @@ void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
 void StartLoading(Engine::Button* button, QString& content);
 void StopLoading(Engine::Button* button, const QString& content);
 
-void SetDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice, bool isDiscount);
+void SetDiscount(Engine::Button* button, const QString& resourceType, double oldPrice, double newPrice,
+                 bool isDiscount);
 
 // The locked look, with which it still can be clicked; a button without such a look cannot be clicked then.
 void Lock(Engine::Button* button, bool locked);

@@ -24,7 +24,10 @@ struct Doomed {
     const void* address = nullptr;
     std::function<void()> destroy;
 
-    friend bool operator==(const Doomed& a, const Doomed& b) { return a.texture == b.texture && a.address == b.address; }
+    friend bool operator==(const Doomed& a, const Doomed& b)
+    {
+        return a.texture == b.texture && a.address == b.address;
+    }
 };
 
 class WiperConfig : public Config::ConfigFile {

@@ -11,15 +11,17 @@ Engine::Culture Culture::GetCultureInfo()
     try {
         code = Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode();
     } catch (const std::exception& error) {
-        Engine::Log::error(QStringLiteral("Caught an exception while getting native culture info via CultureInfoPlugin: {0}"),
-                           error);
+        const QString text =
+            QStringLiteral("Caught an exception while getting native culture info via CultureInfoPlugin: {0}");
+        Engine::Log::error(text, error);
     }
     if (code.trimmed().isEmpty())
         return Engine::Culture();
     for (const QString& name : {code, code.section(u'-', 0, 0)}) {
         if (const std::optional<Engine::Culture> culture = Engine::Culture::find(name))
             return *culture;
-        Engine::Log::error(QStringLiteral("Could not create culture info of {0}: {1}"), name, "no culture has this name");
+        Engine::Log::error(QStringLiteral("Could not create culture info of {0}: {1}"), name,
+                           "no culture has this name");
     }
     return Engine::Culture();
 }

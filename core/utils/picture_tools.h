@@ -30,15 +30,4 @@ struct Image {
     }
 };
 
-// Avatars lie elsewhere than the backend says.
-struct AvatarUrlNormalizer {
-    static QString Normalize(const QString& address)
-    {
-        if (address.trimmed().isEmpty())
-            return address;
-        QString moved = address;
-        return moved.replace(QLatin1String("/avatars/"), QLatin1String("/tarvenor-go/avatars/")) + QStringLiteral(".png");
-    }
-};
-
 }  // namespace Auxiliary

@@ -12,7 +12,8 @@ QString Translations::StringFormat(const QString& format, const QList<Engine::Te
     }
     const Engine::FilledText filled = Engine::fillText(format, QList<Engine::TextArgument>{QString()} + arguments);
     if (!filled.fault.isEmpty())
-        Engine::Log::error(QStringLiteral("Exception when formatting translation string with params: {0}"), filled.fault);
+        Engine::Log::error(QStringLiteral("Exception when formatting translation string with params: {0}"),
+                           filled.fault);
     QString text = filled.text;
     text.replace(u'§', QStringLiteral("<sprite=\"ic_text_currencies\" index=0>"));
     text.replace(u'¤', QStringLiteral("<sprite=\"ic_text_currencies\" index=2>"));

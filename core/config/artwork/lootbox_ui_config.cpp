@@ -3,7 +3,8 @@
 namespace Config::PremiumContent {
 namespace {
 
-const QString& ofTier(qint32 tier, const QString& first, const QString& second, const QString& third, const QString& other)
+const QString& ofTier(qint32 tier, const QString& first, const QString& second, const QString& third,
+                      const QString& other)
 {
     return tier == 1 ? first : tier == 2 ? second : tier == 3 ? third : other;
 }

@@ -3,7 +3,8 @@
 
 namespace Config {
 
-// When the player is welcomed back, as the remote configuration says. IsValid tells whether all four texts could be read.
+// When the player is welcomed back, as the remote configuration says. IsValid tells whether all four texts could be
+// read.
 class CollectRentConfig {
 public:
     CollectRentConfig(const QString& showWhenAdReady, const QString& adWaitTime, const QString& interval,

@@ -69,7 +69,8 @@ std::optional<CountryFlagsConfig::AssetBundlePath> CountryFlagsConfig::GetFlagFo
     if (region.isEmpty())
         region = regionOfLanguage(code.section(u'-', 0, 0));
     if (region.isEmpty()) {
-        qCritical("Failed to get country code for Language code: %s.\nError: no culture has this name", qPrintable(code));
+        qCritical("Failed to get country code for Language code: %s.\nError: no culture has this name",
+                  qPrintable(code));
         return std::nullopt;
     }
     for (const CountryFlag& flag : countryFlags) {

@@ -9,7 +9,8 @@ TutorialConfig::StepGroups TutorialConfig::grouped(const QList<StepConfig>& step
     StepGroups groups;
     for (const StepConfig& step : steps) {
         const Tutorial::Core::StepKey key{step->ScreenIdentifier, step->ContentType, step->ScreenType};
-        const auto group = std::find_if(groups.begin(), groups.end(), [&](const auto& one) { return one.first == key; });
+        const auto waitsForSame = [&](const auto& group) { return group.first == key; };
+        const auto group = std::find_if(groups.begin(), groups.end(), waitsForSame);
         if (group != groups.end())
             group->second += step;
         else

@@ -154,9 +154,6 @@ TEST(Pictures, OnlyRealPicturesBecomeSprites)
     EXPECT_EQ(sprite->pixelsPerUnit, 50);
     expectLog(QStringLiteral("Can't create sprite from null texture!"));
     EXPECT_FALSE(Image::TextureToSprite(Engine::Texture()));
-    EXPECT_EQ(AvatarUrlNormalizer::Normalize(QStringLiteral("https://a.b/avatars/fox")),
-              QStringLiteral("https://a.b/tarvenor-go/avatars/fox.png"));
-    EXPECT_EQ(AvatarUrlNormalizer::Normalize(QStringLiteral(" ")), QStringLiteral(" "));
 }
 
 class WidgetsTest : public TestSupport::LoopTest {

@@ -11,7 +11,8 @@ class Carrier : public QQuickItem {
     Q_OBJECT
 
 public:
-    // Lies over `home` wherever that moves, as large, as visible and as transparent. Without a home it stays where it is put.
+    // Lies over `home` wherever that moves, as large, as visible and as transparent. Without a home it stays where it
+    // is put.
     explicit Carrier(QQuickItem* home = nullptr);
     ~Carrier() override;
 

@@ -23,8 +23,8 @@ public:
     // Four bytes a pixel: red, green, blue, alpha (not multiplied); the uppermost row first.
     static Texture fromPixels(const QSize& size, const QByteArray& rgba);
     static Texture fromImage(const QImage& image);
-    // Our own drawings only: the format can point to files. Drawn anew for every size at which it is shown; `size` is the
-    // one that it reports, by default the drawing's own.
+    // Our own drawings only: the format can point to files. Drawn anew for every size at which it is shown; `size` is
+    // the one that it reports, by default the drawing's own.
     static Texture fromSvg(const QByteArray& svg, const QSize& size = {});
 
     bool isNull() const;

@@ -52,7 +52,8 @@ public:
             carrier->setScale(scale);
             carrier->setSize(size);
         }
-        Graphic::setResolution(scale * (m_stage && m_stage->window() ? m_stage->window()->effectiveDevicePixelRatio() : 1));
+        Graphic::setResolution(scale *
+                               (m_stage && m_stage->window() ? m_stage->window()->effectiveDevicePixelRatio() : 1));
     }
 
     // Items above each other on the stage, lowest first.

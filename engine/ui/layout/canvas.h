@@ -8,10 +8,10 @@ namespace Engine {
 
 class Carrier;
 
-// A sheet that the interface is drawn on. Sizes in it are layout units: the window is at least 1080 wide and 1920 high, and
-// the canvas above all others fills it. Canvases of higher order are drawn above those of lower; equal ones in the order of
-// the tree. One inside another is drawn with it, unless it has an order of its own: then it is drawn by that, and still lies
-// where its parent is. A canvas may itself be the object, or stand in its `components` list.
+// A sheet that the interface is drawn on. Sizes in it are layout units: the window is at least 1080 wide and 1920 high,
+// and the canvas above all others fills it. Canvases of higher order are drawn above those of lower; equal ones in the
+// order of the tree. One inside another is drawn with it, unless it has an order of its own: then it is drawn by that,
+// and still lies where its parent is. A canvas may itself be the object, or stand in its `components` list.
 class Canvas : public Engine::Behaviour, public DrawOrder {
     Q_OBJECT
     QML_ELEMENT

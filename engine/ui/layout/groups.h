@@ -8,11 +8,10 @@
 
 namespace Engine {
 
-// Puts the children of its object in order: those that are shown and do not opt out (LayoutElement). It is laid out in the
-// layout phase after a change of its size, its children, their liveness or wanted sizes, or when rectSize() is asked.
-// A child's LayoutElement says how large it becomes; else the size that the layout or code gave it; else what its text or its
-// own group needs. A group may itself be the object,
-// or stand in its `components` list.
+// Puts the children of its object in order: those that are shown and do not opt out (LayoutElement). It is laid out in
+// the layout phase after a change of its size, its children, their liveness or wanted sizes, or when rectSize() is
+// asked. A child's LayoutElement says how large it becomes; else the size that the layout or code gave it; else what
+// its text or its own group needs. A group may itself be the object, or stand in its `components` list.
 class Group : public Engine::Behaviour, public LayoutSize {
     Q_OBJECT
     QML_ELEMENT

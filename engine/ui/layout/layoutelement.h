@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Tells the group above how large its object wants to be, whatever the object's own parts say. In its `components` list.
-// Negative values (the default) leave it to them.
+// Tells the group above how large its object wants to be, whatever the object's own parts say. In its `components`
+// list. Negative values (the default) leave it to them.
 class LayoutElement : public Engine::Behaviour, public LayoutSize {
     Q_OBJECT
     QML_ELEMENT

@@ -3,8 +3,8 @@
 
 namespace Engine {
 
-// A sign of the icon font, by its name there ("home", "map-marker", "lock"), in the colour. As large as fits, in the middle.
-// A sprite that is set takes its place.
+// A sign of the icon font, by its name there ("home", "map-marker", "lock"), in the colour. As large as fits, in the
+// middle. A sprite that is set takes its place.
 class Icon : public Engine::Image {
     Q_OBJECT
     QML_ELEMENT

@@ -26,7 +26,8 @@ Sprite shipped(const QString& name)
     Sprite sprite;
     if (file.open(QIODevice::ReadOnly)) {
         const QByteArray bytes = file.readAll();
-        sprite = Sprite(name.endsWith(QLatin1String(".svg")) ? Texture::fromSvg(bytes) : Texture::fromEncoded(bytes), name);
+        sprite =
+            Sprite(name.endsWith(QLatin1String(".svg")) ? Texture::fromSvg(bytes) : Texture::fromEncoded(bytes), name);
     }
     return *known.insert(name, sprite);
 }
@@ -72,7 +73,8 @@ Sprite Image::find(const QString& name)
             return sprite;
     }
     const qsizetype slash = name.indexOf(u'/');
-    if (const Sprite known = SpriteSheets::find(name.left(std::max(slash, qsizetype(0))), name.mid(slash + 1)); !known.isNull())
+    if (const Sprite known = SpriteSheets::find(name.left(std::max(slash, qsizetype(0))), name.mid(slash + 1));
+        !known.isNull())
         return known;
     return name.startsWith(QLatin1String("qrc:/")) || name.startsWith(QLatin1String(":/")) ? shipped(name) : Sprite();
 }

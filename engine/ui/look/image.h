@@ -11,7 +11,8 @@ class Mesh;
 class Image : public Engine::Graphic {
     Q_OBJECT
     QML_ELEMENT
-    // A picture by name: "sheet/sprite" of a known sheet of sprites, or the address of a file in the program (qrc:/...).
+    // A picture by name: "sheet/sprite" of a known sheet of sprites, or the address of a file in the program
+    // (qrc:/...).
     Q_PROPERTY(QString picture READ picture WRITE setPicture FINAL)
     Q_PROPERTY(Shape shape READ shape WRITE setShape FINAL)
     // Pixels at each side that a sliced picture does not stretch; by default those that the sprite names.
@@ -24,7 +25,8 @@ class Image : public Engine::Graphic {
     Q_PROPERTY(qreal fillAmount READ fillAmount WRITE setFillAmount NOTIFY fillAmountChanged FINAL)
 
 public:
-    // Sliced: the sprite's borders keep their size, the rest is stretched. Covering: keeps the aspect, cuts what is over.
+    // Sliced: the sprite's borders keep their size, the rest is stretched. Covering: keeps the aspect, cuts what is
+    // over.
     enum Shape { Simple, Sliced, Covering };
     Q_ENUM(Shape)
     enum FillMethod { Whole, Horizontal, Vertical, Radial };

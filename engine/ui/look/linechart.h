@@ -3,7 +3,8 @@
 
 namespace Engine {
 
-// Lines through points, one for each named series, over a few level lines with their values. `color` is that of the lines.
+// Lines through points, one for each named series, over a few level lines with their values. `color` is that of the
+// lines.
 class LineChart : public Engine::Graphic {
     Q_OBJECT
     QML_ELEMENT

@@ -5,9 +5,9 @@ namespace Engine {
 
 class Image;
 
-// Cuts what is drawn below its object, in whose `components` list it stands: at the object's rectangle, or at what the object
-// itself draws (the round corners of a panel, the outline of a sprite, a fill). A rectangle costs nothing; a shape draws the
-// whole object into a picture first.
+// Cuts what is drawn below its object, in whose `components` list it stands: at the object's rectangle, or at what the
+// object itself draws (the round corners of a panel, the outline of a sprite, a fill). A rectangle costs nothing; a
+// shape draws the whole object into a picture first.
 class Mask : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -90,7 +90,8 @@ const QSGGeometry::AttributeSet& attributes()
     return set;
 }
 
-// Small pictures share one large texture, so that different ones are drawn together. Large ones shrink smoothly instead.
+// Small pictures share one large texture, so that different ones are drawn together. Large ones shrink smoothly
+// instead.
 GpuTexture upload(QQuickWindow* window, const QImage& image, bool once)
 {
     constexpr int SMALL = 256;

@@ -11,8 +11,8 @@ class QQuickWindow;
 
 namespace Engine {
 
-// Pictures on the graphics card. Whoever shows one holds it; all who show the same share it. Render thread only, or while
-// it waits for the main thread.
+// Pictures on the graphics card. Whoever shows one holds it; all who show the same share it. Render thread only, or
+// while it waits for the main thread.
 using GpuTexture = std::shared_ptr<QSGTexture>;
 // `resolution`: device pixels a pixel of the picture, for drawings.
 GpuTexture uploaded(QQuickWindow* window, const Texture& texture, qreal resolution);
@@ -21,7 +21,8 @@ GpuTexture uploaded(QQuickWindow* window, const QString& key, const std::functio
 GpuTexture uploadedOnce(QQuickWindow* window, const QImage& image);
 GpuTexture whitePixel(QQuickWindow* window);
 
-// Draws a mesh with a texture. All items of the interface use this one material, so the renderer joins them into few draws.
+// Draws a mesh with a texture. All items of the interface use this one material, so the renderer joins them into few
+// draws.
 class PaintNode : public QSGGeometryNode {
 public:
     PaintNode();

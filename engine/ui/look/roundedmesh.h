@@ -12,7 +12,8 @@ struct RoundedRect {
     qreal softness = 0;  // of a shadow: how far it reaches to both sides of the edge
 };
 
-// Adds it to a mesh, a quarter for each corner. `look` gives the colour and the place in the texture at a point of the item.
+// Adds it to a mesh, a quarter for each corner. `look` gives the colour and the place in the texture at a point of the
+// item.
 void addRounded(Mesh& mesh, const RoundedRect& shape, const std::function<void(Vertex&)>& look);
 
 }  // namespace Engine

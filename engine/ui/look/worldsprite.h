@@ -3,8 +3,8 @@
 
 namespace Engine {
 
-// A picture on the map. It is as large as its sprite (a hundred units for each of the sprite's own), lies with the sprite's
-// pivot on its place, and hides its neighbours of lower order.
+// A picture on the map. It is as large as its sprite (a hundred units for each of the sprite's own), lies with the
+// sprite's pivot on its place, and hides its neighbours of lower order.
 class WorldSprite : public Engine::Image {
     Q_OBJECT
     QML_ELEMENT

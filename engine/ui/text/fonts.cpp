@@ -20,8 +20,8 @@ struct Known {
     Known()
     {
         const auto load = [](const QString& file) {
-            const QStringList found =
-                QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFont(QStringLiteral(":/engine/fonts/") + file));
+            const QStringList found = QFontDatabase::applicationFontFamilies(
+                QFontDatabase::addApplicationFont(QStringLiteral(":/engine/fonts/") + file));
             if (found.isEmpty())
                 qCritical("The font %s cannot be read", qPrintable(file));
             return found.value(0);
@@ -104,7 +104,8 @@ QImage icon(const QString& name, int pixels)
     // The font draws on a square as high as the size, which hangs below the line.
     const QFontMetricsF metrics(font);
     QPainterPath path;
-    path.addText((pixels - metrics.horizontalAdvance(text)) / 2, (pixels + metrics.ascent() - metrics.descent()) / 2, font, text);
+    path.addText((pixels - metrics.horizontalAdvance(text)) / 2, (pixels + metrics.ascent() - metrics.descent()) / 2,
+                 font, text);
     painter.fillPath(path, Qt::white);
     return image;
 }

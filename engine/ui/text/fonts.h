@@ -9,8 +9,8 @@ namespace Engine::Fonts {
 
 // The families of all texts: Inter, then one for each further script, then those that were added.
 const QStringList& families();
-// A font file, loaded while running. Texts without a family of their own fall back to it from now on. The families in it;
-// none when it cannot be read.
+// A font file, loaded while running. Texts without a family of their own fall back to it from now on. The families in
+// it; none when it cannot be read.
 QStringList addFallback(const QByteArray& file);
 // Tells when the families have changed: texts are laid out again.
 int generation();

@@ -124,7 +124,8 @@ std::unique_ptr<TextShape> Label::shaped(const StyledText& text, qreal width, qr
     if (!m_fit)
         return shape;
     const auto fitting = [&](const TextShape& tried) {
-        return tried.isWhole() && tried.size().width() <= room && (height < 0 || tried.size().height() <= height + SLACK);
+        return tried.isWhole() && tried.size().width() <= room &&
+               (height < 0 || tried.size().height() <= height + SLACK);
     };
     if (fitting(*shape))
         return shape;

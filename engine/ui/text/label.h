@@ -67,8 +67,8 @@ public:
     // Raises textChanged every time, also for the text that it has.
     virtual void setText(const QString& text);
 
-    // The size that the text takes in a label no larger than this, with the line breaks of the drawing. A negative length
-    // is no limit.
+    // The size that the text takes in a label no larger than this, with the line breaks of the drawing. A negative
+    // length is no limit.
     QSizeF preferredSize(qreal width = -1, qreal height = -1) const;
     QSizeF preferredSizeOf(const QString& text, qreal width = -1, qreal height = -1) const;
     int lineCount() const;
@@ -118,7 +118,10 @@ public:
 
     const std::optional<CornerColors>& gradient() const { return m_look.gradient; }
     void setGradient(const std::optional<CornerColors>& colors) { changeLook(m_look.gradient, colors); }
-    QColor cornerColor(std::size_t corner) const { return m_look.gradient ? m_look.gradient->at(corner) : QColor(Qt::white); }
+    QColor cornerColor(std::size_t corner) const
+    {
+        return m_look.gradient ? m_look.gradient->at(corner) : QColor(Qt::white);
+    }
     // White corners are no gradient.
     void setCornerColor(std::size_t corner, const QColor& color);
     QColor colorTopLeft() const { return cornerColor(0); }

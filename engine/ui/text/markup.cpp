@@ -109,7 +109,8 @@ public:
             m_colors.push_back({color, std::nullopt});
         } else if (name == QLatin1String("alpha")) {
             bool read = false;
-            const int alpha = tag.value.startsWith(u'#') && tag.value.size() == 3 ? tag.value.mid(1).toInt(&read, 16) : 0;
+            const int alpha =
+                tag.value.startsWith(u'#') && tag.value.size() == 3 ? tag.value.mid(1).toInt(&read, 16) : 0;
             if (!read)
                 return false;
             m_colors.back().alpha = alpha / 255.0;

@@ -36,8 +36,8 @@ struct StyledText {
 namespace Markup {
 
 // <b> <i> <s> <color=#RRGGBBAA> <color=red> <alpha=#80> <gradient="name"> <link="id"> <br>, each with its end, and
-// <sprite="sheet" index=0> <sprite="sheet" name="coin"> <sprite name="coin"> <sprite=0>. Ends need not be in order. What is
-// no known tag stays as it is written. Emoji become sprites, with tags or without.
+// <sprite="sheet" index=0> <sprite="sheet" name="coin"> <sprite name="coin"> <sprite=0>. Ends need not be in order.
+// What is no known tag stays as it is written. Emoji become sprites, with tags or without.
 StyledText parse(const QString& marked);
 // Without tags: all characters count as themselves.
 StyledText literal(const QString& text);

@@ -8,7 +8,10 @@ namespace Engine {
 // Sprites that texts show between their letters.
 class SpriteSheet {
 public:
-    explicit SpriteSheet(QString name, SpriteAtlas sprites = {}) : m_name(std::move(name)), m_sprites(std::move(sprites)) {}
+    explicit SpriteSheet(QString name, SpriteAtlas sprites = {})
+        : m_name(std::move(name)), m_sprites(std::move(sprites))
+    {
+    }
     virtual ~SpriteSheet() = default;
     const QString& name() const { return m_name; }
     void add(const Sprite& sprite) { m_sprites.add(sprite); }

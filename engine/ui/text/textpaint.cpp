@@ -42,7 +42,8 @@ void blur(QImage& image, int radius)
     const int width = image.width();
     const int height = image.height();
     const auto pass = [&](int count, int lines, qsizetype step, qsizetype lineStep) {
-        std::vector<uchar> line(std::size_t(count) + 0);
+        std::vector<uchar> line;
+        line.resize(std::size_t(count));
         for (int i = 0; i < lines; ++i) {
             uchar* const start = image.bits() + i * lineStep;
             for (int k = 0; k < count; ++k)
@@ -80,7 +81,8 @@ public:
             const QRectF natural = lines[i].line.naturalTextRect();
             // Slanted and accented letters reach over their line.
             const qreal over = m_shape.format().size * 0.25;
-            bounds |= QRectF(natural.x() - over, lines[i].top - over, natural.width() + 2 * over, lines[i].height + 2 * over);
+            bounds |=
+                QRectF(natural.x() - over, lines[i].top - over, natural.width() + 2 * over, lines[i].height + 2 * over);
         }
         const qreal reach = m_look.reach();
         bounds.adjust(-reach, -reach, reach, reach);
@@ -123,7 +125,8 @@ private:
         shades.translate(offset);
         shades.setPen(Qt::black);
         outlines(shades, first, last, Qt::black);
-        forEachRun(first, last, [&](const TextSpan&, const QGlyphRun& run, const QPointF& at) { shades.drawGlyphRun(at, run); });
+        forEachRun(first, last,
+                   [&](const TextSpan&, const QGlyphRun& run, const QPointF& at) { shades.drawGlyphRun(at, run); });
         shades.end();
         blur(mask, int(std::lround(radius * m_resolution / 3)));
         QImage tinted(mask.size(), QImage::Format_RGBA8888_Premultiplied);
@@ -177,7 +180,8 @@ private:
 
     void letters(QPainter& painter, const QSize& pixels, const TextShape::Line& line) const
     {
-        const QRectF natural(line.line.naturalTextRect().x(), line.top, line.line.naturalTextRect().width(), line.height);
+        const QRectF natural(line.line.naturalTextRect().x(), line.top, line.line.naturalTextRect().width(),
+                             line.height);
         forEachRun(line, [&](const TextSpan& span, const QGlyphRun& run, const QPointF& at) {
             QColor color = span.color.value_or(m_look.color);
             if (span.alpha)
@@ -212,7 +216,8 @@ private:
             const QRectF all = colored.transform().inverted().mapRect(QRectF(QPointF(0, 0), QSizeF(pixels)));
             const QImage corners = cornersImage(*gradient);
             // Beyond the area its edges go on.
-            const QRectF wide(area.left() - area.width(), area.top() - area.height(), area.width() * 3, area.height() * 3);
+            const QRectF wide(area.left() - area.width(), area.top() - area.height(), area.width() * 3,
+                              area.height() * 3);
             QImage spread(corners.width() * 3, corners.height() * 3, corners.format());
             for (int y = 0; y < spread.height(); ++y) {
                 for (int x = 0; x < spread.width(); ++x)
@@ -233,7 +238,8 @@ private:
     void strikeOut(QPainter& painter, const QRectF& letters, qreal baseline, const QColor& ink) const
     {
         const qreal size = m_shape.format().size;
-        painter.fillRect(QRectF(letters.left(), baseline - size * 0.3, letters.width(), std::max(size * 0.065, 1.0)), ink);
+        painter.fillRect(QRectF(letters.left(), baseline - size * 0.3, letters.width(), std::max(size * 0.065, 1.0)),
+                         ink);
     }
 
     void sprites(QPainter& painter, const TextShape::Line& line) const
@@ -253,7 +259,8 @@ private:
             const QImage image = span.sprite.texture.image(scale);
             const QSizeF ratio(image.width() / whole.width(), image.height() / whole.height());
             const QRectF& rect = span.sprite.rect;
-            const QRect source(qRound(rect.x() * ratio.width()), qRound((whole.height() - rect.bottom()) * ratio.height()),
+            const QRect source(qRound(rect.x() * ratio.width()),
+                               qRound((whole.height() - rect.bottom()) * ratio.height()),
                                qRound(rect.width() * ratio.width()), qRound(rect.height() * ratio.height()));
             const QSize shown = (target.size() * m_resolution).toSize().expandedTo(QSize(1, 1));
             const QImage small = image.copy(source).scaled(shown, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
@@ -272,7 +279,8 @@ private:
 
 qreal TextLook::reach() const
 {
-    const qreal shaded = shadowColor.alpha() > 0 ? shadow + std::max(std::abs(shadowOffset.x()), std::abs(shadowOffset.y())) : 0;
+    const qreal shaded =
+        shadowColor.alpha() > 0 ? shadow + std::max(std::abs(shadowOffset.x()), std::abs(shadowOffset.y())) : 0;
     return outline + std::max(glow, shaded);
 }
 
@@ -283,7 +291,8 @@ std::vector<TextPicture> paintText(const TextShape& shape, const TextLook& look,
     const auto& lines = shape.lines();
     for (std::size_t first = 0; first < lines.size();) {
         std::size_t last = first + 1;
-        while (last < lines.size() && (lines[last].top + lines[last].height - lines[first].top) * resolution < PIECE_HEIGHT)
+        while (last < lines.size() &&
+               (lines[last].top + lines[last].height - lines[first].top) * resolution < PIECE_HEIGHT)
             ++last;
         if (TextPicture piece = painter.piece(first, last); !piece.image.isNull())
             pieces.push_back(std::move(piece));

@@ -29,8 +29,8 @@ QFont spaced(QFont font, qreal extra)
 
 bool isDigit(QChar c) { return c >= u'0' && c <= u'9'; }
 
-// All digits as wide as the widest, each in the middle of its place: the space that a digit lacks is put half behind the
-// character before it and half behind itself.
+// All digits as wide as the widest, each in the middle of its place: the space that a digit lacks is put half behind
+// the character before it and half behind itself.
 void addTabularDigits(QList<QTextLayout::FormatRange>& ranges, QStringView text, int from, int start, const QFont& font)
 {
     const QFontMetricsF metrics(font);

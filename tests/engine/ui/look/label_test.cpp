@@ -22,7 +22,8 @@ protected:
     }
 };
 
-const QString LONG_TEXT = QStringLiteral("The shares of the <b>Riverside Bakery</b> pay a rent of <color=red>1,250</color> a day.");
+const QString LONG_TEXT =
+    QStringLiteral("The shares of the <b>Riverside Bakery</b> pay a rent of <color=red>1,250</color> a day.");
 
 TEST_F(LabelTest, PreferredSizeIsThereAtOnceWithTheLinesOfTheDrawing)
 {
@@ -82,7 +83,8 @@ TEST_F(LabelTest, ALineThatMayNotBreakEndsWithDots)
 
 TEST_F(LabelTest, LinksAreFoundUnderAPointWhateverTheDirection)
 {
-    const auto latin = label(QStringLiteral("<link=\"first\">Hello</link> and <link=\"second\">goodbye</link>"), {600, 60});
+    const auto latin =
+        label(QStringLiteral("<link=\"first\">Hello</link> and <link=\"second\">goodbye</link>"), {600, 60});
     const qreal width = latin->preferredSize().width();
     EXPECT_EQ(latin->linkAt({5, 30}), QStringLiteral("first"));
     EXPECT_EQ(latin->linkAt({width - 5, 30}), QStringLiteral("second"));

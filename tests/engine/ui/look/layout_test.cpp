@@ -73,7 +73,8 @@ TEST_F(LayoutTest, LiteralsPlaceAnObjectInWhateverOrderTheyStand)
         {"width: 100; height: 60; anchorMin: \"0.5,0.5\"; anchorMax: \"0.5,0.5\"", {150, 70, 100, 60}},
         {"anchoredPosition: \"-10,-20\"; sizeDelta: \"100x60\"; pivot: \"1,1\"; anchorMin: \"1,1\"; anchorMax: \"1,1\"",
          {290, 20, 100, 60}},
-        {"pivot: \"1,1\"; anchorMin: \"1,1\"; anchorMax: \"1,1\"; width: 100; height: 60; anchoredPosition: \"-10,-20\"",
+        {"pivot: \"1,1\"; anchorMin: \"1,1\"; anchorMax: \"1,1\"; width: 100; height: 60; anchoredPosition: "
+         "\"-10,-20\"",
          {290, 20, 100, 60}},
     };
     for (const auto& [literals, expected] : cases) {

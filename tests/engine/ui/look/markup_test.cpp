@@ -121,9 +121,9 @@ TEST(Emoji, TheLongestSequenceIsOnePicture)
 TEST(Colours, ReadDigitsOrNamesAndKeepTheOldOneOtherwise)
 {
     const std::vector<std::pair<const char*, const char*>> cases{
-        {"#12345678", "12345678"}, {"#abcdef", "ABCDEFFF"}, {"#f00", "FF0000FF"}, {"#f008", "FF000088"}, {"Red", "FF0000FF"},
-        {" #FFF ", "FFFFFFFF"},    {"#12345", "01020304"},  {"#gg0000", "01020304"}, {"", "01020304"}, {"112233", "01020304"},
-        {"#+12345", "01020304"},
+        {"#12345678", "12345678"}, {"#abcdef", "ABCDEFFF"}, {"#f00", "FF0000FF"},    {"#f008", "FF000088"},
+        {"Red", "FF0000FF"},       {" #FFF ", "FFFFFFFF"},  {"#12345", "01020304"},  {"#gg0000", "01020304"},
+        {"", "01020304"},          {"112233", "01020304"},  {"#+12345", "01020304"},
     };
     for (const auto& [text, expected] : cases) {
         QColor colour(1, 2, 3, 4);

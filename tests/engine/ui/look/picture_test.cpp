@@ -68,8 +68,8 @@ TEST(Texture, IsGoneForAllWhoHoldItOnceDestroyed)
 
 TEST(Texture, DrawingsAreMadeForTheSizeAtWhichTheyAreShown)
 {
-    const Texture drawing = Texture::fromSvg(
-        "<svg xmlns='http://www.w3.org/2000/svg' width='40' height='20'><rect width='20' height='20' fill='#f00'/></svg>");
+    const Texture drawing = Texture::fromSvg("<svg xmlns='http://www.w3.org/2000/svg' width='40' height='20'><rect "
+                                             "width='20' height='20' fill='#f00'/></svg>");
     EXPECT_EQ(drawing.size(), QSize(40, 20));
     const QImage large = drawing.image(3);
     EXPECT_EQ(large.size(), QSize(120, 60));

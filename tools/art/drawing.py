@@ -118,16 +118,25 @@ def hexagon(x, y, r, fill, corner=0.2, opacity=1):
     return path(polygon(ring_points(x, y, (r,), 6), r * corner), fill, opacity)
 
 
+def right_half(points, radius, fill, opacity=1):
+    """What a polygon with round corners has to the right of its first point, for the second tone. Clockwise."""
+    x = points[0][0]
+    first = corner_ends(points[-1], points[0], points[1], radius)[1]
+    d = to("M", (x, between(points[0], first, 0.5)[1])) + to("Q", between(points[0], first, 0.5), first)
+    for i in range(1, len(points)):
+        begin, end = corner_ends(points[i - 1], points[i], points[(i + 1) % len(points)], radius)
+        if points[i][0] < x - 0.01:  # an edge crosses the middle
+            d += to("L", (x, points[i][1]))
+            break
+        if points[i][0] < x + 0.01:
+            d += to("L", begin) + to("Q", between(points[i], begin, 0.5), (x, between(points[i], begin, 0.5)[1]))
+            break
+        d += to("L", begin) + to("Q", points[i], end)
+    return path(d + "Z", fill, opacity)
+
+
 def half_hexagon(x, y, r, fill, corner=0.2, opacity=1):
-    """The right half, for the second tone."""
-    points = ring_points(x, y, (r,), 6)
-    ends = [corner_ends(points[i - 1], points[i], points[i + 1], r * corner) for i in range(4)]
-    middle = [(x, between(points[i], ends[i][1], 0.25)[1]) for i in (0, 3)]
-    d = to("M", middle[0]) + to("Q", between(points[0], ends[0][1], 0.5), ends[0][1])
-    for i in (1, 2):
-        d += to("L", ends[i][0]) + to("Q", points[i], ends[i][1])
-    d += to("L", ends[3][0]) + to("Q", between(points[3], ends[3][0], 0.5), middle[1]) + "Z"
-    return path(d, fill, opacity)
+    return right_half(ring_points(x, y, (r,), 6), r * corner, fill, opacity)
 
 
 def save(bundle, name, width, height, *pieces):

@@ -31,10 +31,8 @@ def door(x, y, w, h, colour=NAVY):
 
 def gable(x, y, w, h, base=RED, second=RED2):
     """A roof on walls that end at y."""
-    left, top, right = (x - w * 0.08, y), (x + w / 2, y - h), (x + w * 1.08, y)
-    return (path(polygon([left, top, right], 7), base)
-            + path(to("M", (top[0], y - h + 4)) + to("L", (right[0] - 6, y - 5)) + to("Q", right, (right[0] - 8, y)) + to("L", (top[0], y))
-                   + "Z", second))
+    points = [(x + w / 2, y - h), (x + w * 1.08, y), (x - w * 0.08, y)]
+    return path(polygon(points, 7), base) + right_half(points, 7, second)
 
 
 def awning(x, y, w, h, base=CORAL, stripes=4):

@@ -42,7 +42,7 @@ HAIR = {  # what is behind the head, and what is before it
 }
 
 
-def person(ground, skin, hair, hair_colours, clothes, beard=None, glasses=None):
+def bust(skin, hair, hair_colours, clothes, beard=None, glasses=None, extra=""):
     base, second = SKINS[skin]
     behind, before = HAIR[hair](*hair_colours)
     face = [rect(54, 78, 20, 22, second, 9), disc(38, 62, 6, second), disc(90, 62, 6, second),
@@ -56,7 +56,11 @@ def person(ground, skin, hair, hair_colours, clothes, beard=None, glasses=None):
     if glasses:
         face.append("".join(f'<circle cx="{x}" cy="61" r="9.5" fill="#FFFFFF" fill-opacity="0.25" stroke="{glasses}" '
                             'stroke-width="3"/>' for x in (52.5, 75.5)) + rect(61, 59, 6, 3, glasses))
-    return rect(0, 0, 128, 128, ground) + disc(64, 70, 56, "#FFFFFF", 0.28) + behind + shoulders(*clothes) + "".join(face) + before
+    return behind + shoulders(*clothes) + extra + "".join(face) + before
+
+
+def person(ground, *look, **more):
+    return rect(0, 0, 128, 128, ground) + disc(64, 70, 56, "#FFFFFF", 0.28) + bust(*look, **more)
 
 
 BLACK, BROWN, BLOND, GREY, GINGER = (("#2E2A3A", "#211E2B"), ("#7A4A2E", "#5E3620"), ("#F4C45C", "#DDA63A"),
@@ -128,6 +132,6 @@ ANIMALS = {
                     + snout("#F1F4FA", 82, 14, 10)),
 }
 
-for name, picture in {**PEOPLE, **ANIMALS}.items():
-    save("assets_avatars", name, 128, 128, picture)
-(ART / "assets_avatars" / "index.json").write_text('{"size": 256}\n')
+if __name__ == "__main__":
+    for name, picture in {**PEOPLE, **ANIMALS}.items():
+        save("assets_avatars", name, 128, 128, picture)

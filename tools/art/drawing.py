@@ -4,6 +4,7 @@ The look: flat, a base colour and one second tone, rounded, no outlines. Picture
 a box of 64 x 64 (see motifs.py) and are placed with at().
 """
 import math
+import re
 from pathlib import Path
 
 ART = Path(__file__).resolve().parents[2] / "content" / "art"
@@ -137,6 +138,15 @@ def right_half(points, radius, fill, opacity=1):
 
 def half_hexagon(x, y, r, fill, corner=0.2, opacity=1):
     return right_half(ring_points(x, y, (r,), 6), r * corner, fill, opacity)
+
+
+def greyed(picture):
+    """The same picture for a thing that is not to be had yet."""
+    def grey(match):
+        red, green, blue = (int(match[0][i:i + 2], 16) for i in (1, 3, 5))
+        light = (0.3 * red + 0.59 * green + 0.11 * blue) * 0.45 + 130
+        return "#" + "".join(f"{round(light * tint):02X}" for tint in (0.93, 0.97, 1.03))
+    return re.sub("#[0-9A-Fa-f]{6}", grey, picture)
 
 
 def save(bundle, name, width, height, *pieces):

@@ -3,6 +3,7 @@
 The look: flat, a base colour and one second tone, rounded, no outlines. Pictures are composed from motifs that stand in
 a box of 64 x 64 (see motifs.py) and are placed with at().
 """
+import json
 import math
 import re
 from pathlib import Path
@@ -154,3 +155,15 @@ def save(bundle, name, width, height, *pieces):
     file.parent.mkdir(parents=True, exist_ok=True)
     file.write_text(f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {n(width)} {n(height)}">\n'
                     + "\n".join(pieces) + "\n</svg>\n")
+
+
+def borders(bundle, names, border):
+    """Notes what is not stretched of pictures: left, top, right, bottom."""
+    file = ART / bundle / "index.json"
+    index = json.loads(file.read_text()) if file.exists() else {}
+    pictures = index.pop("pictures", {})
+    for name in names:
+        pictures.setdefault(name, {})["border"] = border
+    lines = [f'    {json.dumps(key)}: {json.dumps(value)}' for key, value in index.items()]
+    lines.append('    "pictures": {\n' + ",\n".join(f"        {json.dumps(name)}: {json.dumps(look)}" for name, look in sorted(pictures.items())) + "\n    }")
+    file.write_text("{\n" + ",\n".join(lines) + "\n}\n")

@@ -162,6 +162,13 @@ TEST_F(Popups, WiderScreensShowMore)
         EXPECT_NEAR(ScreensController::GetScaleFactor(), factor, 1e-4f);
     }
     size = before;
+    start();
+    QQuickItem stage;
+    stage.setSize(QSizeF(1440, 3000));
+    Engine::Scene::instance().setStage(&stage);
+    EXPECT_NEAR(Engine::Canvas::rootSize().width(), 1440 / 1.1667, 0.1);
+    Engine::Scene::instance().clear();
+    Engine::Scene::instance().setStage(nullptr);
 }
 
 }  // namespace

@@ -2,7 +2,7 @@ import Engine.Ui
 import UI
 
 // The common look of popups: a card in the middle of the dimmed screen, as high as what is written in it.
-//     PopupFrame { id: frame; Label { ... } }
+//     PopupFrame { id: frame; TranslatableText { ... } }
 // Its round close button is `frame.closeButton`; without use: `closeButton.active: false`.
 Node {
     property alias card: card
@@ -10,17 +10,16 @@ Node {
     default property alias body: column.data
     stretch: true
 
-    Panel { stretch: true; color: "#A60B1630" }
-    Panel {
+    StyledPanel { stretch: true; style: Style.PopupDarkBackground }
+    StyledPanel {
         id: card
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         sizeDelta: "936x600"
         radius: 56
-        color: "#FFFFFF"
-        shadow: 60
+        style: Style.BgLayer01
+        shadow: 72
         shadowDrop: 24
-        shadowColor: "#660B1630"
         components: VerticalGroup { fitHeight: true }
 
         VerticalGroup {
@@ -36,14 +35,13 @@ Node {
             offsetMax: "24,72"
             pressedScale: 0.92
             components: LayoutElement { ignoreLayout: true }
-            Panel {
+            StyledPanel {
                 stretch: true
                 radius: 54
-                colorTop: "#27527F"
-                colorBottom: "#1D3557"
+                style: Style.DarkBox
                 borderWidth: 8
-                borderColor: "#FFFFFF"
-                Icon { margin: 26; glyph: "close"; color: "white"; catchesPointers: false }
+                borderStyle: Style.BgLayer01
+                StyledIcon { stretch: true; margin: 26; glyph: "close"; style: Style.BgLayer01; catchesPointers: false }
             }
         }
     }

@@ -3,24 +3,23 @@ import UI
 
 // The common sheet of flyouts: a light page with a handle, which slides over the lower part of the screen.
 //     Sheet { panel.anchorMax: "1,0.6"; VerticalGroup { stretch: true; ... } }
-// What is written in it lies below the handle. The handle drags the sheet; lists in it do so with SheetList.
+// What is written in it lies below the handle. The handle drags the sheet; lists in it do so when they are a SheetList.
 SheetFrame {
     property alias panel: sheet
     default property alias body: room.data
     content: room
 
-    Panel {
+    StyledPanel {
         id: sheet
         anchorMin: "0,0"
         anchorMax: "1,1"
         offsetMin: "0,0"
         offsetMax: "0,-180"
-        color: "#EEF3FA"
+        style: Style.BgLayer03
         radiusTopLeft: 56
         radiusTopRight: 56
-        shadow: 60
+        shadow: 72
         shadowDrop: -12
-        shadowColor: "#4D14213D"
 
         Node {
             id: room
@@ -35,15 +34,15 @@ SheetFrame {
             anchorMax: "1,1"
             offsetMin: "0,-96"
             offsetMax: "0,24"
-            color: "transparent"
+            alpha: 0
             components: TopHandlerMover {}
-            Panel {
+            StyledPanel {
                 anchorMin: "0.5,1"
                 anchorMax: "0.5,1"
                 offsetMin: "-66,-60"
                 offsetMax: "66,-48"
                 radius: 6
-                color: "#B9C7DD"
+                style: Style.BgBarInactive
                 catchesPointers: false
             }
         }

@@ -6,17 +6,17 @@ InfoPopup {
     text: message
     panel: card
 
-    Panel { stretch: true; color: "#A60B1630" }
-    Panel {
+    StyledPanel { stretch: true; style: Style.PopupDarkBackground }
+    StyledPanel {
         id: card
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         sizeDelta: "936x396"
         radius: 56
-        shadow: 60
+        style: Style.BgLayer01
+        shadow: 72
         shadowDrop: 24
-        shadowColor: "#660B1630"
-        Label {
+        ExtendedText {
             id: message
             anchorMin: "0,1"
             anchorMax: "1,1"
@@ -24,17 +24,23 @@ InfoPopup {
             offsetMin: "60,-172"
             offsetMax: "-60,-72"
             align: Label.Center
-            fontSize: 42
-            weight: 600
-            color: "#14213D"
+            style: TextStyle.BodyBold
         }
-        PlainButton {
+        Button {
             id: confirm
             anchorMin: "0.5,0"
             anchorMax: "0.5,0"
             offsetMin: "-240,60"
             offsetMax: "240,192"
-            text: "OK"
+            pressedScale: 0.96
+            StyledPanel { stretch: true; radius: 32; style: Style.BgBarPositive; shadow: 18; shadowDrop: 8 }
+            TranslatableText {
+                stretch: true
+                key: "action_ok"
+                style: TextStyle.Button
+                align: Label.Center
+                catchesPointers: false
+            }
         }
     }
 }

@@ -6,7 +6,7 @@ Toast {
     text: message
     components: CanvasGroup { catchPointers: false }
 
-    Panel {
+    StyledPanel {
         id: bubble
         anchorMin: "0.5,1"
         anchorMax: "0.5,1"
@@ -14,11 +14,9 @@ Toast {
         sizeDelta: "960x132"
         anchoredPosition: "0,200"
         radius: 44
-        colorTop: "#27527F"
-        colorBottom: "#1D3557"
-        shadow: 40
+        style: Style.DarkBox
+        shadow: 48
         shadowDrop: 14
-        shadowColor: "#6614213D"
         components: HorizontalGroup {
             fitHeight: true
             padding: 36
@@ -27,19 +25,16 @@ Toast {
             spacing: 30
             align: Group.MiddleLeft
         }
-        Panel {
+        StyledPanel {
             width: 72
             height: 72
             radius: 36
-            colorTop: "#FFD05E"
-            colorBottom: "#F2B134"
-            Icon { margin: 12; glyph: "bell"; color: "#1D3557" }
+            style: Style.PremiumBackground03
+            StyledIcon { stretch: true; margin: 12; glyph: "bell"; style: Style.DarkBox }
         }
-        Label {
+        ExtendedText {
             id: message
-            color: "white"
-            fontSize: 36
-            weight: 600
+            style: TextStyle.BodyOnDark
             components: LayoutElement { flexibleWidth: 1 }
         }
     }

@@ -2,6 +2,7 @@
 
 #include "error_response.h"
 #include "label.h"
+#include "localization_manager.h"
 #include "markup.h"
 
 namespace UI::Widget {
@@ -15,6 +16,12 @@ MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& 
     return {Engine::Markup::plain(error->Reason), false};
 }
 
-void MessageText::writeTo(Engine::Label* label) const { label->setText(Text); }
+void MessageText::writeTo(Engine::Label* label) const
+{
+    if (IsTranslationKey)
+        LocaleSystem::LocalizationManager::SetLocalizedString(Text, [label](const QString& text) { label->setText(text); });
+    else
+        label->setText(Text);
+}
 
 }  // namespace UI::Widget

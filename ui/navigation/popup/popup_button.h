@@ -1,0 +1,51 @@
+#pragma once
+#include "button.h"
+#include "label.h"
+#include "layoutpart.h"
+#include "popup.h"
+
+namespace UI::Widget {
+
+// What a button of a popup says and does.
+struct PopupButtonData {
+    QString Text;
+    std::function<void(Popup*)> OnButtonClickAction;
+};
+
+// Marks what a popup can be filled with.
+class PopupContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Behaviour::Behaviour;
+};
+
+// A button that a popup gets while the program runs, as large as its text. In the `components` of the button.
+class PopupButon : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    OPTIONAL_PART(Engine::Behaviour, textRectTransform)
+    OPTIONAL_PART(Engine::Behaviour, buttonRectTransform)
+    LAYOUT_PART(Engine::Label, text)
+
+public:
+    using Behaviour::Behaviour;
+    void UpdateContent(Popup* popup, const PopupButtonData& buttonData);
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+    void onLateFrame(float frameTime) override;
+
+private:
+    void Refresh();
+    void HandleOnButtonClick();
+
+    Engine::Button* m_button = nullptr;
+    Engine::Ref<Popup> m_popup;
+    PopupButtonData m_data;
+};
+
+}  // namespace UI::Widget

@@ -1,0 +1,67 @@
+// The time from the start of a process to its first frame: the client's first scene against an empty Qt Quick window.
+#include "client.h"
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QProcess>
+
+#include <algorithm>
+#include <cstdio>
+#include <unistd.h>
+
+namespace {
+
+constexpr int ROUNDS = 9;
+
+// Ends the process with the first frame on the screen, without a tidy end that nobody times.
+void endWith(QQuickWindow& window)
+{
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [] { ::_exit(0); }, Qt::DirectConnection);
+}
+
+int show(int argc, char** argv, bool client)
+{
+    QGuiApplication application(argc, argv);
+    if (client) {
+        Client ours(QSize(480, 960));
+        endWith(ours.window());
+        return ours.play();
+    }
+    QQuickWindow window;
+    window.resize(480, 960);
+    endWith(window);
+    window.show();
+    return QGuiApplication::exec();
+}
+
+double milliseconds(const QString& what)
+{
+    QElapsedTimer timer;
+    timer.start();
+    QProcess process;
+    process.start(QCoreApplication::applicationFilePath(), {what});
+    if (!process.waitForFinished(60'000) || process.exitCode() != 0)
+        qFatal("No frame came: %s", process.readAllStandardError().constData());
+    return double(timer.nsecsElapsed()) / 1e6;
+}
+
+}  // namespace
+
+int main(int argc, char** argv)
+{
+    if (argc == 2)
+        return show(argc, argv, argv[1] == std::string_view("client"));
+    QCoreApplication application(argc, argv);
+    std::vector<double> ours, bare;
+    for (int i = 0; i < ROUNDS; ++i) {
+        ours.push_back(milliseconds("client"));
+        bare.push_back(milliseconds("bare"));
+    }
+    const auto median = [](std::vector<double>& times) {
+        std::nth_element(times.begin(), times.begin() + ROUNDS / 2, times.end());
+        return times[ROUNDS / 2];
+    };
+    const double a = median(ours), b = median(bare);
+    std::printf("first frame: ours %.0f ms, an empty window %.0f ms\nours takes %.2f times as long\n", a, b, a / b);
+}

@@ -45,7 +45,8 @@ public:
         camera->transform.setLocalPosition(camera->transform.forward() * -600);
         map->setSource(std::make_shared<TownSource>());
         map->initialize(Start, 16);
-        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &window, [this] { sync.start(); }, Qt::DirectConnection);
+        QObject::connect(
+            &window, &QQuickWindow::beforeSynchronizing, &window, [this] { sync.start(); }, Qt::DirectConnection);
         QObject::connect(&window, &QQuickWindow::afterSynchronizing, &window, [this] { synced = sync.nsecsElapsed(); },
                          Qt::DirectConnection);
         window.show();
@@ -129,8 +130,14 @@ int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
     benchmark::Initialize(&argc, argv);
-    benchmark::RegisterBenchmark("Map/still", moveMap, false)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(60);
-    benchmark::RegisterBenchmark("Map/moving", moveMap, true)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(60);
+    benchmark::RegisterBenchmark("Map/still", moveMap, false)
+        ->UseManualTime()
+        ->Unit(benchmark::kMillisecond)
+        ->Iterations(60);
+    benchmark::RegisterBenchmark("Map/moving", moveMap, true)
+        ->UseManualTime()
+        ->Unit(benchmark::kMillisecond)
+        ->Iterations(60);
     benchmark::RegisterBenchmark("Map/moving with markers", [](benchmark::State& state) {
         if (stage().markers.empty())
             stage().addMarkers();

@@ -22,7 +22,7 @@ Camera::~Camera() { std::erase(all(), this); }
 Camera* Camera::main()
 {
     for (Camera* camera : all()) {
-        if (camera->isLive() && camera->isOn() && !camera->isDestroyed())
+        if (camera->isForMap() && camera->isSeeing())
             return camera;
     }
     return nullptr;

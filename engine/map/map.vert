@@ -20,9 +20,11 @@ void main()
     vec2 at = place.xy;
     float reach = length(side);
     if (reach > 0.0) {
-        // Roads keep a width that can be seen; their border is as wide from every distance.
-        float wide = max(reach, kind.x * 255.0 / 16.0 * u.scales.y) + kind.y * 255.0 / 16.0 * u.scales.y;
-        at += side / reach * wide;
+        // Roads keep a width that can be seen, and narrow ones have narrow borders.
+        float unit = u.scales.y;
+        float wide = max(reach, kind.x * 255.0 / 16.0 * unit);
+        float border = kind.y * 255.0 / 16.0 * clamp(wide / unit / 9.0, 0.45, 1.0);
+        at += side / reach * (wide + border * unit);
     }
     vec4 clip = u.matrix * vec4(at, place.z * u.scales.x, 1.0);
     float layer = floor(kind.z * 255.0 + 0.5);

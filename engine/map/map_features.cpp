@@ -11,7 +11,8 @@ MapFeature::MapFeature(const TileMesh& tile, const MeshFeature& feature, double 
     : m_tile(tile), m_feature(feature), m_unitsPerMetre(unitsPerMetre)
 {
     const QRectF area(feature.bounds.topLeft() / unitsPerMetre, feature.bounds.size() / unitsPerMetre);
-    m_bounds.centre = QVector3D(float(area.center().x()), (feature.bottom + feature.top) / 2, float(-area.center().y()));
+    m_bounds.centre =
+        QVector3D(float(area.center().x()), (feature.bottom + feature.top) / 2, float(-area.center().y()));
     m_bounds.size = QVector3D(float(area.width()), feature.top - feature.bottom, float(area.height()));
 }
 
@@ -21,7 +22,8 @@ MeshShape MapFeature::mesh() const
     for (quint32 i = 0; i < m_feature.indexCount; ++i) {
         const MapVertex& vertex = m_tile.vertices[m_tile.indices[m_feature.firstIndex + i]];
         if (vertex.layer == MapLayer::Solid)
-            shape.points.emplace_back(float(vertex.x / m_unitsPerMetre), vertex.height, float(-vertex.y / m_unitsPerMetre));
+            shape.points.emplace_back(float(vertex.x / m_unitsPerMetre), vertex.height,
+                                      float(-vertex.y / m_unitsPerMetre));
     }
     return shape;
 }
@@ -53,7 +55,8 @@ std::shared_ptr<const MapMesh> MapFeatures::drawn(const std::shared_ptr<const Ti
     if (!tile)
         return mesh;
     tile->used = true;
-    const auto hidden = size_t(std::count_if(tile->features.begin(), tile->features.end(), [](const auto& f) { return !f.m_drawn; }));
+    const auto hidden =
+        size_t(std::count_if(tile->features.begin(), tile->features.end(), [](const auto& f) { return !f.m_drawn; }));
     if (hidden != tile->hidden || !tile->rest) {
         tile->hidden = hidden;
         tile->rest = mesh;
@@ -77,7 +80,8 @@ std::shared_ptr<const MapMesh> MapFeatures::drawn(const std::shared_ptr<const Ti
     return tile->rest;
 }
 
-void MapFeatures::enter(const TileMesh& mesh, const QMatrix4x4& toWorld, float metre, const std::vector<Collider*>& colliders)
+void MapFeatures::enter(const TileMesh& mesh, const QMatrix4x4& toWorld, float metre,
+                        const std::vector<Collider*>& colliders)
 {
     const std::shared_ptr<Tile> tile = m_tiles.value(&mesh);
     if (!tile || colliders.empty())
@@ -95,7 +99,8 @@ void MapFeatures::enter(const TileMesh& mesh, const QMatrix4x4& toWorld, float m
                 continue;
             const QVector3D way = feature.m_bounds.centre - centre;
             const QVector3D room = feature.m_bounds.size / 2 + reach;
-            const bool inside = std::abs(way.x()) <= room.x() && std::abs(way.y()) <= room.y() && std::abs(way.z()) <= room.z();
+            const bool inside =
+                std::abs(way.x()) <= room.x() && std::abs(way.y()) <= room.y() && std::abs(way.z()) <= room.z();
             const auto known = std::find(feature.m_inside.begin(), feature.m_inside.end(), collider);
             if (inside && known == feature.m_inside.end()) {
                 feature.m_inside.push_back(collider);

@@ -7,7 +7,7 @@ namespace Engine {
 
 // What lies flat is drawn in this order, whatever its distance.
 enum class MapLayer : quint8 {
-    Sky, Ground, Area, Park, Water, Shadow, Path, Casing, Lane, Street, Avenue, Line, Solid = 255
+    Sky, Ground, Block, Area, Park, Water, Shadow, Path, Casing, Lane, Street, Avenue, Line, Solid = 255
 };
 
 // The same layout as the attributes of the map's shader.

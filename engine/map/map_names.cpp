@@ -1,6 +1,7 @@
 #include "map_names.h"
 
 #include "clock.h"
+#include "graphic.h"
 #include "tile_mesh.h"
 
 #include <QFont>
@@ -13,6 +14,7 @@
 #include <QSGTextureMaterial>
 
 #include <algorithm>
+#include <array>
 #include <bitset>
 #include <cmath>
 
@@ -26,6 +28,8 @@ constexpr qreal SharpestTurn = 1.0;  // radians over the whole name
 constexpr qreal FadeTime = 0.22;
 constexpr qreal SameNameDistance = 620;
 constexpr int MostPictures = 300;
+// A street must look this wide to be named, by its rank: small ones only from near by.
+constexpr std::array NarrowestStreet = {9.0, 9.0, 5.0, 2.4, 0.0};
 
 QFont fontOf(const MapStyle& style, int rank)
 {
@@ -49,7 +53,8 @@ QVector3D project(const QMatrix4x4& m, QPointF p)
 }
 
 // The course of a name in both directions from its spot: the street as it lies on the screen.
-bool follow(const MapText& text, const MapText::Spot& spot, const QMatrix4x4& toItem, qreal half, std::vector<QPointF>& out)
+bool follow(const MapText& text, const MapText::Spot& spot, const QMatrix4x4& toItem, qreal half,
+            std::vector<QPointF>& out)
 {
     const QVector3D start = project(toItem, spot.at);
     const auto go = [&](int from, int step, std::vector<QPointF>& way) {
@@ -235,19 +240,20 @@ std::shared_ptr<MapNames::Picture> MapNames::picture(const QString& text, int ra
     std::shared_ptr<Picture>& known = m_pictures[text];
     if (!known) {
         known = std::make_shared<Picture>();
-        const qreal ratio = window() ? window()->effectiveDevicePixelRatio() : 1;
+        const qreal ratio = Graphic::resolution();
         const auto hold = std::make_shared<Clock::Hold>();
         m_painters.start([picture = known, text, rank, ratio, style = m_style, hold] {
             const QFont font = fontOf(style, rank);
             const QFontMetricsF metrics(font);
-            picture->size = QSizeF(std::ceil(metrics.horizontalAdvance(text)) + 2 * Border, std::ceil(metrics.height()) + Border);
+            picture->size =
+                QSizeF(std::ceil(metrics.horizontalAdvance(text)) + 2 * Border, std::ceil(metrics.height()) + Border);
             picture->image = QImage((picture->size * ratio).toSize(), QImage::Format_ARGB32_Premultiplied);
-            picture->image.setDevicePixelRatio(ratio);
             picture->image.fill(Qt::transparent);
             QPainterPath path;
             path.addText(Border, Border / 2 + metrics.ascent(), font, text);
             QPainter painter(&picture->image);
             painter.setRenderHint(QPainter::Antialiasing);
+            painter.scale(ratio, ratio);
             painter.strokePath(path, QPen(style.nameBorder, Border * 1.6, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
             painter.fillPath(path, rank > 3 ? style.placeName : style.streetName);
             picture->ready = true;
@@ -263,6 +269,12 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
     const MapText::Spot& spot = text.spots[size_t(key.spot)];
     const QVector3D middle = project(tile.toItem, spot.at);
     if (middle.z() < 0 || !room.holds({middle.x(), middle.y()}, 30))
+        return false;
+    const QVector3D beside = project(tile.toItem, spot.at + QPointF(text.width, 0));
+    const QVector3D below = project(tile.toItem, spot.at + QPointF(0, text.width));
+    const qreal wide = std::max(QLineF(beside.toPointF(), middle.toPointF()).length(),
+                                QLineF(below.toPointF(), middle.toPointF()).length());
+    if (wide < NarrowestStreet[size_t(std::clamp(text.rank, 0, 4))])
         return false;
     const auto same = [&](const Label& other) {
         return &other != &label && other.wanted && other.text == text.text && !other.middle.empty()

@@ -39,6 +39,8 @@ public:
         qreal opacity = 0;
     };
     std::vector<Shown> shown() const;
+    // Waits for the workers, for tests.
+    void finishPainting() { m_painters.waitForDone(); }
 
 protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
@@ -56,8 +58,6 @@ private:
         const TileMesh* mesh;
         int text;
         int spot;
-        bool operator==(const Key&) const = default;
-        friend size_t qHash(const Key& key, size_t seed = 0) { return qHashMulti(seed, quintptr(key.mesh), key.text, key.spot); }
     };
     struct Label {
         Key key;

@@ -1,11 +1,14 @@
 #include "map_view.h"
 
 #include "camera.h"
+#include "graphic.h"
 #include "map_canvas.h"
 #include "map_names.h"
 #include "tile_mesh.h"
 #include "world.h"
 #include "world_drawing.h"
+
+#include <QQuickWindow>
 
 #include <algorithm>
 #include <array>
@@ -17,8 +20,10 @@ namespace {
 constexpr float GroundReach = 60'000;   // world units
 constexpr size_t MostTiles = 48;
 // Between these zooms the buildings grow out of the ground.
-constexpr float FlatZoom = 15.9f;
-constexpr float FullHeightZoom = 16.9f;
+constexpr float FlatZoom = 15.2f;
+constexpr float FullHeightZoom = 16.2f;
+// Those of a tile that has just come grow in this time.
+constexpr float GrowingSeconds = 0.45f;
 // As parts of the distance to what lies in the middle of the screen.
 constexpr float HazeBegins = 1.15f;
 constexpr float HazeCloses = 3.0f;
@@ -53,8 +58,10 @@ QMatrix4x4 worldFromMesh(double east, double north, double scale)
 }  // namespace
 
 MapView::MapView(QQuickItem* parent)
-    : Behaviour(parent), m_tiles(std::make_unique<TileStore>()), m_canvas(new MapCanvas(this)), m_names(new MapNames(this))
+    : Behaviour(parent), m_tiles(std::make_unique<TileStore>()), m_canvas(new MapCanvas(this)),
+      m_names(new MapNames(this))
 {
+    m_names->setTransformOrigin(TopLeft);
     setStyle({});
     World::instance().m_maps.push_back(this);
 }
@@ -68,7 +75,8 @@ void MapView::setStyle(const MapStyle& style)
     m_style = style;
     m_tiles->setStyle(style);
     m_names->setStyle(style);
-    m_ground = quad({-GroundReach, -GroundReach, 2 * GroundReach, 2 * GroundReach}, MapLayer::Ground, style.ground, style.ground);
+    m_ground = quad({-GroundReach, -GroundReach, 2 * GroundReach, 2 * GroundReach}, MapLayer::Ground, style.ground,
+                    style.ground);
     m_sky = quad({0, 0, 1, 1}, MapLayer::Sky, style.sky, style.haze);
 }
 
@@ -82,7 +90,6 @@ void MapView::geometryChange(const QRectF& now, const QRectF& before)
 {
     Behaviour::geometryChange(now, before);
     m_canvas->setSize(now.size());
-    m_names->setSize(now.size());
 }
 
 void MapView::initialize(Vector2d centre, int zoom)
@@ -134,7 +141,8 @@ QMatrix4x4 MapView::tileToWorld(const TileId& id) const
     const double east = id.column * size - m_mercator.x();
     const double south = id.row * size - m_mercator.y();
     const double middle = east + size / 2;
-    return worldFromMesh((east - std::round(middle)) * earthWidth(), -south * earthWidth(), size * earthWidth() / TileUnits);
+    return worldFromMesh((east - std::round(middle)) * earthWidth(), -south * earthWidth(),
+                         size * earthWidth() / TileUnits);
 }
 
 std::vector<TileId> MapView::tilesInView(const Lens& lens, float farthest) const
@@ -142,7 +150,8 @@ std::vector<TileId> MapView::tilesInView(const Lens& lens, float farthest) const
     // The part of the ground that the screen shows, up to where the haze closes.
     const QSizeF screen = lens.screen();
     std::vector<QPointF> outline;
-    for (QPointF corner : {QPointF(0, 0), QPointF(1, 0), QPointF(1, 0.5), QPointF(1, 1), QPointF(0, 1), QPointF(0, 0.5)}) {
+    for (QPointF corner :
+         {QPointF(0, 0), QPointF(1, 0), QPointF(1, 0.5), QPointF(1, 1), QPointF(0, 1), QPointF(0, 0.5)}) {
         const QPointF at(corner.x() * screen.width(), corner.y() * screen.height());
         const Ray ray = lens.ray(at);
         const float along = QVector3D::dotProduct(ray.direction, lens.forward());
@@ -182,11 +191,13 @@ std::vector<TileId> MapView::tilesInView(const Lens& lens, float farthest) const
     };
     std::vector<Near> found;
     const int last = int(count) - 1;
-    for (int row = std::max(0, int(std::floor(top * count))); row <= std::min(last, int(std::floor(bottom * count))); ++row) {
+    for (int row = std::max(0, int(std::floor(top * count))); row <= std::min(last, int(std::floor(bottom * count)));
+         ++row) {
         for (int column = int(std::floor(left * count)); column <= int(std::floor(right * count)); ++column) {
             if (!meets(column, row) || found.size() > 4 * MostTiles)
                 continue;
-            const double distance = std::hypot(column + 0.5 - m_mercator.x() * count, row + 0.5 - m_mercator.y() * count);
+            const double distance =
+                std::hypot(column + 0.5 - m_mercator.x() * count, row + 0.5 - m_mercator.y() * count);
             found.push_back({{zoom, column & last, row}, distance});
         }
     }
@@ -197,6 +208,16 @@ std::vector<TileId> MapView::tilesInView(const Lens& lens, float farthest) const
             tiles.push_back(one.id);
     }
     return tiles;
+}
+
+// 0 to 1 while the buildings of a tile rise from the ground.
+float MapView::grown(const TileStore::Mesh& mesh, float frameTime)
+{
+    Age& age = m_ages[mesh.get()];
+    age.lastFrame = m_frame;
+    age.seconds = std::min(age.seconds + frameTime, GrowingSeconds);
+    const float left = 1 - age.seconds / GrowingSeconds;
+    return 1 - left * left * left;
 }
 
 void MapView::draw(float frameTime)
@@ -227,12 +248,20 @@ void MapView::draw(float frameTime)
     screenToItem(0, 3) = float(window.x());
     screenToItem(1, 3) = float(window.y());
     const QMatrix4x4 toItem = screenToItem * lens.toItem();
-    const float layoutUnit = reach / lens.pixelsAt(1) / screenToItem(1, 1);  // in world units, at the middle of the screen
+    // What the item's units are to a layout unit, whether it lies in a canvas or straight in the window.
+    const qreal ratio = QQuickItem::window() ? QQuickItem::window()->effectiveDevicePixelRatio() : 1;
+    const qreal unit = Graphic::resolution() / ratio * screenToItem(1, 1);
+    const float layoutUnit =
+        reach / lens.pixelsAt(1) / screenToItem(1, 1) * float(unit);  // in the world, at the middle
+    m_names->setSize(size() / unit);
+    m_names->setScale(unit);
+    QMatrix4x4 itemToNames;
+    itemToNames.scale(float(1 / unit), float(1 / unit));
 
     picture.drawings.push_back({m_ground, toItem * worldFromMesh(0, 0, 1)});
     const float horizon = lens.forward().y() > -0.999f && lens.up().y() > 0
-                              ? float(lens.screen().height() / 2) + lens.forward().y() / lens.up().y() * lens.pixelsAt(1)
-                              : 0;
+        ? float(lens.screen().height() / 2) + lens.forward().y() / lens.up().y() * lens.pixelsAt(1)
+        : 0;
     if (horizon > 0) {
         QMatrix4x4 band = screenToItem;
         band.scale(float(lens.screen().width()), horizon + HorizonOverlap);
@@ -244,11 +273,14 @@ void MapView::draw(float frameTime)
     std::vector<MapNames::Tile> named;
     for (const TileStore::Mesh& mesh : meshes) {
         const QMatrix4x4 place = tileToWorld(mesh->id);
-        named.push_back({mesh, toItem * place});
+        named.push_back({mesh, itemToNames * toItem * place});
         m_features.enter(*mesh, place, metre(), triggers);
-        picture.drawings.push_back(
-            {m_features.drawn(mesh), toItem * place, metre() * std::max(rise, 0.001f), layoutUnit / place(0, 0)});
+        picture.drawings.push_back({m_features.drawn(mesh), toItem * place,
+                                    metre() * std::max(rise * grown(mesh, frameTime), 0.001f),
+                                    layoutUnit / place(0, 0)});
     }
+    m_ages.removeIf([&](const auto& entry) { return entry.value().lastFrame != m_frame; });
+    ++m_frame;
     m_features.forgetOthers();
     for (const WorldDrawing* drawing : World::instance().drawings()) {
         if (drawing->isLive() && drawing->isOn())

@@ -61,6 +61,7 @@ protected:
 private:
     friend class World;
     void draw(float frameTime);
+    float grown(const TileStore::Mesh& mesh, float frameTime);
     double earthWidth() const;
     std::vector<TileId> tilesInView(const Lens& lens, float farthest) const;
     QMatrix4x4 tileToWorld(const TileId& id) const;
@@ -72,6 +73,12 @@ private:
     MapNames* m_names;
     std::shared_ptr<struct MapMesh> m_ground;
     std::shared_ptr<struct MapMesh> m_sky;
+    struct Age {
+        float seconds = 0;
+        quint64 lastFrame = 0;
+    };
+    QHash<const TileMesh*, Age> m_ages;
+    quint64 m_frame = 0;
     Vector2d m_centre;
     QPointF m_mercator;
     float m_zoom = 0;

@@ -24,7 +24,8 @@ QColor blend(const QColor& a, const QColor& b, double t)
 
 QColor dimmed(const QColor& colour, double by)
 {
-    return QColor::fromRgbF(float(std::clamp(colour.redF() * by, 0.0, 1.0)), float(std::clamp(colour.greenF() * by, 0.0, 1.0)),
+    return QColor::fromRgbF(float(std::clamp(colour.redF() * by, 0.0, 1.0)),
+                            float(std::clamp(colour.greenF() * by, 0.0, 1.0)),
                             float(std::clamp(colour.blueF() * by, 0.0, 1.0)));
 }
 
@@ -161,8 +162,9 @@ void MeshPen::tree(QPointF at, float height, quint64 seed)
             const double angle = start + 2 * std::numbers::pi * (i + 0.5 * double(level)) / Sides;
             const QPointF side(std::cos(angle), std::sin(angle));
             const double light = std::clamp(hoops[level].light + QPointF::dotProduct(side, Sun) * 0.3, 0.0, 1.0);
-            rings[level][i] = add(at + side * (reach * hoops[level].width), MapLayer::Solid,
-                                  blend(m_style.darkLeaves, m_style.litLeaves, light), float(height * hoops[level].height));
+            rings[level][i] =
+                add(at + side * (reach * hoops[level].width), MapLayer::Solid,
+                    blend(m_style.darkLeaves, m_style.litLeaves, light), float(height * hoops[level].height));
         }
     }
     const quint32 crown = add(at, MapLayer::Solid, m_style.litLeaves, height);

@@ -26,7 +26,8 @@ std::vector<MapText::Spot> spotsOn(const Ring& line)
         for (int i = 1; i < parts; i += 2) {
             const double way = ways.back() * i / parts;
             const auto next = std::upper_bound(ways.begin() + 1, ways.end() - 1, way) - ways.begin();
-            const double t = (way - ways[size_t(next) - 1]) / std::max(ways[size_t(next)] - ways[size_t(next) - 1], 1e-9);
+            const double t =
+                (way - ways[size_t(next) - 1]) / std::max(ways[size_t(next)] - ways[size_t(next) - 1], 1e-9);
             spots.push_back({line[size_t(next) - 1] * (1 - t) + line[size_t(next)] * t, int(next) - 1});
         }
     }
@@ -116,7 +117,9 @@ private:
         const QColor colour = m_style.area(kind);
         if (!colour.isValid())
             return;
-        const MapLayer level = kind == u"park" ? MapLayer::Park : MapLayer::Area;
+        const MapLayer level = kind == u"residential" ? MapLayer::Block
+            : kind == u"park"                         ? MapLayer::Park
+                                                      : MapLayer::Area;
         polygons(feature, [&](const auto& rings) { m_pen.area(rings, level, colour); });
     }
 
@@ -130,7 +133,8 @@ private:
             const Ring line = scaled(part);
             m_pen.road(line, style, widthInUnits(style.halfWidth));
             if (!name.isEmpty() && line.size() > 1)
-                m_mesh.texts.push_back({name, line, style.rank, spotsOn(line)});
+                m_mesh.texts.push_back(
+                    {name, line, style.rank, float(2 * widthInUnits(style.halfWidth)), spotsOn(line)});
         }
     }
 
@@ -163,7 +167,7 @@ private:
             return;
         for (const auto& part : feature.parts) {
             for (QPoint at : part)
-                m_mesh.texts.push_back({name, {QPointF(at) * m_scale}, 4, {{QPointF(at) * m_scale}}});
+                m_mesh.texts.push_back({name, {QPointF(at) * m_scale}, 4, 0, {{QPointF(at) * m_scale}}});
         }
     }
 

@@ -31,6 +31,7 @@ struct MapText {
     QString text;
     std::vector<QPointF> line;   // tile units; a single point for a name that lies level
     int rank = 0;                // higher ones are placed first
+    float width = 0;             // of the street, tile units
     // Where the middle of the name may lie, the best place first.
     struct Spot {
         QPointF at;

@@ -1,6 +1,28 @@
 #include "tile_source.h"
 
+#include "web_request.h"
+
 namespace Engine {
+namespace {
+
+constexpr int TimeoutSeconds = 20;
+constexpr qint64 LargestTile = 8 << 20;
+
+Task<> fetchTile(QByteArray address, TileSource::Receiver receiver)
+{
+    const WebAnswer answer = co_await WebRequests::instance().send(
+        {.address = address, .maximumSize = LargestTile, .timeoutSeconds = TimeoutSeconds});
+    const bool found = answer.isAnswer() && answer.status == 200;
+    const bool missing = answer.isAnswer() && (answer.status == 204 || answer.status == 404 || answer.status == 410);
+    receiver({found ? TileAnswer::Found : missing ? TileAnswer::Missing : TileAnswer::Failed, answer.body});
+}
+
+}  // namespace
+
+void AddressTileSource::fetchFromWeb(const QUrl& address, Receiver receiver)
+{
+    fetchTile(address.toEncoded(), std::move(receiver));
+}
 
 QUrl AddressTileSource::addressOf(const TileId& id) const
 {

@@ -27,12 +27,14 @@ public:
     virtual int maximumZoom() const { return 16; }
 };
 
-// Fetches by an address with the places {z}, {x} and {y}.
+// Fetches by an address with the places {z}, {x} and {y}; from the web, unless it is given another way.
 class AddressTileSource : public TileSource {
 public:
     using Fetch = std::function<void(const QUrl&, Receiver)>;
 
-    AddressTileSource(QString address, Fetch fetch, int maximumZoom = 16)
+    static void fetchFromWeb(const QUrl& address, Receiver receiver);
+
+    explicit AddressTileSource(QString address, Fetch fetch = fetchFromWeb, int maximumZoom = 16)
         : m_address(std::move(address)), m_fetch(std::move(fetch)), m_maximumZoom(maximumZoom)
     {
     }

@@ -108,16 +108,17 @@ void TileStore::fetchMore()
             });
         };
         const auto hold = std::make_shared<Clock::Hold>();
-        m_source->fetch(id, [id, finish, hold, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
-            if (answer.state == TileAnswer::Failed) {
-                finish(nullptr);
-                return;
-            }
-            MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
-                if (!life.ended())
-                    runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });
+        m_source->fetch(
+            id, [id, finish, hold, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
+                if (answer.state == TileAnswer::Failed) {
+                    finish(nullptr);
+                    return;
+                }
+                MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
+                    if (!life.ended())
+                        runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });
+                });
             });
-        });
     }
 }
 
@@ -136,7 +137,8 @@ void TileStore::arrived(const TileId& id, int generation, Mesh mesh)
     while (m_tiles.size() > MostKept) {
         auto oldest = m_tiles.end();
         for (auto it = m_tiles.begin(); it != m_tiles.end(); ++it) {
-            if (!it->underWay && it->lastWanted < m_round && (oldest == m_tiles.end() || it->lastWanted < oldest->lastWanted))
+            if (!it->underWay && it->lastWanted < m_round
+                && (oldest == m_tiles.end() || it->lastWanted < oldest->lastWanted))
                 oldest = it;
         }
         if (oldest == m_tiles.end())

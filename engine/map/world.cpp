@@ -94,19 +94,25 @@ void World::run(float frameTime)
         if (holds(m_maps, map))
             map->draw(frameTime);
     }
-    const Camera* const camera = Camera::main();
     const std::vector<WorldPlace*> places = m_places;
-    if (!camera) {
-        for (WorldPlace* place : places)
+    std::vector<WorldPlace*> placed;
+    const Camera* last = nullptr;
+    Lens lens;
+    for (WorldPlace* place : places) {
+        const Camera* const camera = place->camera();
+        if (!camera) {
             place->conceal();
-        return;
-    }
-    const Lens lens = camera->lens();
-    for (WorldPlace* place : places)
+            continue;
+        }
+        if (camera != last)
+            lens = camera->lens();
+        last = camera;
         place->project(lens, camera->isDrawing());
+        placed.push_back(place);
+    }
     sortByDepth();
     // Told when all are in place; what is told may add and remove some.
-    for (WorldPlace* place : places) {
+    for (WorldPlace* place : placed) {
         if (holds(m_places, place))
             place->tell();
     }
@@ -116,7 +122,8 @@ void World::sortByDepth()
 {
     // Qt's order among siblings is changed only where it is wrong: each change costs a new order of all of them.
     std::vector<WorldPlace*> seen;
-    std::copy_if(m_places.begin(), m_places.end(), std::back_inserter(seen), [](WorldPlace* p) { return p->isOnScreen(); });
+    std::copy_if(m_places.begin(), m_places.end(), std::back_inserter(seen),
+                 [](WorldPlace* p) { return p->isOnScreen(); });
     std::stable_sort(seen.begin(), seen.end(), [](const WorldPlace* a, const WorldPlace* b) {
         return a->order() != b->order() ? a->order() < b->order() : a->depth() > b->depth();
     });

@@ -52,7 +52,8 @@ void WorldLine::drawInto(MapPicture& picture, const QMatrix4x4& toItem, float la
         picture.drawings.push_back({m_mesh, toItem * WorldFromMesh, 1, layoutUnit});
 }
 
-void WorldModel::setMesh(const std::vector<QVector3D>& points, const std::vector<quint32>& indices, const QColor& colour)
+void WorldModel::setMesh(const std::vector<QVector3D>& points, const std::vector<quint32>& indices,
+                         const QColor& colour)
 {
     auto mesh = std::make_shared<MapMesh>();
     for (size_t i = 0; i + 2 < indices.size(); i += 3) {

@@ -10,6 +10,8 @@ namespace Engine {
 // Something that the map draws among its buildings.
 class WorldDrawing : public Engine::Behaviour {
     Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Use WorldLine or WorldModel")
 
 public:
     explicit WorldDrawing(QQuickItem* parent = nullptr);
@@ -20,7 +22,7 @@ public:
 };
 
 // A line through points of the world, level on the ground.
-class WorldLine : public WorldDrawing {
+class WorldLine : public Engine::WorldDrawing {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qreal lineWidth READ lineWidth WRITE setLineWidth FINAL)
@@ -49,7 +51,7 @@ private:
 };
 
 // A model that stands in the world.
-class WorldModel : public WorldDrawing {
+class WorldModel : public Engine::WorldDrawing {
     Q_OBJECT
     QML_ELEMENT
 

@@ -25,6 +25,14 @@ void WorldPlace::onDisabled()
     Behaviour::onDisabled();
 }
 
+const Camera* WorldPlace::camera() const
+{
+    if (!m_camera)
+        return Camera::main();
+    const Camera* const own = m_camera->get();
+    return own && own->isSeeing() ? own : nullptr;
+}
+
 void WorldPlace::conceal() { object()->setVisible(false); }
 
 void WorldPlace::project(const Lens& lens, bool drawing)

@@ -1,8 +1,10 @@
 #pragma once
-#include "behaviour.h"
+#include "camera.h"
 #include "event.h"
 #include "lens.h"
 #include "world_transform.h"
+
+#include <optional>
 
 namespace Engine {
 
@@ -31,6 +33,9 @@ public:
     int order() const { return m_order; }
     void setOrder(int order) { m_order = order; }
 
+    // Seen by this camera instead of the main one.
+    void setCamera(Camera* camera) { m_camera = camera; }
+
     bool isSeen() const { return m_seen; }
     Event<> becameVisible;
     Event<> becameInvisible;
@@ -45,10 +50,12 @@ protected:
 
 private:
     friend class World;
+    const Camera* camera() const;
     void project(const Lens& lens, bool drawing);
     void conceal();
     void tell();
 
+    std::optional<Ref<Camera>> m_camera;
     qreal m_unitsPerWorldUnit = 10;
     float m_depth = 0;
     int m_order = 0;

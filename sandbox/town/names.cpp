@@ -15,7 +15,8 @@ constexpr std::array Avenues = {"Avenue", "Boulevard", "Avenue", "Parade"};
 constexpr std::array Streets = {"Street", "Street", "Road", "Street"};
 constexpr std::array Lanes = {"Lane", "Street", "Row", "Walk", "Close", "Street", "Passage"};
 constexpr std::array Districts = {"Quarter", "Hill", "Green", "Park", "Fields", "Side", "Gate", "Heights"};
-constexpr std::array CityEnds = {"ford", "haven", "bridge", "minster", "bury", "stead", "field", "port", "wick", "dale"};
+constexpr std::array CityEnds = {"ford",  "haven", "bridge", "minster", "bury",
+                                 "stead", "field", "port",   "wick",    "dale"};
 constexpr std::array CityStarts = {"Alder", "Brim", "Cal", "Dun", "Elm", "Fair", "Green", "Hart", "Iver", "Kings",
                                    "Lang",  "Mar",  "Nor", "Oak", "Pem", "Raven", "Stan", "Thorn", "Wal", "Yar"};
 

@@ -92,8 +92,9 @@ Places placesAround(const Box& box)
 {
     // Where the edge of the box lay before the bend: steps back until the bend leads to it.
     Line edge;
-    for (Point wanted : densified({{box.left, box.bottom}, {box.right, box.bottom}, {box.right, box.top}, {box.left, box.top}},
-                                  std::max((box.right - box.left) / 4, 150.0), true)) {
+    for (Point wanted :
+         densified({{box.left, box.bottom}, {box.right, box.bottom}, {box.right, box.top}, {box.left, box.top}},
+                   std::max((box.right - box.left) / 4, 150.0), true)) {
         Point from = wanted;
         for (int i = 0; i < 12; ++i)
             from = from + (wanted - bent(from)) * 0.8;

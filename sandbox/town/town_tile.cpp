@@ -23,7 +23,10 @@ constexpr int NameLength = 6;
 
 int floorDiv(int a, int b) { return a >= 0 ? a / b : -((b - 1 - a) / b); }
 
-void append(Line& line, const Line& more) { line.insert(line.end(), more.begin() + (line.empty() ? 0 : 1), more.end()); }
+void append(Line& line, const Line& more)
+{
+    line.insert(line.end(), more.begin() + (line.empty() ? 0 : 1), more.end());
+}
 
 class TileDrawing {
 public:
@@ -103,7 +106,11 @@ private:
         const auto drawn = [&](const char* kind, const Line& ring) {
             m_writer.layer("landuse").addPolygon(toTile(ring), {{"class", QByteArray(kind)}});
         };
-        drawn("residential", {{m_wide.left, m_wide.bottom}, {m_wide.right, m_wide.bottom}, {m_wide.right, m_wide.top}, {m_wide.left, m_wide.top}});
+        drawn("residential",
+              {{m_wide.left, m_wide.bottom},
+               {m_wide.right, m_wide.bottom},
+               {m_wide.right, m_wide.top},
+               {m_wide.left, m_wide.top}});
         if (m_zoom < 7)
             return;
         constexpr int Cells = 32;
@@ -155,7 +162,8 @@ private:
                 if (m_zoom < 6 || rankOf(floorDiv(row, RowsBetweenRivers)) < MainNetZoom - m_zoom)
                     continue;
                 for (const Line& part : clippedLine(crossings(true, row), m_wide))
-                    m_writer.layer("water").addLine(toTile(simplified(part, tolerance())), {{"class", QByteArray("river")}});
+                    m_writer.layer("water").addLine(toTile(simplified(part, tolerance())),
+                                                    {{"class", QByteArray("river")}});
                 continue;
             }
             area("water", "river", riverRing(row, 0));
@@ -235,7 +243,8 @@ private:
                 finish();
             part = floorDiv(row, NameLength);
             if (isRiver(row))
-                road(smooth(bridge(column, row)), lineClass(column), nameOf(NameKind::Bridge, seedOfPlace(column, row)), true);
+                road(smooth(bridge(column, row)), lineClass(column), nameOf(NameKind::Bridge, seedOfPlace(column, row)),
+                     true);
             append(line, columnLine(column, row));
         }
         finish();
@@ -262,7 +271,8 @@ private:
             return;
         for (int row = floorDiv(m_places.firstRow, stride) * stride; row <= m_places.lastRow; row += stride)
             road(crossings(true, row), rankOf(row) > rank ? "primary" : "secondary", {});
-        for (int column = floorDiv(m_places.firstColumn, stride) * stride; column <= m_places.lastColumn; column += stride)
+        for (int column = floorDiv(m_places.firstColumn, stride) * stride; column <= m_places.lastColumn;
+             column += stride)
             road(crossings(false, column), rankOf(column) > rank ? "primary" : "secondary", {});
     }
 
@@ -328,16 +338,18 @@ private:
         const bool near = m_zoom >= FullNetZoom;
         const int step = near ? 5 : 18 << std::max(0, 10 - m_zoom);
         for (int row = floorDiv(m_places.firstRow, step) * step - step; row <= m_places.lastRow; row += step) {
-            for (int column = floorDiv(m_places.firstColumn, step) * step - step; column <= m_places.lastColumn; column += step) {
+            for (int column = floorDiv(m_places.firstColumn, step) * step - step; column <= m_places.lastColumn;
+                 column += step) {
                 Dice dice(seedOf(seedOfPlace(column, row), near ? 5 : 6));
                 const int right = column + int(dice.between(0, step));
                 const int up = row + int(dice.between(0, step));
                 const Point at = bent(mix(rowLine(right, up).front(), rowLine(right + 1, up + 1).front(), 0.5));
                 if (!m_box.holds(at) || (!near && dice.odds(0.3)))
                     continue;
-                m_writer.layer("place").addPoint(toTile(at),
-                                                 {{"class", QByteArray(near ? "district" : "town")},
-                                                  {"name", nameOf(near ? NameKind::District : NameKind::City, dice.next())}});
+                m_writer.layer("place").addPoint(
+                    toTile(at),
+                    {{"class", QByteArray(near ? "district" : "town")},
+                     {"name", nameOf(near ? NameKind::District : NameKind::City, dice.next())}});
             }
         }
     }

@@ -54,7 +54,8 @@ public:
     {
         std::vector<QVector3D> way;
         for (int i = 0; i < 24; ++i) {
-            const Vector2d at{m_map->centre().x + 0.0009 * std::sin(i * 2.1) + 0.0004, m_map->centre().y + 0.0006 * std::cos(i * 1.3)};
+            const Vector2d at{m_map->centre().x + 0.0009 * std::sin(i * 2.1) + 0.0004,
+                              m_map->centre().y + 0.0006 * std::cos(i * 1.3)};
             auto* const place = new WorldPlace;
             place->setSizeDelta({96, 96});
             place->setPivot({0.5, 0});
@@ -124,8 +125,11 @@ int main(int argc, char** argv)
         picture = arguments[1];
         arguments.remove(0, 2);
     }
-    const auto number = [&](int i, double otherwise) { return i < arguments.size() ? arguments[i].toDouble() : otherwise; };
-    Viewer viewer({number(0, 48.85831), number(1, 2.294475)}, float(number(2, 17.5)), float(number(3, 40)), float(number(4, 0)));
+    const auto number = [&](int i, double otherwise) {
+        return i < arguments.size() ? arguments[i].toDouble() : otherwise;
+    };
+    Viewer viewer({number(0, 48.85831), number(1, 2.294475)}, float(number(2, 17.5)), float(number(3, 40)),
+                  float(number(4, 0)));
     if (arguments.size() > 5)
         viewer.addThings();
     viewer.show();

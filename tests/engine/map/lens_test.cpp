@@ -21,8 +21,8 @@ Lens lensAt(const QVector3D& euler, float distance = 600)
 
 void expectNear(const QVector3D& a, const QVector3D& b, float tolerance = 0.02f)
 {
-    EXPECT_LT((a - b).length(), tolerance) << a.x() << ' ' << a.y() << ' ' << a.z() << " instead of " << b.x() << ' ' << b.y()
-                                           << ' ' << b.z();
+    EXPECT_LT((a - b).length(), tolerance)
+        << a.x() << ' ' << a.y() << ' ' << a.z() << " instead of " << b.x() << ' ' << b.y() << ' ' << b.z();
 }
 
 TEST(WorldTransform, AppliesAnglesInOrderAndKeepsTheYawOfACameraThatLooksDown)
@@ -31,7 +31,8 @@ TEST(WorldTransform, AppliesAnglesInOrderAndKeepsTheYawOfACameraThatLooksDown)
     expectNear(rotationOf({90, 0, 0}).rotatedVector({0, 0, 1}), {0, -1, 0});
     expectNear(rotationOf({0, 90, 0}).rotatedVector({0, 0, 1}), {1, 0, 0});
     expectNear(rotationOf({40, 90, 0}).rotatedVector({0, 0, 1}), {0.766f, -0.643f, 0});
-    for (const QVector3D& euler : {QVector3D(40, 200, 0), QVector3D(0, 0, 30), QVector3D(65, 10, 300), QVector3D(90, 77, 0)})
+    for (const QVector3D& euler :
+         {QVector3D(40, 200, 0), QVector3D(0, 0, 30), QVector3D(65, 10, 300), QVector3D(90, 77, 0)})
         expectNear(eulerOf(rotationOf(euler)), euler, 0.2f);
 
     WorldTransform root;

@@ -16,7 +16,10 @@ protected:
         void answer(size_t which, const TileAnswer& answer) { std::exchange(asked.at(which).second, {})(answer); }
         std::vector<std::pair<TileId, Receiver>> asked;
     };
-    static TileAnswer town(const TileId& id) { return {TileAnswer::Found, Sandbox::townTile(id.zoom, id.column, id.row)}; }
+    static TileAnswer town(const TileId& id)
+    {
+        return {TileAnswer::Found, Sandbox::townTile(id.zoom, id.column, id.row)};
+    }
     std::vector<TileId> shown() const
     {
         std::vector<TileId> ids;

@@ -23,14 +23,16 @@ QByteArray layerWith(const QByteArray& feature, const QByteArray& more = {})
 // Type 2 is a line, 3 a polygon.
 QByteArray shaped(char type, const QByteArray& geometry, const QByteArray& tags = {})
 {
-    return (tags.isEmpty() ? QByteArray() : bytes(2, tags)) + QByteArray("\x18", 1) + QByteArray(1, type) + bytes(4, geometry);
+    return (tags.isEmpty() ? QByteArray() : bytes(2, tags)) + QByteArray("\x18", 1) + QByteArray(1, type)
+        + bytes(4, geometry);
 }
 
 const QByteArray line("\x09\x02\x02\x12\x04\x04\x06\x00", 8);   // from 1,1 on to 3,3 and 6,3
 
 TEST(VectorTile, ReadsShapesAndTags)
 {
-    const TileDecoding tile = decodeTile(layerWith(shaped(2, line, QByteArray("\0\0", 2)), bytes(3, "class") + bytes(4, bytes(1, "lane"))));
+    const TileDecoding tile =
+        decodeTile(layerWith(shaped(2, line, QByteArray("\0\0", 2)), bytes(3, "class") + bytes(4, bytes(1, "lane"))));
     ASSERT_TRUE(tile) << tile.error.toStdString();
     const TileLayer& layer = tile.tile.layers.at(0);
     EXPECT_EQ(layer.value(layer.features.at(0), u"class").toString(), "lane");
@@ -86,11 +88,18 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles)
         {"square", {square}, 100},
         {"other way round", {{{0, 10}, {10, 10}, {10, 0}, {0, 0}}}, 100},
         {"L", {{{0, 0}, {10, 0}, {10, 4}, {4, 4}, {4, 10}, {0, 10}}}, 64},
-        {"comb", {{{0, 0}, {9, 0}, {9, 9}, {7, 9}, {7, 2}, {5, 2}, {5, 9}, {3, 9}, {3, 2}, {2, 2}, {2, 9}, {0, 9}}}, 60},
+        {"comb",
+         {{{0, 0}, {9, 0}, {9, 9}, {7, 9}, {7, 2}, {5, 2}, {5, 9}, {3, 9}, {3, 2}, {2, 2}, {2, 9}, {0, 9}}},
+         60},
         {"one hole", {square, {{2, 2}, {2, 5}, {5, 5}, {5, 2}}}, 91},
         {"two holes side by side", {square, {{1, 4}, {1, 6}, {3, 6}, {3, 4}}, {{6, 4}, {6, 6}, {8, 6}, {8, 4}}}, 92},
         {"holes above each other", {square, {{4, 1}, {4, 3}, {6, 3}, {6, 1}}, {{4, 6}, {4, 8}, {6, 8}, {6, 6}}}, 92},
-        {"a hole behind another", {square, {{6, 3}, {6, 7}, {8, 7}, {8, 3}}, {{2, 4}, {2, 6}, {4, 6}, {4, 4}}, {{4.5, 4.5}, {4.5, 5.5}, {5, 5.5}, {5, 4.5}}}, 87.5},
+        {"a hole behind another",
+         {square,
+          {{6, 3}, {6, 7}, {8, 7}, {8, 3}},
+          {{2, 4}, {2, 6}, {4, 6}, {4, 4}},
+          {{4.5, 4.5}, {4.5, 5.5}, {5, 5.5}, {5, 4.5}}},
+         87.5},
         {"points on one edge", {{{0, 0}, {5, 0}, {10, 0}, {10, 10}, {0, 10}}}, 100},
         {"no area", {{{0, 0}, {5, 0}, {10, 0}}}, 0},
     };
@@ -101,7 +110,8 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles)
         const std::vector<quint32> triangles = triangulate(one.rings);
         double area = 0;
         for (size_t i = 0; i < triangles.size(); i += 3) {
-            const double part = doubleArea({points.at(triangles[i]), points.at(triangles[i + 1]), points.at(triangles[i + 2])}) / 2;
+            const double part =
+                doubleArea({points.at(triangles[i]), points.at(triangles[i + 1]), points.at(triangles[i + 2])}) / 2;
             EXPECT_GE(part, 0) << one.shape;
             area += part;
         }

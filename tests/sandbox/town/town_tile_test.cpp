@@ -69,7 +69,8 @@ std::vector<Crossing> crossings(const VectorTile& tile, QStringView name, bool v
                 if ((a.x() < edge) == (b.x() < edge))
                     continue;
                 const double at = a.y() + double(b.y() - a.y()) * (edge - a.x()) / (b.x() - a.x());
-                out.push_back({found->value(feature, u"class").toString(), at, std::abs(b.x() - a.x()) * 3 < std::abs(b.y() - a.y())});
+                out.push_back({found->value(feature, u"class").toString(), at,
+                               std::abs(b.x() - a.x()) * 3 < std::abs(b.y() - a.y())});
             }
         }
     }
@@ -96,7 +97,8 @@ TEST(TownTile, NeighboursMeetAtTheirCommonEdge)
                         if (one.along || one.at < 20 || one.at > 4076)
                             continue;
                         ++met;
-                        EXPECT_TRUE(goesOn(one, others)) << place.where << ' ' << name.toString().toStdString() << ' ' << one.at;
+                        EXPECT_TRUE(goesOn(one, others))
+                            << place.where << ' ' << name.toString().toStdString() << ' ' << one.at;
                     }
                 }
             }
@@ -145,7 +147,8 @@ TEST(TownTile, BuildingsStandOnDryLandInsideTheirBlocks)
 
 TEST(TownTile, HasNothingOutsideTheEarth)
 {
-    for (const Address& wrong : {Address{"", 3, 8, 0}, Address{"", 3, 0, -1}, Address{"", -1, 0, 0}, Address{"", 17, 0, 0}})
+    for (const Address& wrong :
+         {Address{"", 3, 8, 0}, Address{"", 3, 0, -1}, Address{"", -1, 0, 0}, Address{"", 17, 0, 0}})
         EXPECT_TRUE(Sandbox::townTile(wrong.zoom, wrong.column, wrong.row).isEmpty());
 }
 

@@ -32,6 +32,7 @@ struct BundleIndex {
     double Scale = 1;
     QList<QString> Order;       // the first sprites of the atlas, for those that are shown by number; others by name
     Engine::OrderedMap<Picture> Pictures;
+    Engine::OrderedMap<QString> Emoji;  // sprites that are drawn from the emoji font, by their names: {"sun": "☀️"}
     QString MinVersion = QStringLiteral("0.0.0");
     QString MaxVersion = QStringLiteral("999.0.0");
     QString CreatedAt = QStringLiteral("2024-05-01T00:00:00Z");
@@ -42,6 +43,7 @@ struct BundleIndex {
         field("scale", model.Scale);
         field("order", model.Order);
         field("pictures", model.Pictures);
+        field("emoji", model.Emoji);
         field("minVersion", model.MinVersion);
         field("maxVersion", model.MaxVersion);
         field("createdAt", model.CreatedAt);

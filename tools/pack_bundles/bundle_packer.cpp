@@ -146,6 +146,8 @@ void packBundle(const QString& folder, const QString& bundle)
         throw Error(QStringLiteral("There is no folder ") + folder);
     const BundleIndex index = BundleIndex::ofFolder(folder);
     QList<DrawnPicture> sprites = drawAll(folder, index);
+    for (const auto& [name, emoji] : index.Emoji)
+        sprites += drawEmoji(name, emoji, index);
     const QList<DrawnPicture> plain = drawAll(folder + QStringLiteral("/plain"), index);
 
     const auto isNamed = [](const QList<DrawnPicture>& pictures, const QString& name) {

@@ -84,7 +84,7 @@ TEST_F(BundleTest, GivesAssetsByTypeAndName)
 
     const auto atlas = town->load<SpriteAtlas>(TOWN);
     ASSERT_TRUE(atlas);
-    EXPECT_EQ(atlas->names(), (QStringList{QStringLiteral("star"), QStringLiteral("lamp.post")}));
+    EXPECT_EQ(atlas->names(), (QStringList{QStringLiteral("star"), QStringLiteral("lamp.post"), QStringLiteral("flag")}));
     const Sprite lamp = atlas->sprite(QStringLiteral("lamp.post"));
     EXPECT_EQ(lamp.size(), QSizeF(10, 40));
     EXPECT_EQ(lamp.pivot, QPointF(0.5, 0));
@@ -95,6 +95,13 @@ TEST_F(BundleTest, GivesAssetsByTypeAndName)
     };
     EXPECT_EQ(colour(5), QStringLiteral("#d64550"));
     EXPECT_EQ(colour(35), QStringLiteral("#1fa971"));
+
+    // From the emoji font: as wide as wanted, and red where the cross is not.
+    const Sprite flag = atlas->sprite(QStringLiteral("flag"));
+    EXPECT_EQ(flag.size().width(), 40);
+    EXPECT_LT(flag.size().height(), 40);
+    const QColor corner = page.pixelColor(int(flag.rect.x() + 5), int(page.height() - 1 - flag.rect.y() - 7));
+    EXPECT_GT(corner.red(), 3 * corner.blue()) << corner.name().toStdString();
 
     const auto rug = town->load<Sprite>(QStringLiteral("plain/RUG.png"));
     EXPECT_FALSE(rug);

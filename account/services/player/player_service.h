@@ -102,7 +102,7 @@ public:
     Engine::Stream<Models::Profile::PlayerProfile> PlayerProfileModel() const override { return playerProfileModel; }
     Engine::Stream<QList<Models::Skills::Skill>> PlayerSkillsModel() const override { return playerSkillsModel; }
     QString CurrentPlayerID() const override { return currentPlayerID; }
-    std::optional<int> CurrentPlayerLevel() const override { return currentPlayerLevel; }
+    int CurrentPlayerLevel() const override { return currentPlayerLevel; }
 
     Engine::Task<SkillsResponse> GetSkills(QString playerID, Engine::CancellationToken token) override;
     Engine::Task<SkillsResponse> GetSkills(Engine::CancellationToken token) override;

@@ -1,0 +1,49 @@
+#include "anouncement_service.h"
+
+#include "addresses.h"
+#include "backend_calls.h"
+#include "platform.h"
+#include "server/models/announcements.h"
+
+namespace Services {
+namespace {
+
+namespace Wire = Server::Models::Anouncement;
+
+std::optional<IAnouncementService::AnnouncementList> ToAnouncements(const std::optional<QList<Wire::Anouncement>>& list)
+{
+    if (!list) {
+        qCritical("Anouncement content is null!");
+        return std::nullopt;
+    }
+    IAnouncementService::AnnouncementList made;
+    for (const Wire::Anouncement& w : *list)
+        made += Models::Anouncement::Anouncement{w.ID, w.Title, w.Content, w.Tags.value_or(QStringList()), w.Published};
+    return made;
+}
+
+}  // namespace
+
+AnouncementService::AnouncementService()
+    : ANOUNCEMENT_URL(BackendCalls::address(&Config::ServerConnectionConfig::ANOUNCEMENT_URL))
+{
+    GetAnouncements({});
+    GameSession::OnCredentialsChanged().add({this, &AnouncementService::OnCredentialsChanged});
+}
+
+void AnouncementService::OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
+{
+    if (!credentials.PlayerID.isEmpty())
+        GetAnouncements({});
+}
+
+Engine::Task<IAnouncementService::AnnouncementsResponse> AnouncementService::GetAnouncements(Engine::CancellationToken token)
+{
+    const QString application = Engine::percentEncoded(Engine::Platform::instance().applicationId);
+    const AnnouncementsResponse response = co_await BackendCalls::get<AnnouncementsResponse>(
+        ANOUNCEMENT_URL + QStringLiteral("/?appId=") + application, token, ToAnouncements);
+    announcements.publish(response.Content.value_or(AnnouncementList()));
+    co_return response;
+}
+
+}  // namespace Services

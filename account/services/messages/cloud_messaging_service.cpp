@@ -1,0 +1,56 @@
+#include "cloud_messaging_service.h"
+
+#include "backend_calls.h"
+#include "server/models/cloud_messaging.h"
+
+namespace Services {
+
+CloudMessagingService::CloudMessagingService()
+    : PUSH_NOTIFICATION_URL(BackendCalls::address(&Config::ServerConnectionConfig::PUSH_NOTIFICATION_URL))
+{
+    GameSession::OnCredentialsChanged().add({this, &CloudMessagingService::OnCredentialsChanged});
+}
+
+void CloudMessagingService::OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
+{
+    subscribedStreams += PushMessages::Token().subscribe(
+        [this, id = credentials.PlayerID](const QString& deviceToken) { registerToken(deviceToken, id); });
+}
+
+Engine::Task<> CloudMessagingService::registerToken(QString deviceToken, QString playerID)
+{
+    if (deviceToken.trimmed().isEmpty()) {
+        qCritical("The token from cloud messaging is empty and cannot be registered");
+        co_return;
+    }
+    if (playerID.trimmed().isEmpty()) {
+        qCritical("The player id from GameSession is empty; the device's token cannot be registered without it");
+        co_return;
+    }
+    qInfo("Registering the device's token for player %s", qPrintable(playerID));
+    const auto response = co_await RegisterDeviceToken(deviceToken, playerID, {});
+    if (response.HasNoErrors()) {
+        qInfo("The device's token was registered for player %s", qPrintable(playerID));
+        co_return;
+    }
+    qCritical("The device's token was not registered: status %d, %s, %s", response.StatusCode(),
+              qPrintable(Engine::enumName(response.ErrorCode)),
+              qPrintable(response.Error ? response.Error->ToString() : QStringLiteral("no error body")));
+}
+
+Engine::Task<HttpResponse<CloudMessaging::PostRegisterTokenError>>
+CloudMessagingService::RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token)
+{
+    const Server::Models::CloudMessaging::Register::RegisterToken body{playerID, deviceToken};
+    return BackendCalls::post<HttpResponse<CloudMessaging::PostRegisterTokenError>>(
+        PUSH_NOTIFICATION_URL + QStringLiteral("/register"), Engine::writeJson(body), token);
+}
+
+Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
+CloudMessagingService::UnregisterDevice(Engine::CancellationToken token)
+{
+    return BackendCalls::outcome<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>(
+        GameSession::ServerConnection->CreateDelete(PUSH_NOTIFICATION_URL + QStringLiteral("/unregister"), token));
+}
+
+}  // namespace Services

@@ -1,0 +1,328 @@
+#include "player_service.h"
+
+#include "addresses.h"
+#include "analytics_catalogue.h"
+#include "analytics_logger.h"
+#include "attribution_sdk.h"
+#include "backend_calls.h"
+#include "operators.h"
+#include "player_transformations.h"
+#include "quests_service.h"
+#include "settings_service.h"
+#include "spending_events.h"
+#include "waits.h"
+
+using GameServices::AnalyticsLogger;
+using GameServices::AnalyticsValue;
+
+namespace Services {
+namespace {
+
+namespace Wire = Server::Models;
+using Player::ModelTransformations;
+
+// The backend books a change a moment after it has answered.
+constexpr double SECONDS_TO_BOOK = 0.25;
+constexpr double SECONDS_TO_BOOK_BOOST = 0.4;
+
+// The answer is a text; a plain boolean reads the same.
+std::optional<bool> readVerdict(const std::optional<Engine::JsonValue>& body)
+{
+    const QString text = body ? body->toText().toLower() : QString();
+    if (text != QLatin1String("true") && text != QLatin1String("false"))
+        return std::nullopt;
+    return text == QLatin1String("true");
+}
+
+}  // namespace
+
+PlayerService::PlayerService(const QString& storedPlayerId)
+    : PLAYER_URL(BackendCalls::address(&Config::ServerConnectionConfig::PLAYER_URL))
+{
+    Engine::first(PlayerSummaryModel())
+        .subscribe([this](const Models::Summary::PlayerSummary& summary) { reportSessionStart(summary); })
+        .until(this);
+    GameSession::OnCredentialsChanged().add({this, &PlayerService::OnCredentialsChanged});
+    if (!storedPlayerId.isEmpty())
+        UpdateCredentials(storedPlayerId);
+}
+
+void PlayerService::OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
+{
+    UpdateCredentials(credentials.PlayerID);
+}
+
+Engine::Task<> PlayerService::UpdateCredentials(QString playerID)
+{
+    currentPlayerID = playerID;
+    if (playerID.isEmpty())
+        co_return;
+    co_await GetCurrentPlayerProfile({});
+    const auto summary = GetPlayerSummary({});
+    const auto skills = GetSkills({});
+    co_await summary;
+    co_await skills;
+}
+
+void PlayerService::reportSessionStart(const Models::Summary::PlayerSummary& summary) const
+{
+    using GameServices::Analytics::EventParams;
+    const auto& balance = summary.Balance;
+    AnalyticsLogger::LogEvent(GameServices::Analytics::Events::SESSION_START,
+                              {{EventParams::PLAYER_NAME, PlayerName},
+                               {EventParams::ID, currentPlayerID},
+                               {EventParams::JOIN_DATE, JoinDate.toString()},
+                               {EventParams::CURRENT_LEVEL, summary.Level},
+                               {EventParams::CURRENT_CASH, balance ? AnalyticsValue(balance->Cash) : std::nullopt},
+                               {EventParams::CURRENT_COINS, balance ? AnalyticsValue(balance->Coins) : std::nullopt},
+                               {EventParams::CURRENT_EMPIRE_VALUE, summary.PropertyValue}});
+    auto& attribution = GameServices::AttributionSdk::instance();
+    Engine::OrderedMap<QString> login;
+    login.insert(QStringLiteral("af_customer_user_id"), currentPlayerID);
+    attribution.logEvent(QStringLiteral("af_login"), login);
+    attribution.setCustomerUserId(currentPlayerID);
+    AnalyticsLogger::SetUserID(currentPlayerID);
+}
+
+Engine::Task<> PlayerService::ReportInitialLevel()
+{
+    using GameServices::Analytics::EventParams;
+    // The session has the new player's token already: the id of whoever played before does not fit it.
+    const auto* const settings = SettingsService::registeredSettings();
+    if (settings && GameSession::GetPlayerInfo(*settings).Id != currentPlayerID)
+        currentPlayerID.clear();
+    const SummaryResponse summary = co_await GetPlayerSummary({});
+    const auto level = summary.Content ? std::optional(summary.Content->Level) : std::nullopt;
+    AnalyticsLogger::LogEvent(GameServices::Analytics::Events::LEVEL_UP_PLAYER,
+                              {{EventParams::LEVEL_EARNED, level}, {EventParams::COINS_EARNED, 0}});
+}
+
+// ---- Reading ----
+
+Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(QString playerID, Engine::CancellationToken token)
+{
+    return BackendCalls::get<SkillsResponse>(
+        PLAYER_URL + QStringLiteral("/player/") + Engine::percentEncoded(playerID) + QStringLiteral("/skills"), token,
+        ModelTransformations::ToSkills);
+}
+
+Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::CancellationToken token)
+{
+    const SkillsResponse response = co_await BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"),
+                                                                              token, ModelTransformations::ToSkills);
+    if (response.Content)
+        playerSkillsModel.publish(*response.Content);
+    co_return response;
+}
+
+Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
+                                                                                  Engine::CancellationToken token)
+{
+    return BackendCalls::get<ProfileResponse>(PLAYER_URL + QStringLiteral("/profile/") + Engine::percentEncoded(playerID),
+                                              token, ModelTransformations::ToProfile);
+}
+
+Engine::Task<IPlayerService::ProfileResponse>
+PlayerService::GetPlayerProfileByIDWithoutAvatar(QString playerID, Engine::CancellationToken token)
+{
+    return GetPlayerProfileByID(playerID, token);
+}
+
+Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetCurrentPlayerProfile(Engine::CancellationToken token)
+{
+    const ProfileResponse response = co_await GetPlayerProfileByID(currentPlayerID, token);
+    if (response.Content) {
+        currentPlayerLevel = response.Content->Level;
+        PlayerName = response.Content->Name;
+        JoinDate = response.Content->JoinDate;
+        playerProfileModel.publish(*response.Content);
+    }
+    co_return response;
+}
+
+Engine::Task<IPlayerService::SummaryResponse> PlayerService::GetPlayerSummary(Engine::CancellationToken token)
+{
+    const SummaryResponse response =
+        co_await BackendCalls::get<SummaryResponse>(PLAYER_URL + QStringLiteral("/?playerId=")
+                                                        + Engine::percentEncoded(currentPlayerID),
+                                                    token, ModelTransformations::ToSummary);
+    if (response.Content)
+        publish(*response.Content);
+    co_return response;
+}
+
+void PlayerService::publish(const Models::Summary::PlayerSummary& summary)
+{
+    if (summary.Balance) {
+        const qint64 coins = summary.Balance->Coins;
+        const std::optional<qint64> last = std::exchange(lastCoinsBalance, coins);
+        if (last)
+            SpendingEvents::CoinsBalanceDidChange().raise(coins - *last);
+    }
+    playerSummaryModel.publish(summary);
+}
+
+Engine::Task<IPlayerService::CostResponse> PlayerService::GetPlayerUpdateCost(Engine::CancellationToken token)
+{
+    return BackendCalls::get<CostResponse>(
+        PLAYER_URL + QStringLiteral("/v2/profile/update/cost?field=geoInfo&field=name&field=photo&field=avatar"), token,
+        ModelTransformations::ToCost);
+}
+
+Engine::Task<IPlayerService::ContextualsResponse> PlayerService::GetContextualsCost(Engine::CancellationToken token)
+{
+    return BackendCalls::get<ContextualsResponse>(
+        PLAYER_URL + QStringLiteral("/profile/update/cost?field=geoInfo&field=name&field=photo&field=avatar"), token,
+        ModelTransformations::ToContextual);
+}
+
+Engine::Task<IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(QString word, Engine::CancellationToken token)
+{
+    BadWordsResponse response = co_await BackendCalls::post<BadWordsResponse>(
+        PLAYER_URL + QStringLiteral("/validate/bad-words"), Engine::writeJson(word), token, readVerdict);
+    if (response.HasNoErrors() && !response.Content)
+        response.IsContentParsingError = true;
+    response.Content = response.Content.value_or(false);
+    co_return response;
+}
+
+Engine::Task<IPlayerService::CompletedResponse> PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
+{
+    return BackendCalls::get<CompletedResponse>(PLAYER_URL + QStringLiteral("/profile/completed"), token,
+                                                ModelTransformations::ToGetProfileCompletedState);
+}
+
+// ---- Changing ----
+
+Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
+{
+    const BuySkillResponse response = co_await BackendCalls::post<BuySkillResponse>(
+        PLAYER_URL + QStringLiteral("/skills/buy"), Engine::writeJson(Wire::Skills::PostBuySkillBody{name}),
+        token.asOfNow(), ModelTransformations::ToBuySkillResponse);
+    Engine::MainLoop::guarded("who listens to bought skills", [&] { SpendingEvents::BoughtSkill().raise(name); });
+    co_await refresh(SECONDS_TO_BOOK, {Part::Summary, Part::Skills, Part::Profile});
+    co_return response;
+}
+
+Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qint64 coins, Engine::CancellationToken token)
+{
+    const RefillResponse response = co_await BackendCalls::post<RefillResponse>(
+        PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), token.asOfNow(),
+        ModelTransformations::ToBalance);
+    co_await refresh(SECONDS_TO_BOOK, {Part::Summary, Part::BeginnerTasks});
+    co_return response;
+}
+
+Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRent(qint32 duration,
+                                                                                  Engine::CancellationToken token)
+{
+    const auto response = co_await BackendCalls::post<HttpResponse<Player::PostBoostError>>(
+        PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), token.asOfNow());
+    co_await refresh(SECONDS_TO_BOOK_BOOST, {Part::Summary, Part::Profile, Part::BeginnerTasks});
+    co_return response;
+}
+
+Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
+                                                                                Player::ProfilePart country,
+                                                                                Engine::CancellationToken token)
+{
+    return PlayerProfileUpdate(name, country, {}, token);
+}
+
+Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
+                                                                                Player::ProfilePart country,
+                                                                                Player::ProfilePart avatar,
+                                                                                Engine::CancellationToken token)
+{
+    QString fields;
+    if (country.IsChanged)
+        fields += QStringLiteral("&field=geoInfo");
+    if (name.IsChanged)
+        fields += QStringLiteral("&field=name");
+    if (avatar.IsChanged)
+        fields += QStringLiteral("&field=avatar");
+    const Wire::Profile::Update::UpdateProfile body{name.Value, Wire::Profile::Update::ProfileGeoInfo{country.Value},
+                                                    avatar.Value};
+    return updateProfile(fields, Engine::writeJson(body), {Part::Profile, Part::Summary}, token);
+}
+
+Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerAvatarProfileUpdate(QString avatarID,
+                                                                                      Engine::CancellationToken token)
+{
+    return updateProfile(QStringLiteral("field=avatar"),
+                         Engine::writeJson(Wire::Profile::Update::ProfileAvatar{avatarID}), {Part::Profile}, token);
+}
+
+Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QString fields, QByteArray body,
+                                                                          std::vector<Part> touched,
+                                                                          Engine::CancellationToken token)
+{
+    const UpdateResponse response = co_await BackendCalls::post<UpdateResponse>(
+        PLAYER_URL + QStringLiteral("/profile/update?") + fields, body, token.asOfNow());
+    co_await refresh(SECONDS_TO_BOOK, touched);
+    co_return response;
+}
+
+Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
+PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
+{
+    return BackendCalls::outcome<HttpResponse<Player::PutProfileCompletedState>>(GameSession::ServerConnection->CreatePut(
+        PLAYER_URL + QStringLiteral("/profile/completed"), Engine::writeJson(Wire::Profile::ProfileCompletedState{true}),
+        token.asOfNow()));
+}
+
+// ---- Refreshing ----
+
+Engine::Task<> PlayerService::refresh(double wait, std::vector<Part> parts)
+{
+    co_await Engine::delay(wait);
+    std::vector<Engine::Task<>> running;
+    for (const Part part : parts)
+        running.push_back(refreshPart(part));
+    co_await Engine::whenAll(running);
+}
+
+// Whatever goes wrong here is told to the log alone: the change has its own result.
+Engine::Task<> PlayerService::refreshPart(Part part)
+{
+    try {
+        switch (part) {
+        case Part::Summary:
+            co_await GetPlayerSummary({});
+            break;
+        case Part::Profile:
+            co_await GetCurrentPlayerProfile({});
+            break;
+        case Part::Skills:
+            co_await GetSkills({});
+            break;
+        case Part::BeginnerTasks:
+            if (auto* const quests = GameSession::Game->GetService<IQuestsService>())
+                co_await quests->GetBeginnerTasks({});
+            break;
+        }
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (...) {
+        Engine::MainLoop::logError("refreshing after a change", std::current_exception());
+    }
+}
+
+Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token) { co_await GetPlayerSummary(token); }
+
+Engine::Task<> PlayerService::UpdateProfile(Engine::CancellationToken token) { co_await GetCurrentPlayerProfile(token); }
+
+Engine::Task<> PlayerService::MockBalance(std::optional<qint64> coins, std::optional<qint64> cash,
+                                          std::optional<qint64> influence, Engine::CancellationToken)
+{
+    const SummaryResponse response = co_await GetPlayerSummary({});
+    if (!response.Content || !response.Content->Balance)
+        co_return;
+    Models::Summary::PlayerSummary lowered = *response.Content;
+    lowered.Balance->Coins -= coins.value_or(0);
+    lowered.Balance->Cash -= cash.value_or(0);
+    lowered.Balance->Influence -= influence.value_or(0);
+    playerSummaryModel.publish(lowered);
+}
+
+}  // namespace Services

@@ -1,0 +1,66 @@
+#include "quests_service.h"
+
+#include "backend_calls.h"
+#include "server/models/quests.h"
+#include "waits.h"
+
+namespace Services {
+namespace {
+
+namespace Wire = Server::Models::Quests;
+
+Models::Quests::TaskCounts convert(const Wire::TaskCounts& w)
+{
+    return {w.BuyPropertyOnNearby, w.CollectIncome, w.CollectChestsRewards, w.UseBoost, w.WatchVideoToEarnCoins,
+            w.BuyPropertyWithAgent, w.RefillCash};
+}
+
+std::optional<Models::Quests::Prize> ToPrize(const std::optional<Wire::Prize>& prize)
+{
+    if (!prize) {
+        qCritical("Content is null!");
+        return std::nullopt;
+    }
+    return Models::Quests::Prize{prize->Cash, prize->Coin};
+}
+
+// What is missing from a quest counts as nothing to do, nothing done and nothing to win.
+std::optional<Models::Quests::BeginnerTask> ToTasks(const std::optional<Wire::Tasks>& tasks)
+{
+    if (!tasks) {
+        qCritical("Content is null!");
+        return std::nullopt;
+    }
+    Models::Quests::BeginnerTask made;
+    if (!tasks->Beginner)
+        return made;
+    const Wire::Quest quest = tasks->Beginner->Quest.value_or(Wire::Quest());
+    const Wire::State state = tasks->Beginner->State.value_or(Wire::State());
+    const Wire::Prize prize = quest.Prize.value_or(Wire::Prize());
+    made.Beginner = {{convert(quest), {prize.Cash, prize.Coin}}, {convert(state), state.Finished, state.Claimed}};
+    return made;
+}
+
+}  // namespace
+
+QuestsService::QuestsService() : QUESTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::QUESTS_URL)) {}
+
+Engine::Task<IQuestsService::TasksResponse> QuestsService::GetBeginnerTasks(Engine::CancellationToken token)
+{
+    const TasksResponse response =
+        co_await BackendCalls::get<TasksResponse>(QUESTS_URL + QStringLiteral("/beginner"), token, ToTasks);
+    if (response.Content)
+        quests.publish(*response.Content);
+    co_return response;
+}
+
+Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine::CancellationToken token)
+{
+    const PrizeResponse response = co_await BackendCalls::post<PrizeResponse>(
+        QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, token.asOfNow(), ToPrize);
+    co_await Engine::delay(0.25);
+    co_await GetBeginnerTasks({});
+    co_return response;
+}
+
+}  // namespace Services

@@ -1,0 +1,78 @@
+#include "referral_service.h"
+
+#include "backend_calls.h"
+#include "balance_transformations.h"
+#include "server/models/referral.h"
+
+namespace Services {
+namespace {
+
+namespace Wire = Server::Models::Referral;
+using namespace Models::Referral;
+
+CurrencyReward::CurrencyType currencyOf(const QString& name)
+{
+    if (name == QLatin1String("cash"))
+        return CurrencyReward::CurrencyType::Cash;
+    return name == QLatin1String("influence") ? CurrencyReward::CurrencyType::Influence
+                                              : CurrencyReward::CurrencyType::Coins;
+}
+
+// A reward says what it is only by the members it has, and may be several things at once.
+void sort(const Wire::RewardsList& w, LinkConfirmation& into)
+{
+    if (!w.Currency.isEmpty() && w.Amount)
+        into.CurrencyRewards += CurrencyReward{currencyOf(w.Currency), *w.Amount};
+    if (!w.Skill.isEmpty() && w.Levels)
+        into.SkillRewards += SkillReward{w.Skill, *w.Levels};
+    if (!w.Avatar.isEmpty())
+        into.AvatarRewards += AvatarReward{w.Avatar};
+    if (w.Duration.isEmpty())
+        return;
+    const std::optional<Engine::TimeSpan> duration = Engine::TimeSpan::parseIso(w.Duration);
+    if (!duration) {
+        qCritical("A reward's duration cannot be read: %s", qPrintable(w.Duration));
+        return;
+    }
+    if (w.Upgrades)
+        into.UpgradeCardRewards += UpgradeCardReward{*w.Upgrades, *duration};
+    if (w.Uses && w.Shares)
+        into.SharePrintCardRewards += SharePrintCardReward{*w.Shares, *w.Uses, *duration};
+}
+
+std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Wire::LinkConfirmation>& answer)
+{
+    if (!answer) {
+        qCritical("Failed to convert LinkConfirmation model due to argument is null");
+        return std::nullopt;
+    }
+    LinkConfirmation made;
+    made.CampaignID = answer->CampaignID;
+    if (const auto& w = answer->ReferrerPlayer) {
+        made.ReferrerPlayer = {w->PlayerID, w->Name, w->Photo, w->Photo_Small, AvatarUrlNormalizer::Normalize(w->Avatar),
+                               w->Level, w->JoinDate};
+    }
+    for (const Wire::RewardsList& reward : answer->Rewards.value_or(QList<Wire::RewardsList>()))
+        sort(reward, made);
+    return made;
+}
+
+}  // namespace
+
+ReferralService::ReferralService() : REFERRAL_URL(BackendCalls::address(&Config::ServerConnectionConfig::REFERRAL_URL)) {}
+
+Engine::Task<IReferralService::ConfirmationResponse>
+ReferralService::ReferralLinkOpen(QString referrerPlayerID, QString campaignId, Engine::CancellationToken token)
+{
+    const QByteArray body = Engine::writeJson(Wire::Request::ReferralLinkOpen(campaignId, referrerPlayerID));
+    ConfirmationResponse response =
+        co_await BackendCalls::send<ConfirmationResponse>(GameSession::ServerConnection->CreatePut<Wire::LinkConfirmation>(
+                                                              REFERRAL_URL + QStringLiteral("/link/open"), body, token),
+                                                          ToLinkConfirmation);
+    const bool isExpired = response.Error && response.Error->Subcode == QLatin1String("LINK_EXPIRED");
+    if (!response.HasNoErrors() && isExpired)
+        response.ErrorCode = ReferralLinkConfirmationError::LinkExpired;
+    co_return response;
+}
+
+}  // namespace Services

@@ -1,0 +1,44 @@
+#pragma once
+#include "config_file.h"
+#include "sign_in_events.h"
+
+#include <QList>
+
+// Values that a deployment sets; what the program ships serves the stand-ins of the services.
+namespace Config {
+
+class GoogleSignInConfig : public ConfigFile {
+public:
+    QString CLIENT_ID;
+    void Check() const override;
+    static void Fields(auto& model, auto& field) { field("CLIENT_ID", model.CLIENT_ID); }
+};
+
+class AppleSignInConfig : public ConfigFile {
+public:
+    QString RAW_DATA;  // no longer read: every sign-in makes a nonce of its own
+    void Check() const override;
+    static void Fields(auto& model, auto& field) { field("RAW_DATA", model.RAW_DATA); }
+};
+
+class SignInProvidersConfig : public ConfigFile {
+public:
+    struct Provider {
+        SignInProvider ProviderType = SignInProvider::GOOGLE_PLAY_GAMES;
+        QString ProviderRegisterSuffix;
+        QString ProviderMigrationSuffx;
+        QString ProviderAnalyticsName;
+        static void Fields(auto& model, auto& field)
+        {
+            field.text("ProviderType", model.ProviderType);
+            field("ProviderRegisterSuffix", model.ProviderRegisterSuffix);
+            field("ProviderMigrationSuffx", model.ProviderMigrationSuffx);
+            field("ProviderAnalyticsName", model.ProviderAnalyticsName);
+        }
+    };
+    QList<Provider> providers = QList<Provider>(6);
+    void Check() const override;
+    static void Fields(auto& model, auto& field) { field("providers", model.providers); }
+};
+
+}  // namespace Config

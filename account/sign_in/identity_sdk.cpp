@@ -1,0 +1,97 @@
+#include "identity_sdk.h"
+
+#include "digests.h"
+#include "mainloop.h"
+
+namespace {
+
+using Response = Engine::StandIn::Response;
+
+// At namespace scope, so that orders reach them before the first sign-in.
+Engine::StandIn identity("identity");
+PlatformSignInSdk games("games-platform");
+PlatformSignInSdk ios("ios-account");
+PlatformSignInSdk centre("game-centre");
+PlatformSignInSdk social("social-network");
+PlatformSignInSdk device("device-account");
+
+QString failureOf(const Engine::StandIn& standIn, Response response)
+{
+    return response == Response::Absent ? QStringLiteral("There is no service %1 here").arg(standIn.name())
+                                        : QStringLiteral("The service %1 failed").arg(standIn.name());
+}
+
+}  // namespace
+
+IdentitySdk& IdentitySdk::instance()
+{
+    static IdentitySdk sdk;
+    return sdk;
+}
+
+IdentityCredential IdentitySdk::credential(Config::SignInProvider provider, const QString& secret,
+                                           const QString& rawNonce) const
+{
+    if (secret.isEmpty())
+        throw Engine::Error(QStringLiteral("a credential needs the proof of an account"));
+    return {provider, secret, rawNonce};
+}
+
+Engine::Task<SdkAnswer<IdentityCredential>> IdentitySdk::gameCentreCredential()
+{
+    const Response response = co_await identity.respond();
+    if (response != Response::Done)
+        co_return SdkAnswer<IdentityCredential>{{}, failureOf(identity, response)};
+    co_return SdkAnswer<IdentityCredential>{credential(Config::SignInProvider::GAME_CENTER, centre.account.token), {}};
+}
+
+Engine::Task<SdkAnswer<IdentityUser>> IdentitySdk::signIn(IdentityCredential credential)
+{
+    const Response response = co_await identity.respond();
+    if (turnsBack)
+        co_return SdkAnswer<IdentityUser>{{}, {}, true};
+    if (response != Response::Done)
+        co_return SdkAnswer<IdentityUser>{{}, failureOf(identity, response)};
+    m_token = Engine::sha256("identity " + credential.secret.toUtf8());
+    co_return SdkAnswer<IdentityUser>{IdentityUser{m_token.left(16), QStringLiteral("Player"), QStringLiteral("player@example.org")}, {}};
+}
+
+Engine::Task<QString> IdentitySdk::token()
+{
+    const Response response = co_await identity.respond();
+    if (response != Response::Done)
+        throw Engine::Error(failureOf(identity, response));
+    co_return m_token;
+}
+
+PlatformSignInSdk::PlatformSignInSdk(const char* name)
+    : account{QStringLiteral("0001"), QStringLiteral("Player"), QStringLiteral("player@example.org"),
+              Engine::sha256(QByteArray("account ") + name)},
+      m_standIn(QString::fromLatin1(name))
+{
+}
+
+PlatformSignInSdk& PlatformSignInSdk::gamesPlatform() { return games; }
+PlatformSignInSdk& PlatformSignInSdk::iosAccount() { return ios; }
+PlatformSignInSdk& PlatformSignInSdk::gameCentre() { return centre; }
+PlatformSignInSdk& PlatformSignInSdk::socialNetwork() { return social; }
+PlatformSignInSdk& PlatformSignInSdk::deviceAccount() { return device; }
+
+Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(QString nonceDigest)
+{
+    lastNonceDigest = nonceDigest;
+    const auto showGame = [this](bool isShown) {
+        if (onVisibility)
+            onVisibility(isShown);
+    };
+    showGame(false);
+    const Response response = co_await m_standIn.respond();
+    if (response == Response::Done && !turnsBack)
+        m_current = account;
+    showGame(true);
+    if (turnsBack)
+        co_return SdkAnswer<PlatformAccount>{{}, {}, true};
+    if (response != Response::Done)
+        co_return SdkAnswer<PlatformAccount>{{}, failureOf(m_standIn, response)};
+    co_return SdkAnswer<PlatformAccount>{account, {}};
+}

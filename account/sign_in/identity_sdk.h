@@ -1,0 +1,85 @@
+#pragma once
+#include "sign_in_events.h"
+#include "standin.h"
+#include "task.h"
+
+#include <functional>
+#include <optional>
+
+// What a service of the phone answered: a value, an error, or neither when the player turned back.
+template <class T>
+struct SdkAnswer {
+    std::optional<T> value;
+    QString error;
+    bool isCancelled = false;
+};
+
+// Proof of a platform's account, for the identity service.
+struct IdentityCredential {
+    Config::SignInProvider provider = Config::SignInProvider::GUEST;
+    QString secret;
+    QString rawNonce;
+};
+
+struct IdentityUser {
+    QString id;
+    QString displayName;
+    QString email;
+};
+
+// The identity service: turns the proof of any platform's account into one kind of token, which the backend accepts. The
+// stand-in gives each account the same identity at every sign-in. `sdk identity fail` and the like order it about.
+class IdentitySdk {
+public:
+    static IdentitySdk& instance();
+
+    // Throws without a secret.
+    IdentityCredential credential(Config::SignInProvider provider, const QString& secret, const QString& rawNonce = {}) const;
+    // The game centre gives no proof itself: the service asks it.
+    Engine::Task<SdkAnswer<IdentityCredential>> gameCentreCredential();
+    Engine::Task<SdkAnswer<IdentityUser>> signIn(IdentityCredential credential);
+    bool hasUser() const { return !m_token.isEmpty(); }
+    void signOut() { m_token.clear(); }
+    // A fresh token of the signed-in user. Throws when the service fails.
+    Engine::Task<QString> token();
+
+    bool turnsBack = false;  // the next sign-ins are cancelled
+
+private:
+    QString m_token;
+};
+
+struct PlatformAccount {
+    QString id;
+    QString displayName;
+    QString email;
+    QString token;  // the proof; a secret
+};
+
+// A platform's own sign-in, which opens a sheet of its own and answers once. One for each platform that has one.
+class PlatformSignInSdk {
+public:
+    static PlatformSignInSdk& gamesPlatform();
+    static PlatformSignInSdk& iosAccount();
+    static PlatformSignInSdk& gameCentre();
+    static PlatformSignInSdk& socialNetwork();
+    static PlatformSignInSdk& deviceAccount();
+
+    explicit PlatformSignInSdk(const char* name);
+    // A platform that binds its proof to one attempt is given the nonce's digest.
+    Engine::Task<SdkAnswer<PlatformAccount>> signIn(QString nonceDigest = {});
+
+    // Whoever is signed in on the platform's side.
+    const std::optional<PlatformAccount>& current() const { return m_current; }
+    void signOut() { m_current.reset(); }
+    // The game is covered by the sheet, or shown again.
+    std::function<void(bool isShown)> onVisibility;
+
+    PlatformAccount account;  // the device's
+    bool turnsBack = false;   // the player closes the sheet
+    QString lastNonceDigest;
+
+private:
+    Engine::StandIn m_standIn;
+    std::optional<PlatformAccount> m_current;
+};

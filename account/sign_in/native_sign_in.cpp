@@ -1,0 +1,63 @@
+#include "native_sign_in.h"
+
+#include "identity_sdk.h"
+#include "nativecalls.h"
+
+namespace Native {
+namespace {
+
+// Plays the Android side.
+Engine::Task<> answerForDevice()
+{
+    const auto account = co_await PlatformSignInSdk::deviceAccount().signIn();
+    const QString error = account.isCancelled ? QStringLiteral("cancelled") : account.error;
+    Engine::NativeMessages::instance().send(QString::fromLatin1(SignIn::OBJECT),
+                                            account.value ? QStringLiteral("OnTokenReceived") : QStringLiteral("OnError"),
+                                            account.value ? account.value->token : error);
+}
+
+}  // namespace
+
+SignIn& SignIn::Instance()
+{
+    static SignIn instance;
+    return instance;
+}
+
+SignIn::SignIn()
+{
+    Engine::NativeCalls::instance().provide(QString::fromLatin1(CLASS), QStringLiteral("googleSignIn"),
+                                            [](const QVariantList&) {
+                                                answerForDevice();
+                                                return QVariant();
+                                            });
+    auto& messages = Engine::NativeMessages::instance();
+    const QString object = QString::fromLatin1(OBJECT);
+    std::ignore = messages.listen(object, QStringLiteral("OnTokenReceived"),
+                                  [this](const QString& token) { answer(&SignIn::onSuccess, token); });
+    std::ignore = messages.listen(object, QStringLiteral("OnError"),
+                                  [this](const QString& error) { answer(&SignIn::onError, error); });
+}
+
+void SignIn::GoogleSignIn(const QString& webClientId, Callback successCallback, Callback errorCallback)
+{
+    onSuccess = std::move(successCallback);
+    onError = std::move(errorCallback);
+    Engine::NativeCalls::instance().call(QString::fromLatin1(CLASS), QStringLiteral("googleSignIn"), {webClientId});
+}
+
+void SignIn::answer(Callback SignIn::*which, const QString& text)
+{
+    const Callback callback = this->*which;
+    ClearCallbacks();  // first: the callback may begin another sign-in
+    if (callback)
+        callback(text);
+}
+
+void SignIn::ClearCallbacks()
+{
+    onSuccess = nullptr;
+    onError = nullptr;
+}
+
+}  // namespace Native

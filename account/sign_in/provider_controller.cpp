@@ -1,0 +1,211 @@
+#include "provider_controller.h"
+
+#include "analytics_logger.h"
+#include "backend_environment.h"
+#include "enum_names.h"
+#include "game_session.h"
+#include "identity_provider.h"
+#include "logging.h"
+#include "platform.h"
+#include "settings_service.h"
+#include "waits.h"
+
+#include <map>
+
+using Config::SignInProvider;
+using GameServices::AnalyticsLogger;
+using Services::UserInfoResponse;
+using Services::Authentication::AuthenticationResponseHandler;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+// One call of SignIn(). What comes too late for it finds only this and disturbs no later one.
+struct Attempt {
+    SignInProvider provider = SignInProvider::GUEST;
+    Engine::CancellationToken cancellationToken;
+    bool isRegistering = false;
+    std::optional<UserInfoResponse> resp;
+};
+using AttemptPtr = std::shared_ptr<Attempt>;
+
+struct State {
+    std::map<SignInProvider, std::unique_ptr<ServiceProvider>> availableProviders;
+    AttemptPtr running;
+};
+
+State& state()
+{
+    static State all;
+    return all;
+}
+
+QString platformName() { return Engine::enumName(Engine::Platform::instance().system); }
+
+GameSession::PlayerInfo storedPlayer()
+{
+    const auto* const settings = Services::SettingsService::registeredSettings();
+    return settings ? GameSession::GetPlayerInfo(*settings) : GameSession::PlayerInfo();
+}
+
+void InitAvailableProviders()
+{
+    Engine::Log::info(QStringLiteral("Setting up {0} providers"), platformName());
+    std::vector<SignInProvider> offered;
+    const Engine::Platform& platform = Engine::Platform::instance();
+    if (platform.isAndroid())
+        offered = {SignInProvider::FACEBOOK, SignInProvider::GOOGLE_PLAY_GAMES, SignInProvider::GOOGLE_SIGN_IN};
+    else if (platform.isIos())
+        offered = {SignInProvider::FACEBOOK, SignInProvider::APPLE_SIGN_IN, SignInProvider::GAME_CENTER};
+    auto& providers = state().availableProviders;
+    providers.clear();
+    for (const SignInProvider provider : offered)
+        providers[provider] = IdentityProvider::make(provider);
+    providers[SignInProvider::GUEST] = std::make_unique<GuestSignInProvider>();
+}
+
+ServiceProvider* ChooseProvider(SignInProvider provider)
+{
+    const auto found = state().availableProviders.find(provider);
+    if (found != state().availableProviders.end())
+        return found->second.get();
+    Engine::Log::error(QStringLiteral("Provider: {0} No provider specified on this platform: {1}!"),
+                       Engine::enumName(provider), platformName());
+    return nullptr;
+}
+
+UserInfoResponse failure(const QString& reason)
+{
+    return AuthenticationResponseHandler::HandleProviderLoginFailed({reason, QString()});
+}
+
+Services::IAuthenticationService& authentication()
+{
+    auto* const service = GameSession::Game ? GameSession::Game->GetService<Services::IAuthenticationService>() : nullptr;
+    if (!service)
+        throw Engine::Error(QStringLiteral("There is no authentication service"));
+    return *service;
+}
+
+void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)
+{
+    SignInEvents::Registered().raise({user.PlayerId, user.Token, provider});
+}
+
+Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
+{
+    const UserInfoResponse response = co_await authentication().RegisterGuest(token);
+    if (response.HasNoErrors()) {
+        UserRegistered(*response.Content, SignInProvider::GUEST);
+        AnalyticsLogger::LogRegistered(SignInProvider::GUEST, {}, {});
+    }
+    co_return response;
+}
+
+Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, Engine::CancellationToken token)
+{
+    const QString anonymousToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
+    const UserInfoResponse response =
+        co_await authentication().RegisterWithProvider(token, result, anonymousToken);
+    if (response.HasNoErrors()) {
+        UserRegistered(*response.Content, result.SignInProvider);
+    } else {
+        const auto& error = response.Error;
+        AnalyticsLogger::LogRegisteredFailed(
+            result.SignInProvider, QStringLiteral("Social login not successful: ") + (error ? error->Reason : QString()),
+            error ? error->Subcode : QString());
+    }
+    co_return response;
+}
+
+// Whatever happens on the way, whoever waits for the sign-in gets a result.
+Engine::Task<> answer(AttemptPtr attempt, Engine::Task<UserInfoResponse> registration)
+{
+    try {
+        attempt->resp = co_await registration;
+    } catch (const std::exception& error) {
+        Engine::Log::exception(error);
+        attempt->resp = failure(QString::fromUtf8(error.what()));
+    }
+}
+
+// A provider may report more than once: every failure counts, but only one success leads to a registration.
+void OnLoggedInFromService(const ProviderSignInResult& result)
+{
+    AttemptPtr attempt = state().running;
+    const bool isAwaited = attempt && attempt->provider == result.SignInProvider;
+    if (result.Success && (!isAwaited || attempt->isRegistering)) {
+        Engine::Log::info(QStringLiteral("Nobody waits for the sign-in of {0}"), Engine::enumName(result.SignInProvider));
+        return;
+    }
+    if (!isAwaited)
+        attempt = std::make_shared<Attempt>();
+    if (result.Success)
+        attempt->isRegistering = true;
+    else
+        Engine::Log::error(QStringLiteral("Social login not successful!"));
+    answer(attempt, RegisterAsProvider(result, attempt->cancellationToken));
+}
+
+const Engine::Action<const ProviderSignInResult&>& reportHandler()
+{
+    static const Engine::Action<const ProviderSignInResult&> handler(OnLoggedInFromService);
+    return handler;
+}
+
+}  // namespace
+
+void ProviderController::Initialize()
+{
+    InitAvailableProviders();
+    ServiceProvider::OnSignedIn().add(reportHandler());
+    GameSession::signOutOfProvider = SignOut;
+}
+
+void ProviderController::Destroy()
+{
+    ServiceProvider::OnSignedIn().remove(reportHandler());
+    GameSession::signOutOfProvider = nullptr;
+}
+
+bool ProviderController::IsPlayerRegistered() { return storedPlayer().isComplete(); }
+
+bool ProviderController::IsGuest()
+{
+    return (BackendEnvironmentInterpreter::IsStaging() ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY)
+        .GetValue(false);
+}
+
+Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine::CancellationToken token,
+                                                                         SignInProvider provider)
+{
+    if (IsPlayerRegistered() && (!IsGuest() || provider == SignInProvider::GUEST)) {
+        const GameSession::PlayerInfo player = storedPlayer();
+        co_return AuthenticationResponseHandler::HandleProviderIsLogged(player.Id, player.Token);
+    }
+    if (state().running)
+        co_return std::nullopt;
+
+    const auto attempt = std::make_shared<Attempt>(Attempt{provider, token, false, {}});
+    struct Running {
+        explicit Running(const AttemptPtr& attempt) { state().running = attempt; }
+        ~Running() { state().running.reset(); }
+    } const running(attempt);
+    if (ServiceProvider* const chosen = ChooseProvider(provider); !chosen)
+        attempt->resp = failure(QStringLiteral("Not supported platform"));
+    else if (provider == SignInProvider::GUEST)
+        answer(attempt, RegisterAsGuest(token));
+    else
+        chosen->Initialize([chosen] { chosen->SignIn(); });
+    co_await Engine::until([attempt] { return attempt->resp.has_value(); }, token);
+    if (token.isCancelled() && !(attempt->resp && attempt->resp->HasNoErrors()))
+        co_return std::nullopt;
+    co_return attempt->resp;
+}
+
+void ProviderController::SignOut()
+{
+    if (!IsGuest())
+        IdentitySdk::instance().signOut();
+    SignInEvents::SignedOut().raise();
+}

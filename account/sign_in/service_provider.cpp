@@ -1,0 +1,25 @@
+#include "service_provider.h"
+
+#include "enum_names.h"
+#include "logging.h"
+
+Engine::Event<const ProviderSignInResult&>& ServiceProvider::OnSignedIn()
+{
+    static Engine::Event<const ProviderSignInResult&> event;
+    return event;
+}
+
+QString ServiceProvider::name() const { return Engine::enumName(signInProviderType); }
+
+bool ServiceProvider::isReady() const
+{
+    if (!isInitialized)
+        Engine::Log::info(QStringLiteral("You are trying to sign in via {0}, but it's not initialized!"), name());
+    return isInitialized;
+}
+
+void GuestSignInProvider::Initialize(std::function<void()> callback)
+{
+    isInitialized = true;
+    callback();
+}

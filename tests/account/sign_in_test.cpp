@@ -1,0 +1,232 @@
+#include "account.h"
+#include "identity_sdk.h"
+#include "keystore.h"
+#include "platform.h"
+#include "player_service.h"
+#include "preferences.h"
+
+using Config::SignInProvider;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+const QString AUTHENTICATION = QStringLiteral("AUTHENTICATION_SVC_URL");
+
+class SignInTest : public AccountTest {
+protected:
+    ~SignInTest() override { Engine::Platform::instance().reset(); }
+    void poseAs(const char* platform)
+    {
+        Engine::Platform::instance().poseAs(QString::fromLatin1(platform));
+        ProviderController::Initialize();
+    }
+    static QStringList headers()
+    {
+        QStringList all;
+        for (const auto& [name, values] : GameSession::ServerConnection->DefaultHeaders())
+            all += name + u'=' + values.join(u',');
+        return all;
+    }
+};
+
+TEST_F(SignInTest, AGuestIsRegisteredOnceWhateverIsTapped)
+{
+    const auto first = beginSignIn();
+    const auto second = beginSignIn();
+    const auto third = beginSignIn(SignInProvider::FACEBOOK);
+    EXPECT_FALSE(resultOf(second));
+    EXPECT_FALSE(resultOf(third));
+    const SignInResult result = resultOf(first);
+    ASSERT_TRUE(result && result->HasNoErrors());
+    const Models::Auth::UserInfo player = *result->Content;
+    // All of it stands before the caller goes on.
+    EXPECT_EQ(headers(), QStringList({QStringLiteral("mk-ctx-cluster=prod"), QStringLiteral("mk-ctx-caller-id=") + player.PlayerId,
+                                      QStringLiteral("Authorization=Bearer ") + player.Token}));
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
+    EXPECT_EQ(events(QStringLiteral("sign_up")).size(), 1);
+
+    // The next sign-in finds the account again.
+    const SignInResult again = signIn();
+    EXPECT_EQ(again->Content->Token, player.Token);
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
+
+    EXPECT_EQ(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key), player.Token);
+    EXPECT_FALSE(Engine::Preferences::instance().has(SettingsKey::PLAYER_TOKEN_KEY.Key));
+    for (const QString& line : TestSupport::logLines())
+        EXPECT_FALSE(line.contains(player.Token)) << line.toStdString();
+}
+
+TEST_F(SignInTest, MoneyProfileAndSkillsArriveByThemselves)
+{
+    auto* const player = service<Services::IPlayerService>();
+    std::optional<Models::Summary::PlayerSummary> summary;
+    QString name;
+    qsizetype skills = 0;
+    Engine::Bag bag;
+    bag += player->PlayerSummaryModel().subscribe([&](const auto& value) { summary = value; });
+    bag += player->PlayerProfileModel().subscribe([&](const auto& value) { name = value.Name; });
+    bag += player->PlayerSkillsModel().subscribe([&](const auto& value) { skills = value.size(); });
+    EXPECT_EQ(player->CurrentPlayerLevel(), 0);
+    const SignInResult result = signIn();
+    ASSERT_TRUE(summary && summary->Balance);
+    EXPECT_EQ(summary->Balance->Coins, 120);
+    EXPECT_FALSE(name.isEmpty());
+    EXPECT_EQ(skills, 7);
+    EXPECT_EQ(player->CurrentPlayerID(), result->Content->PlayerId);
+    EXPECT_EQ(player->CurrentPlayerLevel(), 1);
+    EXPECT_EQ(events(QStringLiteral("mk_session_start")).size(), 1);
+    EXPECT_EQ(events(QStringLiteral("level_up")).size(), 1);
+    EXPECT_EQ(GameServices::AnalyticsSdk::instance().userId(), player->CurrentPlayerID());
+}
+
+TEST_F(SignInTest, SigningOutLeavesNothingOfThePlayer)
+{
+    signIn();
+    GameSession::SignOut();
+    EXPECT_TRUE(headers().isEmpty());
+    EXPECT_FALSE(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key));
+    EXPECT_FALSE(ProviderController::IsPlayerRegistered());
+    EXPECT_TRUE(service<Services::IPlayerService>()->CurrentPlayerID().isEmpty());
+    EXPECT_TRUE(Engine::Outside::instance().isQuitting());
+}
+
+TEST_F(SignInTest, ALostTokenLeadsToANewAccountNotToASilentDeadEnd)
+{
+    signIn();
+    Engine::KeyStore::instance().remove(SettingsKey::PLAYER_TOKEN_KEY.Key);
+    EXPECT_FALSE(signIn()->Content->Token.isEmpty());
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 2);
+}
+
+TEST_F(SignInTest, EveryFailureEndsTheSignInAndTheNextOneWorks)
+{
+    fail("AUTHENTICATION_SVC_URL");
+    EXPECT_TRUE(signIn()->IsContentError);
+    backend.command(QStringLiteral("garbage AUTHENTICATION_SVC_URL times 1"));
+    TestSupport::expectLog(QStringLiteral("deseralisation error"));
+    EXPECT_TRUE(signIn()->IsContentParsingError);
+    TestSupport::expectLog(QStringLiteral("Provider: FACEBOOK No provider specified on this platform: Editor!"));
+    EXPECT_EQ(signIn(SignInProvider::FACEBOOK)->Error->Reason, QStringLiteral("Not supported platform"));
+
+    // Leaving the screen ends a wait for a slow service within a frame.
+    backend.command(QStringLiteral("delay AUTHENTICATION_SVC_URL 8 times 1"));
+    Engine::CancellationSource screen;
+    const auto slow = beginSignIn(SignInProvider::GUEST, screen.token());
+    pass(1);
+    EXPECT_FALSE(slow.isDone());
+    screen.cancel();
+    pass(0.05);
+    ASSERT_TRUE(slow.isDone());
+    EXPECT_FALSE(slow.result());
+    EXPECT_TRUE(headers().isEmpty());
+
+    EXPECT_TRUE(signIn()->HasNoErrors());
+}
+
+TEST_F(SignInTest, AnExceptionOnTheWayIsAFailureToShow)
+{
+    struct Broken : Services::AuthenticationService {
+        Engine::Task<Services::UserInfoResponse> RegisterGuest(Engine::CancellationToken) override
+        {
+            throw Engine::Error(QStringLiteral("out of order"));
+        }
+    };
+    GameSession::Game = std::make_unique<Game>(Game::ServiceList{std::make_shared<Broken>()});
+    TestSupport::expectLog(QStringLiteral("out of order"));
+    TestSupport::expectLog(QStringLiteral("ISettingsService is not defined"));
+    const auto result = beginSignIn();
+    EXPECT_EQ(resultOf(result)->Error->Reason, QStringLiteral("out of order"));
+    GameSession::Game.reset();
+}
+
+struct ProviderCase {
+    const char* platform;
+    SignInProvider provider;
+    const char* standIn;
+    const char* failure;  // what the player reads when the platform's sign-in fails
+};
+const ProviderCase PROVIDERS[] = {
+    {"android", SignInProvider::GOOGLE_SIGN_IN, "device-account",
+     "SignIn failed, Error initializing Google Sign In: The service device-account failed"},
+    {"android", SignInProvider::GOOGLE_PLAY_GAMES, "games-platform",
+     "SignIn failed, Wrong authentication from provider!, The service games-platform failed"},
+    {"android", SignInProvider::FACEBOOK, "social-network",
+     "SignIn failed, FB not provider logged in!, The service social-network failed"},
+    {"ios", SignInProvider::APPLE_SIGN_IN, "ios-account", "SignIn failed: The service ios-account failed"},
+    {"ios", SignInProvider::GAME_CENTER, "game-centre",
+     "SignIn failed, Wrong authentication from provider!, The service game-centre failed"},
+};
+
+TEST_F(SignInTest, AGuestTakesTheAccountAlongToAnyProvider)
+{
+    for (const ProviderCase& c : PROVIDERS) {
+        SCOPED_TRACE(c.standIn);
+        poseAs(c.platform);
+        settings()->DeleteCredentialKeys();
+        const QString guest = signIn()->Content->PlayerId;
+        requests(AUTHENTICATION);
+        const SignInResult result = signIn(c.provider);
+        ASSERT_TRUE(result && result->HasNoErrors());
+        EXPECT_EQ(result->Content->PlayerId, guest);
+        EXPECT_FALSE(ProviderController::IsGuest());
+        const QStringList sent = requests(AUTHENTICATION);
+        ASSERT_EQ(sent.size(), 1);
+        EXPECT_TRUE(sent[0].startsWith(QStringLiteral("POST /firebase/migrate?token=")));
+        // Whoever has an identity gets the stored account, whatever is asked.
+        EXPECT_EQ(signIn(SignInProvider::GUEST)->Content->PlayerId, guest);
+        EXPECT_TRUE(requests(AUTHENTICATION).isEmpty());
+    }
+}
+
+TEST_F(SignInTest, AProvidersFailureIsToldInItsWordsWithoutARequest)
+{
+    TestSupport::expectLog(QStringLiteral("SignIn failed"));
+    TestSupport::expectLog(QStringLiteral("Social login not successful!"));
+    for (const ProviderCase& c : PROVIDERS) {
+        SCOPED_TRACE(c.standIn);
+        poseAs(c.platform);
+        Engine::StandIn::find(QString::fromLatin1(c.standIn))->set(Engine::StandIn::Manner::Failing);
+        GameServices::AnalyticsSdk::instance().forget();
+        const SignInResult result = signIn(c.provider);
+        ASSERT_TRUE(result);
+        EXPECT_TRUE(result->IsNetworkError);
+        EXPECT_EQ(result->Error->Reason, QString::fromLatin1(c.failure));
+        EXPECT_EQ(parameter(events(QStringLiteral("sign_up_failed")).last(), "error"),
+                  QStringLiteral("Social login not successful: ") + QString::fromLatin1(c.failure));
+    }
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 0);
+}
+
+TEST_F(SignInTest, AnIdentityServiceThatFailsOrTurnsBackIsReported)
+{
+    poseAs("ios");
+    TestSupport::expectLog(QStringLiteral("SignInWithCredentialAsync"));
+    TestSupport::expectLog(QStringLiteral("Social login not successful!"));
+    Engine::StandIn::find(QStringLiteral("identity"))->set(Engine::StandIn::Manner::Absent);
+    EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
+              QStringLiteral("SignInWithCredentialAsync encountered an error: There is no service identity here"));
+    const QString nonce = PlatformSignInSdk::iosAccount().lastNonceDigest;
+    Engine::StandIn::resetAll();
+    IdentitySdk::instance().turnsBack = true;
+    EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
+              QStringLiteral("SignInWithCredentialAsync was canceled."));
+    IdentitySdk::instance().turnsBack = false;
+    EXPECT_EQ(nonce.size(), 64);
+    EXPECT_NE(PlatformSignInSdk::iosAccount().lastNonceDigest, nonce);
+}
+
+TEST_F(SignInTest, ALateAnswerOfALeftSheetSignsNobodyIn)
+{
+    poseAs("android");
+    Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, 5);
+    Engine::CancellationSource screen;
+    const auto left = beginSignIn(SignInProvider::GOOGLE_PLAY_GAMES, screen.token());
+    pass(1);
+    screen.cancel();
+    EXPECT_FALSE(resultOf(left));
+    pass(10);
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 0);
+    EXPECT_FALSE(ProviderController::IsPlayerRegistered());
+}
+
+}  // namespace

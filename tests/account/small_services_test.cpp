@@ -1,0 +1,199 @@
+#include "account.h"
+#include "achievement_service.h"
+#include "anouncement_service.h"
+#include "collection_service.h"
+#include "leaderboard_service.h"
+#include "player_service.h"
+#include "push_messages.h"
+#include "quests_service.h"
+#include "rate_us_service.h"
+#include "referral_service.h"
+#include "remote_config_sdk.h"
+
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+class SmallServicesTest : public AccountTest {
+protected:
+    ~SmallServicesTest() override
+    {
+        PushMessages::Token().set({});
+        RemoteConfigSdk::instance().forget();
+    }
+    Engine::Owner owner;
+};
+
+TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
+{
+    QList<qsizetype> published;
+    service<Services::IAnouncementService>()
+        ->AnnouncementModel()
+        .subscribe([&](const auto& list) { published += list.size(); })
+        .until(&owner);
+    pass(0.1);
+    signIn();
+    fail("ANOUNCEMENT_URL");
+    resultOf(service<Services::IAnouncementService>()->GetAnouncements({}));
+    EXPECT_EQ(published, QList<qsizetype>({2, 2, 0}));
+    GameSession::SignOut();
+    pass(0.1);
+    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 3);
+}
+
+TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)
+{
+    const QString id = signIn()->Content->PlayerId;
+    auto* const service = SessionTest::service<Services::IAchievementService>();
+    int published = 0;
+    service->AchievementsModel().subscribe([&](const auto&) { ++published; }).until(&owner);
+    const auto board = resultOf(SessionTest::service<Services::ILeaderboardService>()->GetLeaderboard(
+        Services::ILeaderboardService::TypeParameter::All(), {}));
+    for (const auto& row : board.Content->Ranking) {
+        const auto other = resultOf(service->GetAchievements(row.Player.ID, {}));
+        ASSERT_TRUE(other.HasNoErrors());
+        EXPECT_FALSE(other.Content->List.isEmpty());
+        EXPECT_EQ(published, row.Player.ID == id ? 1 : 0);
+        if (published)
+            break;
+    }
+    fail("ACHIEVEMENT_URL");
+    EXPECT_TRUE(resultOf(service->GetAchievements(id, {})).IsContentError);
+    EXPECT_EQ(published, 1);
+
+    const auto collections = resultOf(SessionTest::service<Services::ICollectionService>()->GetCollection(id, {}));
+    ASSERT_FALSE(collections.Content->isEmpty());
+    EXPECT_EQ(collections.Content->first().ProgressCurrent, 0);
+}
+
+TEST_F(SmallServicesTest, ARefusedRankingSaysWhy)
+{
+    signIn();
+    auto* const service = SessionTest::service<Services::ILeaderboardService>();
+    const auto all = resultOf(service->GetLeaderboard(Services::ILeaderboardService::TypeParameter::Cities(), {}));
+    EXPECT_TRUE(all.HasNoErrors() && !all.Error);
+    EXPECT_EQ(all.Content->Unit, QStringLiteral("cash"));
+    const auto refused = resultOf(service->GetLeaderboard({QStringLiteral("planets")}, {}));
+    EXPECT_FALSE(refused.Content);
+    EXPECT_EQ(refused.Error->Reason, QStringLiteral("There is no such ranking"));
+    fail("LEADERBOARDS");
+    EXPECT_EQ(resultOf(service->GetLeaderboard({QStringLiteral("all")}, {})).Error->Reason,
+              QStringLiteral("No error response received"));
+}
+
+TEST_F(SmallServicesTest, AClaimAnswersItselfAndRefreshesTheTasksAlsoAfterAFailure)
+{
+    signIn();
+    auto* const quests = service<Services::IQuestsService>();
+    QList<Models::Quests::BeginnerTask> published;
+    quests->Quests().subscribe([&](const auto& tasks) { published += tasks; }).until(&owner);
+    expectRefusal();
+    const auto refused = resultOf(quests->PostClaimPrize({}));
+    EXPECT_TRUE(refused.IsContentError);
+    ASSERT_EQ(published.size(), 1);
+    const auto& beginner = *published[0].Beginner;
+    EXPECT_GT(beginner.Quest.CollectIncome, 0);
+    EXPECT_EQ(beginner.State.CollectIncome, 0);
+    EXPECT_GT(beginner.Quest.Prize.Cash, 0);
+
+    fail("QUESTS_URL");
+    EXPECT_TRUE(resultOf(quests->GetBeginnerTasks({})).IsContentError);
+    EXPECT_EQ(published.size(), 1);
+    backend.route("GET", QStringLiteral("QUESTS_URL"), QStringLiteral("/beginner"),
+                  [](const Sandbox::Call&) { return Sandbox::Answer(Engine::JsonValue::record()); });
+    resultOf(quests->GetBeginnerTasks({}));
+    EXPECT_FALSE(published.last().Beginner);
+}
+
+TEST_F(SmallServicesTest, AnInvitationsRewardsAreSortedByWhatTheyCarry)
+{
+    signIn();
+    auto* const referral = service<Services::IReferralService>();
+    expectRefusal();
+    using Error = Services::ReferralLinkConfirmationError;
+    EXPECT_EQ(resultOf(referral->ReferralLinkOpen(QStringLiteral("p"), QStringLiteral("expired"), {})).ErrorCode,
+              Error::LinkExpired);
+    fail("REFERRAL_URL");
+    EXPECT_EQ(resultOf(referral->ReferralLinkOpen(QStringLiteral("p"), QStringLiteral("c"), {})).ErrorCode,
+              Error::Unspecified);
+
+    const QByteArray rewards = R"([{"currency": "cash", "amount": 5}, {"currency": "coins"}, {"currency": "gold", "amount": 1},
+        {"skill": "Lawyer", "levels": 2}, {"skill": "Zantho"}, {"avatar": "x/avatars/a1"},
+        {"upgrades": 1, "uses": 2, "shares": 3, "duration": "P1DT2H"}, {"upgrades": 1, "duration": "soon"}])";
+    const auto list = *Engine::readJson<Engine::JsonValue>(rewards).value;
+    backend.route("PUT", QStringLiteral("REFERRAL_URL"), QStringLiteral("/link/open"), [list](const Sandbox::Call&) {
+        Engine::JsonValue answer = Engine::JsonValue::record();
+        answer.set(QStringLiteral("rewards"), list);
+        return Sandbox::Answer(answer);
+    });
+    TestSupport::expectLog(QStringLiteral("A reward's duration cannot be read: soon"));
+    const auto confirmed = resultOf(referral->ReferralLinkOpen(QStringLiteral("p"), QStringLiteral("c"), {}));
+    ASSERT_TRUE(confirmed.Content);
+    using Models::Referral::CurrencyReward;
+    ASSERT_EQ(confirmed.Content->CurrencyRewards.size(), 2);
+    EXPECT_EQ(confirmed.Content->CurrencyRewards[0].Currency, CurrencyReward::CurrencyType::Cash);
+    EXPECT_EQ(confirmed.Content->CurrencyRewards[1].Currency, CurrencyReward::CurrencyType::Coins);
+    EXPECT_EQ(confirmed.Content->SkillRewards.size(), 1);
+    EXPECT_EQ(confirmed.Content->AvatarRewards.first().Avatar, QStringLiteral("x/avatars/a1"));
+    ASSERT_EQ(confirmed.Content->UpgradeCardRewards.size(), 1);
+    ASSERT_EQ(confirmed.Content->SharePrintCardRewards.size(), 1);
+    EXPECT_EQ(confirmed.Content->SharePrintCardRewards.first().Duration.totalHours(), 26);
+    EXPECT_FALSE(confirmed.Content->ReferrerPlayer);
+}
+
+TEST_F(SmallServicesTest, TheDevicesTokenIsRegisteredForThePlayerAndNeverLogged)
+{
+    const QString push = QStringLiteral("PUSH_NOTIFICATION_URL"), token = QStringLiteral("device-secret");
+    const QString id = signIn()->Content->PlayerId;
+    EXPECT_TRUE(requests(push).isEmpty());
+    PushMessages::Token().set(token);
+    pass(0.2);
+    const auto sent = backend.arrivals(push);
+    ASSERT_EQ(sent.size(), 1);
+    EXPECT_EQ(QString::fromUtf8(sent[0].request.body),
+              QStringLiteral("{\"playerID\":\"%1\",\"token\":\"%2\"}").arg(id, token));
+    fail("PUSH_NOTIFICATION_URL");
+    TestSupport::expectLog(QStringLiteral("The device's token was not registered: status 404"));
+    PushMessages::Token().set(token + u'2');
+    pass(0.2);
+    EXPECT_TRUE(resultOf(service<Services::ICloudMessagingService>()->UnregisterDevice({})).HasNoErrors());
+    for (const QString& line : TestSupport::logLines())
+        EXPECT_FALSE(line.contains(token)) << line.toStdString();
+}
+
+TEST_F(SmallServicesTest, TheStoreRatingIsAskedForAtChosenLevelsOnceEach)
+{
+    auto* const rateUs = service<Services::IRateUsService>();
+    TestSupport::expectLog(QStringLiteral("The value of rate_us_config is null or empty"));
+    EXPECT_FALSE(rateUs->IsRateUsAvailable(5));
+    auto& remote = RemoteConfigSdk::instance();
+    Engine::OrderedMap<QString> values;
+    const auto setRule = [&](const char* rule) {
+        values[QStringLiteral("rate_us_config")] = QString::fromLatin1(rule);
+        resultOf(remote.setDefaults(values));
+    };
+    setRule("{broken");
+    TestSupport::expectLog(QStringLiteral("The value of rate_us_config cannot be read"));
+    EXPECT_FALSE(rateUs->IsRateUsAvailable(5));
+    setRule(R"({"initial_level": 5, "repeat_period": 3, "repeat_count": 2})");
+    const auto levels = [&] {
+        QList<int> available;
+        for (int level = 0; level < 20; ++level) {
+            if (rateUs->IsRateUsAvailable(level))
+                available += level;
+        }
+        return available;
+    };
+    EXPECT_EQ(levels(), QList<int>({5, 8, 11}));
+    SettingsKey::RATE_US_SHOWN_ON_LEVEL.SetValue(8);
+    EXPECT_EQ(levels(), QList<int>({11}));
+    SettingsKey::RATE_US_RATED.SetValue(true);
+    EXPECT_EQ(levels(), QList<int>());
+
+    PushMessages::OnCloudMessageReceived().raise({{}, QStringLiteral("news"), {}, {}});
+    EXPECT_FALSE(rateUs->IsRateUsAwaiting().hasValue());
+    PushMessages::OnCloudMessageReceived().raise({{}, QStringLiteral("rateus"), {}, {}});
+    EXPECT_TRUE(rateUs->IsRateUsAwaiting().value());
+}
+
+}  // namespace

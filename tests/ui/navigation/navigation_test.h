@@ -17,12 +17,13 @@ protected:
     {
         qmlRegisterType<RecordingScreen>("Recorders", 1, 0, "RecordingScreen");
         qmlRegisterType<RecordingPopup>("Recorders", 1, 0, "RecordingPopup");
+        qmlRegisterType<TypedPopup>("Recorders", 1, 0, "TypedPopup");
         qmlRegisterType<RecordingFlyout>("Recorders", 1, 0, "RecordingFlyout");
         qmlRegisterType<RecordingBar>("Recorders", 1, 0, "RecordingBar");
         write("ScreensConfig", QStringLiteral("{\"screens\": [%1], \"navBarSccreen\": %2}")
                                    .arg(list("RecordingScreen", {2, 1, 3, 12}), layout("RecordingBar", 28)));
-        write("PopupsConfig", QStringLiteral("{\"popups\": [%1, {\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}]}")
-                                  .arg(list("RecordingPopup", {29, 30, 34, 37, 38, 52})));
+        write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %2, {\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}]}")
+                                  .arg(list("RecordingPopup", {29, 30, 34, 37, 38, 52}), layout("TypedPopup", 48)));
         write("FlyoutsConfig", QStringLiteral("{\"flyouts\": [%1]}").arg(list("RecordingFlyout", {0, 5, 13})));
         write("PopupsPriorityConfig", QStringLiteral("{\"priorities\": [{\"popup\": 29, \"priority\": 1},"
                                                      "{\"popup\": 38, \"priority\": 4}, {\"popup\": 52, \"priority\": 7}]}"));
@@ -58,7 +59,7 @@ protected:
         const QString path = folder.filePath(QStringLiteral("%1%2.qml").arg(type).arg(id));
         QFile file(path);
         EXPECT_TRUE(file.open(QIODevice::WriteOnly));
-        QString inside = type == "RecordingBar" ? QString() : QStringLiteral("number: %1").arg(id);
+        QString inside = type.startsWith("Recording") && type != "RecordingBar" ? QStringLiteral("number: %1").arg(id) : QString();
         if (type == "RecordingFlyout")
             inside += QStringLiteral("; Sheet {}");
         file.write(QStringLiteral("import UI.Layouts\nimport Recorders\n%1 { %2 }\n").arg(type, inside).toUtf8());

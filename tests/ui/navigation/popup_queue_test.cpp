@@ -1,9 +1,10 @@
-#include "navigation_test.h"
-#include "navigation_script.h"
-#include "info_popup.h"
 #include "error_response.h"
-#include "scriptfacts.h"
+#include "info_popup.h"
+#include "navigation_script.h"
+#include "navigation_test.h"
+#include "popups_config.h"
 #include "screenfacts.h"
+#include "scriptfacts.h"
 
 namespace {
 
@@ -137,6 +138,33 @@ TEST_F(Popups, WhoHoldsOneCanAskWhetherItHasClosed)
     EXPECT_TRUE(work.isCancelled());
     frame();
     EXPECT_TRUE(mark->IsClosed());
+}
+
+TEST_F(Popups, TakeOneKindOfPayload)
+{
+    start();
+    auto* const typed = dynamic_cast<TypedPopup*>(popup(48, "a"));
+    ASSERT_TRUE(typed);
+    EXPECT_EQ(typed->PopUpPayload->text, "a");
+    popup(48, "b");
+    EXPECT_EQ(typed->PopUpPayload->text, "b");
+    TestSupport::expectLog("Failed to set the popup payload due to unexpected payload type");
+    EXPECT_EQ(navigator->EnqueuePopup(48, std::make_shared<UI::Widget::Toast::Payload>("x", false)), typed);
+    EXPECT_FALSE(typed->PopUpPayload);
+}
+
+TEST_F(Popups, AssetsTellWhatIsWrongWithThem)
+{
+    const QString good = layout("RecordingPopup", 30);
+    write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %1, %2, {\"id\": 37, \"layout\": \"UI/Layouts/Gone.qml\"}]}")
+                              .arg(good, QString(good).replace("\"id\": 30", "\"id\": 34")));
+    Configs configs("Config", false);
+    for (const char* line : {"Config/PopupsConfig: Config contains null references in screens list!",
+                             "entry 3 has no layout: UI/Layouts/Gone.qml", "RecordingPopup30.qml answers to 30",
+                             "Duplicate entry for RewardPopup in config: 2 entries in config",
+                             "No popup with identifier InventoryUsedPopup registered in config!", "No popup with identifier"})
+        TestSupport::expectLog(line);
+    configs.GetConfig<Config::PopupsConfig>()->Check();
 }
 
 TEST_F(Popups, ScriptsAskWhatIsOpen)

@@ -1,5 +1,6 @@
 #pragma once
 #include "navigation_marks.h"
+#include "popup_with_payload.h"
 #include "screens_controller.h"
 #include "toast.h"
 
@@ -95,6 +96,13 @@ protected:
 
 private:
     void note(const QString& what) { CallList::instance().add(QStringLiteral("popup%1 ").arg(number) + what); }
+};
+
+class TypedPopup : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<Note> {
+    Q_OBJECT
+
+public:
+    int Identifier() const override { return UI::PopupIdentifier::LootboxPromoPopup; }
 };
 
 class RecordingFlyout : public UI::Flyout::Flyout {

@@ -27,7 +27,7 @@ struct YAnchorPositions {
 // state it was in, and reports it once; to the navigator it is gone from that call on.
 //
 // A layout puts a Sheet into it; then the parts below need no line:
-//     BankFlyout { Sheet { titleKey: "bank_title"; ... } }
+//     BankFlyout { Sheet { VerticalGroup { ... } } }
 class Flyout : public Engine::Canvas {
     Q_OBJECT
     QML_ELEMENT

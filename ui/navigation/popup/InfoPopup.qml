@@ -25,6 +25,7 @@ InfoPopup {
             offsetMax: "-60,-72"
             align: Label.Center
             style: TextStyle.BodyBold
+            textSize: Style.Big
         }
         Button {
             id: confirm

@@ -35,6 +35,7 @@ Toast {
         ExtendedText {
             id: message
             style: TextStyle.BodyOnDark
+            textSize: Style.BiggerNormal
             components: LayoutElement { flexibleWidth: 1 }
         }
     }

@@ -1,7 +1,8 @@
 #include "localization_manager.h"
 
-#include "culture.h"
+#include "analytics_logger.h"
 #include "configs.h"
+#include "culture.h"
 #include "device_info.h"
 #include "game_session.h"
 #include "identifiers.h"
@@ -17,6 +18,7 @@
 
 using Models::Translations::Table;
 using Models::Translations::TranslationsModel;
+using GameServices::AnalyticsLogger;
 using Services::SettingsService::SettingsKey;
 
 namespace UI::LocaleSystem {
@@ -63,7 +65,7 @@ void updateTranslations(const std::optional<Table>& fromService, const Table& fa
         LocalizationManager::OnLocalizationUpdated().raise();
         state().isLocaleLoaded = true;
     } catch (const std::exception& error) {
-        Engine::Log::exception(error);
+        AnalyticsLogger::LogException(error);
     }
 }
 
@@ -167,7 +169,10 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token)
         updateTranslations(fromService, fallback);
     } else {
         co_await showKeptTexts(cache, code, fallback, token);
+        if (token.isCancelled())
+            co_return;
     }
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LANG_USED, {{AnalyticsLogger::EventParams::LOCALE_KEY, code}});
 }
 
 void pauseChanged(bool paused)

@@ -1,5 +1,6 @@
 #include "translations_cache.h"
 
+#include "analytics_logger.h"
 #include "download_content_config.h"
 #include "files.h"
 #include "folders.h"
@@ -18,12 +19,14 @@ using Services::SettingsService::SettingsKey;
 namespace UI::LocaleSystem {
 namespace {
 
-void report(const QString& message) { Engine::Log::error(message); }
-
-QString inLanguage(const QString& fault)
+// In the log, and for the crash reporter with the language.
+void report(const QString& fault, const QString& reported)
 {
-    return QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + fault;
+    Engine::Log::error(fault);
+    GameServices::AnalyticsLogger::LogException(
+        Engine::Error(QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + reported));
 }
+void reportException(const QString& message) { report(message, QStringLiteral("Exception:") + message); }
 
 }  // namespace
 
@@ -64,13 +67,13 @@ TranslationsCache::Table TranslationsCache::LoadTextAssetToDictionary(const QStr
 {
     const Engine::JsonResult<Table> read = Engine::readJson<Table>(text.toUtf8());
     if (read.error)
-        report(inLanguage(QStringLiteral("Exception:") + read.error->toString()));
+        reportException(read.error->toString());
     Table table;
     for (const auto& [key, value] : read.value.value_or(Table())) {
         try {
             table.insert(key, Utils::StringUtils::ParseEscapedAndEncodedCharacters(value));
         } catch (const Engine::Error& error) {
-            report(inLanguage(QStringLiteral("Exception:") + QString::fromUtf8(error.what())));
+            reportException(QString::fromUtf8(error.what()));
             table.insert(key, value);
         }
     }
@@ -85,9 +88,10 @@ Engine::Task<TranslationsCache::Table> TranslationsCache::LoadCachedTranslations
     if (QFile::exists(path)) {
         file = co_await Engine::readFile(path);
         if (!file.isRead())
-            report(inLanguage(QStringLiteral("Exception:") + file.error));
+            reportException(file.error);
     } else {
-        report(inLanguage(QStringLiteral("Localization.json does not exist in %1 folder!").arg(folder)));
+        const QString fault = QStringLiteral("Localization.json does not exist in %1 folder!").arg(folder);
+        report(fault, fault);
     }
     if (file.bytes.isEmpty()) {
         Engine::Log::error(QStringLiteral("Couldn't read the locale file from: {0}. Will use fallback from Resources."), path);
@@ -108,7 +112,7 @@ Engine::Task<bool> TranslationsCache::SaveTranslationsFileToCache(std::optional<
     const QString path = filePath();
     const QString error = co_await Engine::writeFile(path, translation->Content.toUtf8());
     if (!error.isEmpty()) {
-        report(error);
+        reportException(error);
         co_return false;
     }
     Engine::Log::info(QStringLiteral("Locale saved at: {0}"), path);

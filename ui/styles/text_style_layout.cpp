@@ -54,10 +54,7 @@ bool TextStyleLayout::apply(const FontID& style)
 
     const bool onColor = material->OnColor && style.Color == TextColorStyle::Primary;
     setColor(onColor ? *material->OnColor : color->Value);
-    const std::optional<ColorGradient>& gradient = color->Gradient;
-    setGradient(gradient ? std::optional(Engine::CornerColors{gradient->TopLeft, gradient->TopRight, gradient->BottomLeft,
-                                                              gradient->BottomRight})
-                         : std::nullopt);
+    setGradient(color->Gradient ? std::optional(color->Gradient->corners()) : std::nullopt);
 
     setFit(size->AutoSize);
     setFontSize(size->DefaultFont);

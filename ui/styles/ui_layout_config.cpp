@@ -29,7 +29,11 @@ StyleColor StyleColor::fromText(const QString& text)
     return color;
 }
 
-QString StyleColor::toText() const { return u'#' + Engine::Colours::toHex(Color); }
+QString StyleColor::toText() const
+{
+    const QString digits = Engine::Colours::toHex(Color);
+    return u'#' + (Color.alpha() == 255 ? digits.left(6) : digits);
+}
 
 std::optional<ColorStyle> UILayoutConfig::GetColorStyle(ColorStyleID id) const
 {

@@ -66,6 +66,7 @@ struct ColorGradient {
     StyleColor TopRight;
     StyleColor BottomLeft;
     StyleColor BottomRight;
+    std::array<QColor, 4> corners() const { return {TopLeft, TopRight, BottomLeft, BottomRight}; }
     static void Fields(auto& model, auto& field)
     {
         field("TopLeft", model.TopLeft);
@@ -138,7 +139,7 @@ struct FontMaterial {
     std::optional<FontAsset> Asset;        // else the layout's own
     std::optional<TextMaterial> Material;  // else the layout's own
     FontStyles FontStyle;
-    // What stands on a coloured ground, such as a button: its letters have this colour where others are `Primary`.
+    // Its letters have this colour where others are `Primary`: those on a button's coloured ground, for one.
     std::optional<StyleColor> OnColor;
     static void Fields(auto& model, auto& field)
     {

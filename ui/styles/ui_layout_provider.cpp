@@ -3,6 +3,7 @@
 #include "configs.h"
 #include "game_session.h"
 #include "logging.h"
+#include "markup.h"
 #include "settings_service.h"
 #include "ui_layout_config.h"
 #include "ui_layout_provider_config.h"
@@ -48,6 +49,11 @@ bool UILayoutProvider::choose(UILayoutID id)
     }
     m_id = id;
     m_layout = layout;
+    for (const Config::UI::FontColor& color : layout->FontColors()) {
+        // Texts of the backend name it in their tags.
+        if (color.Style == Config::UI::TextColorStyle::CoinsGradient && color.Gradient)
+            Engine::Markup::addGradient(QStringLiteral("ColorGradient_GradientGold"), color.Gradient->corners());
+    }
     if (m_settings)
         m_settings->SetValue(SettingsKey::UI_LAYOUT_SELECTED, Engine::enumName(id));
     return true;

@@ -1,0 +1,220 @@
+#include "localization_manager.h"
+
+#include "analytics_sdk.h"
+#include "big_integer.h"
+#include "log.h"
+#include "platform.h"
+#include "scene.h"
+#include "session.h"
+#include "string_format.h"
+#include "translatable_text.h"
+#include "translations_cache.h"
+#include "ui_services.h"
+
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QRegularExpression>
+
+using namespace UI::LocaleSystem;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+const QString ENGLISH = QStringLiteral("Shareholders");
+const QString GERMAN = QStringLiteral("Anteilseigner");
+const QString ARABIC = QStringLiteral("المساهمون");
+
+class LocalizationTest : public TestSupport::SessionTest {
+protected:
+    LocalizationTest()
+    {
+        supplyUiServices();
+        start();
+        Engine::Platform::instance().locale = QStringLiteral("en-GB");
+        label = textOf("buyvenue_shareholders_label");
+    }
+    ~LocalizationTest() override
+    {
+        LocalizationManager::Reset();
+        Engine::Scene::instance().clear();
+        Engine::Platform::instance().reset();
+    }
+    static TranslatableText* textOf(const char* key, TextTranslatable::Transformation transformation = {})
+    {
+        auto* const made = new TranslatableText;
+        made->SetKey(QLatin1String(key), std::move(transformation));
+        return Engine::Scene::instance().add(made, nullptr);
+    }
+    void load() { ASSERT_TRUE(finish(LocalizationManager::Init())); }
+    void choose(const char* code)
+    {
+        ASSERT_TRUE(finish(LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QLatin1String(code), {}})));
+    }
+    void comeBack()
+    {
+        Engine::Scene::instance().setPaused(true);
+        Engine::Scene::instance().setPaused(false);
+        pass(1);
+    }
+    void refuse(const char* path)
+    {
+        backend.command(QStringLiteral("fail TRANSLATIONS_URL%1 400").arg(QLatin1String(path)));
+        TestSupport::expectLog(QStringLiteral("Request response code is: 400"));
+    }
+    int downloads() const { return backend.countRequests("GET", QStringLiteral("TRANSLATIONS_URL"), QStringLiteral("/translation-file")); }
+    static QString code() { return LocalizationManager::LocaleCode().value(); }
+    // What a new start of the program finds.
+    void restart() { LocalizationManager::Reset(); }
+
+    TranslatableText* label = nullptr;
+};
+
+TEST_F(LocalizationTest, TheDevicesLanguageIsTakenWhenItIsOffered)
+{
+    const struct {
+        const char* device;
+        const char* chosen;
+        QString text;
+    } cases[] = {
+        {"en-GB", "en-GB", ENGLISH}, {"de-AT", "de-AT", GERMAN}, {"ar-EG", "ar-EG", ARABIC}, {"fi-FI", "en", ENGLISH}, {"", "en", ENGLISH},
+    };
+    for (const auto& [device, chosen, text] : cases) {
+        SCOPED_TRACE(device);
+        restart();
+        settings()->DeleteKey(SettingsKey::LANGUAGE_SAVE_KEY);
+        Engine::Platform::instance().locale = QLatin1String(device);
+        load();
+        EXPECT_EQ(code(), QLatin1String(chosen));
+        EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QLatin1String(chosen));
+        EXPECT_EQ(label->text(), text);
+        EXPECT_TRUE(QString::fromLatin1(chosen).startsWith(LocalizationManager::CurrentLanguage()->Code));
+        const auto& event = GameServices::AnalyticsSdk::instance().events().last();
+        EXPECT_EQ(event.name, QStringLiteral("lang_used"));
+        EXPECT_EQ(std::get<QString>(*event.find(QStringLiteral("locale_key"))), QLatin1String(chosen));
+    }
+}
+
+TEST_F(LocalizationTest, AnOpenScreenFollowsANewLanguageAtOnce)
+{
+    load();
+    const auto* const filled =
+        textOf("text_current_level", [](const QString& text) { return Auxiliary::Translations::StringFormat(text, 7); });
+    EXPECT_EQ(filled->text(), QStringLiteral("Level 7"));
+    choose("de");
+    EXPECT_EQ(label->text(), GERMAN);
+    EXPECT_EQ(filled->text(), QStringLiteral("Stufe 7"));
+    EXPECT_EQ(LocalizationManager::NumberToCultureInfo(1234567), QStringLiteral("1.234.567"));
+    EXPECT_EQ(LocalizationManager::NumberToCultureInfo(Engine::BigInteger(-1234), QStringLiteral("$")), QStringLiteral("$ -1.234"));
+
+    // Two quick changes: only the second one counts.
+    LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QStringLiteral("en"), {}});
+    choose("ar");
+    EXPECT_EQ(label->text(), ARABIC);
+
+    const int before = downloads();
+    comeBack();
+    EXPECT_EQ(downloads(), before) << "nothing new to load";
+}
+
+TEST_F(LocalizationTest, WithoutTheServiceTheShippedTextsServeUntilItIsBack)
+{
+    refuse("");
+    EXPECT_EQ(label->text(), ENGLISH) << "also before anything was loaded";
+    load();
+    EXPECT_TRUE(LocalizationManager::IsLocaleLoaded());
+    EXPECT_FALSE(LocalizationManager::LocaleCode().hasValue());
+    EXPECT_EQ(LocalizationManager::NumberToCultureInfo(1234.5), QStringLiteral("1,235"));
+    EXPECT_EQ(label->text(), ENGLISH);
+
+    backend.command(QStringLiteral("ok"));
+    settings()->SetValue(SettingsKey::LANGUAGE_SAVE_KEY, QStringLiteral("de"));
+    comeBack();
+    EXPECT_EQ(label->text(), GERMAN);
+}
+
+TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
+{
+    load();
+    choose("de");
+    refuse("/translation-file");
+    choose("ar");
+    EXPECT_EQ(label->text(), GERMAN);
+    EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("ar")) << "the choice stays";
+    backend.command(QStringLiteral("ok"));
+    comeBack();
+    EXPECT_EQ(label->text(), ARABIC);
+
+    // The next start finds no network, but the file of this one.
+    refuse("");
+    restart();
+    load();
+    EXPECT_EQ(code(), QStringLiteral("ar"));
+    label->UpdateText();
+    EXPECT_EQ(label->text(), ARABIC);
+}
+
+TEST_F(LocalizationTest, LiteralTextsAndHiddenLabels)
+{
+    load();
+    auto* const literal = textOf("action_claim");
+    literal->setText(QStringLiteral("Ana"));
+    label->setActive(false);
+    choose("de");
+    EXPECT_EQ(literal->text(), QStringLiteral("Ana"));
+    EXPECT_EQ(label->text(), ENGLISH);
+    label->setActive(true);
+    EXPECT_EQ(label->text(), GERMAN);
+
+    TestSupport::expectLog(QStringLiteral("Failed to get the translation for key: no_such_key"));
+    TestSupport::expectLog(QStringLiteral("LocalizationManager LocaleCode[de]: KEY_NOT_FOUND:no_such_key"));
+    label->SetKey(QStringLiteral("no_such_key"));
+    EXPECT_EQ(label->text(), QString());
+}
+
+TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)
+{
+    using Models::Translations::Table;
+    const auto table = [](std::initializer_list<std::pair<QString, QString>> entries) {
+        Table made;
+        for (const auto& [key, text] : entries)
+            made.insert(key, text);
+        return made;
+    };
+    Models::Translations::TranslationsModel model;
+    const Table replacements = table({{QStringLiteral("$"), QStringLiteral("€")}});
+    model.Update(table({{"a", "1$ 2$"}}), table({{"a", "old"}, {"b", "3$"}}), replacements);
+    model.Update(table({{"c", "new"}}), std::nullopt, replacements);
+    EXPECT_EQ(model.GetTranslation("a"), QStringLiteral("1€ 2€"));
+    EXPECT_EQ(model.GetTranslation("b"), QStringLiteral("3€"));
+    EXPECT_THROW(model.Update(std::nullopt, std::nullopt, replacements), Engine::Error);
+}
+
+// Every language fills the same places as English does, and names nothing that English lacks.
+TEST(ShippedTexts, TranslationsFitTheEnglishTexts)
+{
+    const auto read = [](const char* language) {
+        QFile file(QStringLiteral(SOURCE_DIR "/content/text/%1.json").arg(QLatin1String(language)));
+        QJsonParseError error;
+        const QJsonObject texts = file.open(QIODevice::ReadOnly) ? QJsonDocument::fromJson(file.readAll(), &error).object() : QJsonObject();
+        EXPECT_FALSE(texts.isEmpty()) << language << ": " << error.errorString().toStdString() << " at " << error.offset;
+        return texts;
+    };
+    const auto places = [](const QString& text) {
+        static const QRegularExpression PLACE(QStringLiteral("\\{\\w*\\}|§|¤|\\$|\\|"));
+        QStringList found;
+        for (auto match = PLACE.globalMatch(text); match.hasNext();)
+            found += match.next().captured();
+        found.sort();
+        return found;
+    };
+    const QJsonObject english = read("en");
+    for (const char* language : {"de", "ar"}) {
+        const QJsonObject texts = read(language);
+        for (auto text = texts.begin(); text != texts.end(); ++text) {
+            EXPECT_TRUE(english.contains(text.key())) << language << ": " << text.key().toStdString();
+            EXPECT_EQ(places(text->toString()), places(english[text.key()].toString())) << language << ": " << text.key().toStdString();
+        }
+    }
+}
+
+}  // namespace

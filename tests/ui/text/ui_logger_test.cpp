@@ -1,0 +1,72 @@
+#include "ui_logger.h"
+
+#include "backend_environment.h"
+#include "log.h"
+#include "logging.h"
+#include "loop.h"
+#include "motion.h"
+#include "platform.h"
+#include "scene.h"
+
+#include <QQmlComponent>
+
+using namespace UI::Utils;
+
+namespace {
+
+class UILoggerTest : public TestSupport::LoopTest {
+protected:
+    ~UILoggerTest() override
+    {
+        Engine::Scene::instance().clear();
+        Engine::Log::setHandler(before);
+        Engine::Platform::instance().reset();
+        BackendEnvironmentInterpreter::Environment = BackendEnvironment::Production;
+    }
+    // What makes the log on a phone that plays against the staging backend.
+    UILogger* spawned()
+    {
+        QQmlComponent spawner(Engine::Scene::instance().qmlEngine());
+        spawner.setData(R"(
+            import Engine.Ui
+            import UI
+            Canvas {
+                UILoggerSpawner {
+                    logger: UILogger {
+                        shakeToggle: shake
+                        canvasUI: sheet
+                        logText: lines
+                        ShakeToggle { id: shake }
+                        Canvas { id: sheet; ExtendedText { id: lines; width: 900; height: 900 } }
+                    }
+                }
+            })", QUrl());
+        Engine::Behaviour* const page = Engine::Scene::instance().copy(&spawner, nullptr);
+        return page ? page->getBelow<UILogger>() : nullptr;
+    }
+    const std::shared_ptr<Engine::LogHandler> before = Engine::Log::handler();
+};
+
+TEST_F(UILoggerTest, ShowsWhatOtherThreadsLogAndHidesWhenThePhoneIsShaken)
+{
+    Engine::Platform::instance().system = Engine::Platform::System::Android;
+    EXPECT_FALSE(spawned()) << "players see no log";
+    BackendEnvironmentInterpreter::Environment = BackendEnvironment::Staging;
+    UILogger* const logger = spawned();
+    ASSERT_TRUE(logger);
+
+    TestSupport::expectLog(QStringLiteral("less <b> than"));
+    std::thread([] { Engine::Log::warning(QStringLiteral("less <b> than {0}"), 7); }).join();
+    pass(1.1);
+    EXPECT_TRUE(logger->logText->text().contains(QStringLiteral("<color=yellow>")));
+    EXPECT_TRUE(logger->logText->shownText().contains(QStringLiteral("less <b> than 7")));
+
+    for (const bool shown : {false, true}) {
+        Engine::Motion::instance().shake();
+        pass(0.5);
+        EXPECT_EQ(logger->canvasUI->isLive(), shown);
+        pass(1);
+    }
+}
+
+}  // namespace

@@ -1,0 +1,21 @@
+#pragma once
+#include "image.h"
+
+namespace UI::Widget {
+
+// Lets a picture cover its parent wholly, in its own proportions. In the `components` list of an Image.
+class BackgroundResizer : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+protected:
+    void onCreated() override;
+
+private:
+    void cover(const QSizeF& picture);
+};
+
+}  // namespace UI::Widget

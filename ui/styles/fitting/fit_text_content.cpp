@@ -1,0 +1,34 @@
+#include "fit_text_content.h"
+
+namespace UI::Widget {
+
+void FitTextContent::onCreated()
+{
+    Behaviour::onCreated();
+    defaultSize = object()->rectSize();
+}
+
+void FitTextContent::onEnabled()
+{
+    Behaviour::onEnabled();
+    if (textContent)
+        textContent->OnTextUpdated.add({this, &FitTextContent::fit});
+}
+
+void FitTextContent::onDisabled()
+{
+    Behaviour::onDisabled();
+    if (textContent)
+        textContent->OnTextUpdated.remove({this, &FitTextContent::fit});
+}
+
+void FitTextContent::fit(const QString& text)
+{
+    // A width that stays decides where lines break.
+    const QSizeF wanted = textContent->preferredSizeOf(text, fitHorizontal ? -1 : textContent->rectSize().width());
+    const QSizeF size(fitHorizontal ? std::max(wanted.width(), defaultSize.width()) : defaultSize.width(),
+                      fitVertical ? std::max(wanted.height(), defaultSize.height()) : defaultSize.height());
+    object()->setSizeDelta(object()->sizeDelta() + size - object()->rectSize());
+}
+
+}  // namespace UI::Widget

@@ -1,0 +1,36 @@
+#include "screen_content_fitter.h"
+
+namespace UI::Widget {
+
+void ScreenContentFitter::onEnabled()
+{
+    Behaviour::onEnabled();
+    RefreshFitter();
+}
+
+void ScreenContentFitter::RefreshFitter()
+{
+    Behaviour* const content = object();
+    const Behaviour* const parent = content->parentObject();
+    if (!parent)
+        return;
+    qreal taken = 0;
+    for (Behaviour* const sibling : parent->childObjects()) {
+        if (sibling != content && sibling->isActive() && !exclude.contains(sibling))
+            taken += sibling->rectSize().height();
+    }
+    const QSizeF size = content->sizeDelta();
+    const auto fillRest = [&] {
+        const qreal height = parent->rectSize().height() - taken;
+        content->setSizeDelta({content->sizeDelta().width(), content->sizeDelta().height() + height - content->rectSize().height()});
+    };
+    if (fitLeftSpace)
+        fillRest();
+    content->setOffsetMax({content->offsetMax().x(), -taken});
+    if (preserveSize)
+        content->setSizeDelta(size);
+    if (fitLeftSpace)
+        fillRest();
+}
+
+}  // namespace UI::Widget

@@ -1,0 +1,28 @@
+#include "shake_toggle.h"
+
+#include "motion.h"
+
+namespace UI::Utils {
+
+void ShakeToggle::onStarted()
+{
+    Behaviour::onStarted();
+    setTicking(true);
+    lowPassFilterFactor = accelerometerUpdateInterval / lowPassKernelWidthInSeconds;
+    lowPassValue = Engine::Motion::instance().acceleration();
+}
+
+void ShakeToggle::onFrame(float frameTime)
+{
+    Behaviour::onFrame(frameTime);
+    secondsSinceShake += double(frameTime);
+    const QVector3D acceleration = Engine::Motion::instance().acceleration();
+    lowPassValue += (acceleration - lowPassValue) * std::clamp(lowPassFilterFactor, 0.0f, 1.0f);
+    const bool isShaken = (acceleration - lowPassValue).length() >= shakeDetectionThreshold;
+    if (!isShaken || secondsSinceShake < double(shakeDetectionRefactoryPeriodSeconds))
+        return;
+    secondsSinceShake = 0;
+    OnShake.raise();
+}
+
+}  // namespace UI::Utils

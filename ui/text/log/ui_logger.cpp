@@ -1,0 +1,114 @@
+#include "ui_logger.h"
+
+#include "backend_environment.h"
+#include "culture.h"
+#include "logging.h"
+#include "platform.h"
+#include "scene.h"
+
+#include <QTime>
+
+#include <mutex>
+
+namespace UI::Utils {
+
+// Filled from any thread.
+struct UILogger::Lines {
+    std::mutex mutex;
+    QStringList waiting;
+
+    void add(Engine::LogType type, const QString& text)
+    {
+        const QTime now = QTime::currentTime();
+        const QString time =
+            Engine::Culture::current().timeOfDay(Engine::DateTime(1, 1, 1, now.hour(), now.minute(), now.second()));
+        const QString plain = Engine::Markup::plain(text);
+        QString line = QStringLiteral("<color=#808080>") + time + QStringLiteral(":</color> ");
+        if (type == Engine::LogType::Log)
+            line += plain;
+        else if (type == Engine::LogType::Warning)
+            line += QStringLiteral("<color=yellow>") + plain + QStringLiteral("</color>");
+        else
+            line += QStringLiteral("<color=red>") + plain + QStringLiteral("</color>");
+        const std::lock_guard lock(mutex);
+        waiting += line;
+    }
+    QStringList take()
+    {
+        const std::lock_guard lock(mutex);
+        return std::exchange(waiting, {});
+    }
+};
+
+void UILogger::onCreated()
+{
+    Behaviour::onCreated();
+    sb = std::make_shared<Lines>();
+
+    // Passes everything on, also when the log on the screen is gone.
+    struct Listener : Engine::LogHandler {
+        std::shared_ptr<LogHandler> next;
+        std::weak_ptr<Lines> lines;
+        void message(Engine::LogType type, const QString& format, const QList<Engine::TextArgument>& arguments) override
+        {
+            if (const auto open = lines.lock())
+                open->add(type, arguments.isEmpty() ? format : Engine::fillText(format, arguments).text);
+            if (next)
+                next->message(type, format, arguments);
+        }
+        void exception(const std::exception& error) override
+        {
+            if (const auto open = lines.lock())
+                open->add(Engine::LogType::Exception, QString::fromUtf8(error.what()));
+            if (next)
+                next->exception(error);
+        }
+    };
+    const auto listener = std::make_shared<Listener>();
+    listener->next = Engine::Log::handler();
+    listener->lines = sb;
+    Engine::Log::setHandler(listener);
+}
+
+void UILogger::onEnabled()
+{
+    Behaviour::onEnabled();
+    if (shakeToggle)
+        shakeToggle->OnShake.add({this, &UILogger::ShakeToggle_OnShake});
+    refresh = Engine::startRoutine(this, [this] { return UpdateLogText(); });
+}
+
+void UILogger::onDisabled()
+{
+    Behaviour::onDisabled();
+    if (shakeToggle)
+        shakeToggle->OnShake.remove({this, &UILogger::ShakeToggle_OnShake});
+    refresh.stop();
+}
+
+void UILogger::ShakeToggle_OnShake()
+{
+    if (canvasUI)
+        canvasUI->setActive(!canvasUI->isLive());
+}
+
+Engine::Task<> UILogger::UpdateLogText()
+{
+    constexpr double SECONDS = 1;
+    while (logText) {
+        if (const QStringList lines = sb->take(); !lines.isEmpty()) {
+            shown = (shown + lines).mid(std::max<qsizetype>(0, shown.size() + lines.size() - MAX_LINES));
+            logText->setText(shown.join(u'\n'));
+        }
+        co_await Engine::delay(SECONDS);
+    }
+}
+
+void UILoggerSpawner::onCreated()
+{
+    Behaviour::onCreated();
+    if (BackendEnvironmentInterpreter::IsStaging() && !Engine::Platform::instance().isEditor())
+        Engine::Scene::instance().copy(logger, object());
+}
+
+}  // namespace UI::Utils

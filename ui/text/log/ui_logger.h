@@ -1,0 +1,54 @@
+#pragma once
+#include "canvas.h"
+#include "extended_text.h"
+#include "layoutpart.h"
+#include "shake_toggle.h"
+#include "waits.h"
+
+#include <memory>
+
+namespace UI::Utils {
+
+// Shows the program's log on the screen of a test build, coloured by level. Shaking the phone hides and shows it.
+class UILogger : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Utils::ShakeToggle, shakeToggle)
+    LAYOUT_PART(Engine::Canvas, canvasUI)
+    LAYOUT_PART(UI::ExtendedText, logText)
+
+public:
+    // Older ones go.
+    static constexpr int MAX_LINES = 200;
+
+    using Engine::Behaviour::Behaviour;
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    struct Lines;
+    void ShakeToggle_OnShake();
+    Engine::Task<> UpdateLogText();
+
+    std::shared_ptr<Lines> sb;  // received since the last refresh
+    QStringList shown;
+    Engine::Routine refresh;
+};
+
+// Makes the on-screen log on phones that play against the staging backend.
+class UILoggerSpawner : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(logger)
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+protected:
+    void onCreated() override;
+};
+
+}  // namespace UI::Utils

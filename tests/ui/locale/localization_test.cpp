@@ -194,8 +194,11 @@ TEST(ShippedTexts, TranslationsFitTheEnglishTexts)
 {
     const auto read = [](const char* language) {
         QFile file(QStringLiteral(SOURCE_DIR "/content/text/%1.json").arg(QLatin1String(language)));
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly)) << language;
+        const QByteArray written = file.readAll();
         QJsonParseError error;
-        const QJsonObject texts = file.open(QIODevice::ReadOnly) ? QJsonDocument::fromJson(file.readAll(), &error).object() : QJsonObject();
+        const QJsonObject texts = QJsonDocument::fromJson(written, &error).object();
+        EXPECT_EQ(written.count("\n    \""), texts.size()) << language << " has a key twice, or two in a line";
         EXPECT_FALSE(texts.isEmpty()) << language << ": " << error.errorString().toStdString() << " at " << error.offset;
         return texts;
     };

@@ -121,7 +121,8 @@ Engine::Task<> IdentityProvider::finish(std::optional<IdentityUser> user, QStrin
     }
     if (!failure.isEmpty()) {
         Engine::Log::error(QString::fromLatin1(wording.failed) + failure);
-        AnalyticsLogger::LogRegisteredFailed(signInProviderType, QString::fromLatin1(wording.failedInAnalytics) + failure, {});
+        AnalyticsLogger::LogRegisteredFailed(signInProviderType,
+                                             QString::fromLatin1(wording.failedInAnalytics) + failure, {});
         report(false, QString::fromLatin1(wording.failed) + failure);
         co_return;
     }

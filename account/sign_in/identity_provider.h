@@ -2,8 +2,8 @@
 #include "identity_sdk.h"
 #include "service_provider.h"
 
-// What all providers with an identity have in common: the platform's own sign-in gives a proof, the identity service turns
-// it into a token, and every attempt ends in at least one report.
+// What all providers with an identity have in common: the platform's own sign-in gives a proof, the identity service
+// turns it into a token, and every attempt ends in at least one report.
 class IdentityProvider : public ServiceProvider {
 public:
     // Nothing for guests, who have none.

@@ -18,8 +18,8 @@ constexpr const char* NOT_AUTHENTICATED_IN_ANALYTICS = "SignIn failed, Google si
 class GoogleSignInProvider : public IdentityProvider {
 public:
     GoogleSignInProvider()
-        : IdentityProvider(SignInProvider::GOOGLE_SIGN_IN,
-                           {"Google sign in firebase authenticated!", NOT_AUTHENTICATED, NOT_AUTHENTICATED_IN_ANALYTICS})
+        : IdentityProvider(SignInProvider::GOOGLE_SIGN_IN, {"Google sign in firebase authenticated!", NOT_AUTHENTICATED,
+                                                            NOT_AUTHENTICATED_IN_ANALYTICS})
     {
         if (const auto* const config = GameSession::Configuration->GetConfig<Config::GoogleSignInConfig>())
             CLIENT_ID = config->CLIENT_ID;
@@ -110,9 +110,12 @@ private:
         identity.signOut();
         const auto credential = co_await identity.gameCentreCredential();
         if (!credential.value) {
-            fail(credential.isCancelled      ? QStringLiteral("GetCredentialAsync was canceled.")
-                 : credential.error.isEmpty() ? QStringLiteral("Credentials are null!")
-                                              : QStringLiteral("GetCredentialAsync encountered an error: ") + credential.error);
+            if (credential.isCancelled)
+                fail(QStringLiteral("GetCredentialAsync was canceled."));
+            else if (credential.error.isEmpty())
+                fail(QStringLiteral("Credentials are null!"));
+            else
+                fail(QStringLiteral("GetCredentialAsync encountered an error: ") + credential.error);
             co_return;
         }
         const auto user = co_await identity.signIn(*credential.value);
@@ -175,7 +178,8 @@ private:
     // A player may come back from the network's own program, which answers nothing else.
     void onVisibility(bool isShown)
     {
-        Engine::Log::info(QStringLiteral("Is game shown: {0}"), isShown ? QStringLiteral("True") : QStringLiteral("False"));
+        Engine::Log::info(QStringLiteral("Is game shown: {0}"),
+                          isShown ? QStringLiteral("True") : QStringLiteral("False"));
         if (isShown && sdk().current())
             guarded(identifyAccount(*sdk().current()));
     }

@@ -53,7 +53,8 @@ Engine::Task<SdkAnswer<IdentityUser>> IdentitySdk::signIn(IdentityCredential cre
     if (response != Response::Done)
         co_return SdkAnswer<IdentityUser>{{}, failureOf(identity, response)};
     m_token = Engine::sha256("identity " + credential.secret.toUtf8());
-    co_return SdkAnswer<IdentityUser>{IdentityUser{m_token.left(16), QStringLiteral("Player"), QStringLiteral("player@example.org")}, {}};
+    co_return SdkAnswer<IdentityUser>{
+        IdentityUser{m_token.left(16), QStringLiteral("Player"), QStringLiteral("player@example.org")}, {}};
 }
 
 Engine::Task<QString> IdentitySdk::token()

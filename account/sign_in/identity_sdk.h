@@ -27,14 +27,15 @@ struct IdentityUser {
     QString email;
 };
 
-// The identity service: turns the proof of any platform's account into one kind of token, which the backend accepts. The
-// stand-in gives each account the same identity at every sign-in. `sdk identity fail` and the like order it about.
+// The identity service: turns the proof of any platform's account into one kind of token, which the backend accepts.
+// The stand-in gives each account the same identity at every sign-in. `sdk identity fail` and the like order it about.
 class IdentitySdk {
 public:
     static IdentitySdk& instance();
 
     // Throws without a secret.
-    IdentityCredential credential(Config::SignInProvider provider, const QString& secret, const QString& rawNonce = {}) const;
+    IdentityCredential credential(Config::SignInProvider provider, const QString& secret,
+                                  const QString& rawNonce = {}) const;
     // The game centre gives no proof itself: the service asks it.
     Engine::Task<SdkAnswer<IdentityCredential>> gameCentreCredential();
     Engine::Task<SdkAnswer<IdentityUser>> signIn(IdentityCredential credential);

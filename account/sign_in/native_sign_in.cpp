@@ -12,7 +12,8 @@ Engine::Task<> answerForDevice()
     const auto account = co_await PlatformSignInSdk::deviceAccount().signIn();
     const QString error = account.isCancelled ? QStringLiteral("cancelled") : account.error;
     Engine::NativeMessages::instance().send(QString::fromLatin1(SignIn::OBJECT),
-                                            account.value ? QStringLiteral("OnTokenReceived") : QStringLiteral("OnError"),
+                                            account.value ? QStringLiteral("OnTokenReceived")
+                                                          : QStringLiteral("OnError"),
                                             account.value ? account.value->token : error);
 }
 

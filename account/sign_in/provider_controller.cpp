@@ -81,7 +81,8 @@ UserInfoResponse failure(const QString& reason)
 
 Services::IAuthenticationService& authentication()
 {
-    auto* const service = GameSession::Game ? GameSession::Game->GetService<Services::IAuthenticationService>() : nullptr;
+    auto* const service =
+        GameSession::Game ? GameSession::Game->GetService<Services::IAuthenticationService>() : nullptr;
     if (!service)
         throw Engine::Error(QStringLiteral("There is no authentication service"));
     return *service;
@@ -111,9 +112,8 @@ Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, E
         UserRegistered(*response.Content, result.SignInProvider);
     } else {
         const auto& error = response.Error;
-        AnalyticsLogger::LogRegisteredFailed(
-            result.SignInProvider, QStringLiteral("Social login not successful: ") + (error ? error->Reason : QString()),
-            error ? error->Subcode : QString());
+        const QString reason = QStringLiteral("Social login not successful: ") + (error ? error->Reason : QString());
+        AnalyticsLogger::LogRegisteredFailed(result.SignInProvider, reason, error ? error->Subcode : QString());
     }
     co_return response;
 }
@@ -135,7 +135,8 @@ void OnLoggedInFromService(const ProviderSignInResult& result)
     AttemptPtr attempt = state().running;
     const bool isAwaited = attempt && attempt->provider == result.SignInProvider;
     if (result.Success && (!isAwaited || attempt->isRegistering)) {
-        Engine::Log::info(QStringLiteral("Nobody waits for the sign-in of {0}"), Engine::enumName(result.SignInProvider));
+        Engine::Log::info(QStringLiteral("Nobody waits for the sign-in of {0}"),
+                          Engine::enumName(result.SignInProvider));
         return;
     }
     if (!isAwaited)

@@ -8,9 +8,9 @@
 // The one entry to signing in. Stored credentials are used again; otherwise the asked provider, or a new guest, is
 // registered, and the session has credentials and headers before SignIn() returns. Main thread only.
 //
-// One registration for one sign-in: while one runs, another call ends at once without a result. Every sign-in ends: with a
-// success, with a failure to show, or without a result once its token was cancelled. So give it a token that leaving the
-// screen cancels.
+// One registration for one sign-in: while one runs, another call ends at once without a result. Every sign-in ends:
+// with a success, with a failure to show, or without a result once its token was cancelled. So give it a token that
+// leaving the screen cancels.
 class ProviderController {
 public:
     static void Initialize();

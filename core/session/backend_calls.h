@@ -8,7 +8,7 @@
 // The way of nearly every call of a service: one request through the session's connection, its answer turned into the
 // result that the service gives. Every failure has the code Unspecified and the backend's error body.
 //
-//     return BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"), token, ModelTransformations::ToSkills);
+//     return BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"), token, ToSkills);
 //
 // Ids and texts in addresses go through Engine::percentEncoded. `convert` also hears of an answer without a body.
 namespace BackendCalls {
@@ -25,7 +25,8 @@ Engine::Task<TResult> send(Server::Request::HttpRequestPtr request, Convert<TCon
 }
 
 template <class TResult, class TContent, class TWire>
-Engine::Task<TResult> get(const QString& address, const Engine::CancellationToken& token, Convert<TContent, TWire> convert)
+Engine::Task<TResult> get(const QString& address, const Engine::CancellationToken& token,
+                          Convert<TContent, TWire> convert)
 {
     return send<TResult>(GameSession::ServerConnection->CreateGet<TWire>(address, token), convert);
 }

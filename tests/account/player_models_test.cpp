@@ -15,8 +15,8 @@ TEST(PlayerModels, LevelProgressIsTheShareOfTheWayToTheNextLevel)
         Engine::BigInteger value, current, next;
         float expected;
     };
-    for (const Case& c : {Case{100, 100, 200, 0}, Case{150, 100, 200, 0.5F}, Case{250, 100, 200, 1}, Case{50, 100, 200, 0},
-                          Case{0, 0, 0, 0}, Case{9, 5, 5, 1},
+    for (const Case& c : {Case{100, 100, 200, 0}, Case{150, 100, 200, 0.5F}, Case{250, 100, 200, 1},
+                          Case{50, 100, 200, 0}, Case{0, 0, 0, 0}, Case{9, 5, 5, 1},
                           Case{big("1000000000000000000000000000002"), big("1000000000000000000000000000000"),
                                big("1000000000000000000000000000008"), 0.25F}}) {
         Models::Summary::PlayerSummary summary;
@@ -63,7 +63,8 @@ TEST(PlayerModels, WhatTheBackendLeavesOutStaysAbsent)
     skill.Price->Discounts = QList{Server::Models::Discount::Discount{0.5, QStringLiteral("sale")}};
     EXPECT_TRUE(ModelTransformations::ToSkills(QList{skill})->first().IsDiscount());
 
-    EXPECT_TRUE(ModelTransformations::ToContextual(Server::Models::Profile::Update::Cost())->Combined.ContextualsDict.isEmpty());
+    EXPECT_TRUE(ModelTransformations::ToContextual(Server::Models::Profile::Update::Cost())
+                    ->Combined.ContextualsDict.isEmpty());
 }
 
 TEST(PlayerModels, ThePlaceholderPhotoIsNoPicture)

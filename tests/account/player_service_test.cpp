@@ -18,7 +18,9 @@ protected:
         requests(PLAYER);
         requests(QStringLiteral("QUESTS_URL"));
         SpendingEvents::CoinsBalanceDidChange().add(coinsHandler);
-        player->PlayerSummaryModel().subscribe([this](const auto& summary) { published += summary.Balance->Coins; }).until(&owner);
+        player->PlayerSummaryModel()
+            .subscribe([this](const auto& summary) { published += summary.Balance->Coins; })
+            .until(&owner);
         published.clear();
     }
     ~PlayerServiceTest() override { SpendingEvents::CoinsBalanceDidChange().remove(coinsHandler); }
@@ -86,6 +88,18 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
             EXPECT_EQ(sent.size(), c.refreshed.size());
         }
     }
+}
+
+TEST_F(PlayerServiceTest, AnEditedProfileIsSentWholeAndNamesItsChanges)
+{
+    resultOf(player->PlayerProfileUpdate({false, QStringLiteral("Ada")}, {true, QStringLiteral("SE")}, {}));
+    const auto sent = backend.arrivals(PLAYER);
+    const auto update =
+        std::find_if(sent.begin(), sent.end(), [](const auto& arrival) { return arrival.method == "POST"; });
+    ASSERT_NE(update, sent.end());
+    EXPECT_EQ(update->path, QStringLiteral("/profile/update?&field=geoInfo"));
+    EXPECT_EQ(update->request.body, QByteArray(R"({"name":"Ada","geoInfo":{"countryCode":"SE"},"avatarId":null})"));
+    EXPECT_EQ(resultOf(Engine::firstOf(player->PlayerProfileModel()))->CountryCode, QStringLiteral("SE"));
 }
 
 TEST_F(PlayerServiceTest, APurchaseGoesOnWhenItsViewHasGone)

@@ -40,8 +40,9 @@ TEST_F(SignInTest, AGuestIsRegisteredOnceWhateverIsTapped)
     ASSERT_TRUE(result && result->HasNoErrors());
     const Models::Auth::UserInfo player = *result->Content;
     // All of it stands before the caller goes on.
-    EXPECT_EQ(headers(), QStringList({QStringLiteral("mk-ctx-cluster=prod"), QStringLiteral("mk-ctx-caller-id=") + player.PlayerId,
-                                      QStringLiteral("Authorization=Bearer ") + player.Token}));
+    EXPECT_EQ(headers(),
+              QStringList({QStringLiteral("mk-ctx-cluster=prod"), QStringLiteral("mk-ctx-caller-id=") + player.PlayerId,
+                           QStringLiteral("Authorization=Bearer ") + player.Token}));
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
     EXPECT_EQ(events(QStringLiteral("sign_up")).size(), 1);
 

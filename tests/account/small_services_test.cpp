@@ -117,7 +117,8 @@ TEST_F(SmallServicesTest, AnInvitationsRewardsAreSortedByWhatTheyCarry)
     EXPECT_EQ(resultOf(referral->ReferralLinkOpen(QStringLiteral("p"), QStringLiteral("c"), {})).ErrorCode,
               Error::Unspecified);
 
-    const QByteArray rewards = R"([{"currency": "cash", "amount": 5}, {"currency": "coins"}, {"currency": "gold", "amount": 1},
+    const QByteArray rewards =
+        R"([{"currency": "cash", "amount": 5}, {"currency": "coins"}, {"currency": "gold", "amount": 1},
         {"skill": "Lawyer", "levels": 2}, {"skill": "Zantho"}, {"avatar": "x/avatars/a1"},
         {"upgrades": 1, "uses": 2, "shares": 3, "duration": "P1DT2H"}, {"upgrades": 1, "duration": "soon"}])";
     const auto list = *Engine::readJson<Engine::JsonValue>(rewards).value;

@@ -28,16 +28,15 @@ AnouncementService::AnouncementService()
     : ANOUNCEMENT_URL(BackendCalls::address(&Config::ServerConnectionConfig::ANOUNCEMENT_URL))
 {
     GetAnouncements({});
-    GameSession::OnCredentialsChanged().add({this, &AnouncementService::OnCredentialsChanged});
+    const auto signedIn = [this](const GameSession::CredentialsEventArgs& credentials) {
+        if (!credentials.PlayerID.isEmpty())
+            GetAnouncements({});
+    };
+    GameSession::OnCredentialsChanged().add(Engine::guard(this, signedIn));
 }
 
-void AnouncementService::OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
-{
-    if (!credentials.PlayerID.isEmpty())
-        GetAnouncements({});
-}
-
-Engine::Task<IAnouncementService::AnnouncementsResponse> AnouncementService::GetAnouncements(Engine::CancellationToken token)
+Engine::Task<IAnouncementService::AnnouncementsResponse>
+AnouncementService::GetAnouncements(Engine::CancellationToken token)
 {
     const QString application = Engine::percentEncoded(Engine::Platform::instance().applicationId);
     const AnnouncementsResponse response = co_await BackendCalls::get<AnnouncementsResponse>(

@@ -1,6 +1,5 @@
 #pragma once
 #include "announcement.h"
-#include "game_session.h"
 #include "service.h"
 #include "service_response.h"
 #include "stream.h"
@@ -29,7 +28,6 @@ public:
     void HookIntoEvents(Game&) override {}
 
 private:
-    void OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
     QString ANOUNCEMENT_URL;
     Engine::Replay<AnnouncementList> announcements;
 };

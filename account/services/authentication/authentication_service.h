@@ -27,10 +27,10 @@ namespace Services {
 class IAuthenticationService : public virtual IService {
 public:
     virtual Engine::Task<UserInfoResponse> RegisterGuest(Engine::CancellationToken token) = 0;
-    // With the token of a guest, the guest's account goes on under the identity. A failed result is answered as a failure
-    // without a request.
-    virtual Engine::Task<UserInfoResponse> RegisterWithProvider(Engine::CancellationToken token,
-                                                                ProviderSignInResult result, QString anonymousToken) = 0;
+    // With the token of a guest, the guest's account goes on under the identity. A failed result is answered as a
+    // failure without a request.
+    virtual Engine::Task<UserInfoResponse>
+    RegisterWithProvider(Engine::CancellationToken token, ProviderSignInResult result, QString anonymousToken) = 0;
 };
 
 class AuthenticationService : public IAuthenticationService {

@@ -47,8 +47,8 @@ LeaderboardService::LeaderboardService()
         qCritical("Failed to create a LeaderboardService properly due to ServerConnectionConfig config not found");
 }
 
-Engine::Task<ILeaderboardService::LeaderboardResponse> LeaderboardService::GetLeaderboard(TypeParameter type,
-                                                                                          Engine::CancellationToken token)
+Engine::Task<ILeaderboardService::LeaderboardResponse>
+LeaderboardService::GetLeaderboard(TypeParameter type, Engine::CancellationToken token)
 {
     const QString address = LEADERBOARDS + QStringLiteral("/qev/api/v1.0/player_position?type=");
     const auto exchange = co_await GameSession::ServerConnection

@@ -8,13 +8,11 @@ namespace Services {
 CloudMessagingService::CloudMessagingService()
     : PUSH_NOTIFICATION_URL(BackendCalls::address(&Config::ServerConnectionConfig::PUSH_NOTIFICATION_URL))
 {
-    GameSession::OnCredentialsChanged().add({this, &CloudMessagingService::OnCredentialsChanged});
-}
-
-void CloudMessagingService::OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
-{
-    subscribedStreams += PushMessages::Token().subscribe(
-        [this, id = credentials.PlayerID](const QString& deviceToken) { registerToken(deviceToken, id); });
+    const auto changed = [this](const GameSession::CredentialsEventArgs& credentials) {
+        subscribedStreams += PushMessages::Token().subscribe(
+            [this, id = credentials.PlayerID](const QString& deviceToken) { registerToken(deviceToken, id); });
+    };
+    GameSession::OnCredentialsChanged().add(Engine::guard(this, changed));
 }
 
 Engine::Task<> CloudMessagingService::registerToken(QString deviceToken, QString playerID)

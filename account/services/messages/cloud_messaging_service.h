@@ -1,5 +1,4 @@
 #pragma once
-#include "game_session.h"
 #include "push_messages.h"
 #include "subscription.h"
 
@@ -16,7 +15,6 @@ public:
     void Dispose() { subscribedStreams.dispose(); }
 
 private:
-    void OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
     Engine::Task<> registerToken(QString deviceToken, QString playerID);
     QString PUSH_NOTIFICATION_URL;
     Engine::Bag subscribedStreams;

@@ -42,14 +42,12 @@ PlayerService::PlayerService(const QString& storedPlayerId)
     Engine::first(PlayerSummaryModel())
         .subscribe([this](const Models::Summary::PlayerSummary& summary) { reportSessionStart(summary); })
         .until(this);
-    GameSession::OnCredentialsChanged().add({this, &PlayerService::OnCredentialsChanged});
+    GameSession::OnCredentialsChanged().add(
+        Engine::guard(this, [this](const GameSession::CredentialsEventArgs& credentials) {
+            UpdateCredentials(credentials.PlayerID);
+        }));
     if (!storedPlayerId.isEmpty())
         UpdateCredentials(storedPlayerId);
-}
-
-void PlayerService::OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
-{
-    UpdateCredentials(credentials.PlayerID);
 }
 
 Engine::Task<> PlayerService::UpdateCredentials(QString playerID)
@@ -118,8 +116,9 @@ Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::Ca
 Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
                                                                                   Engine::CancellationToken token)
 {
-    return BackendCalls::get<ProfileResponse>(PLAYER_URL + QStringLiteral("/profile/") + Engine::percentEncoded(playerID),
-                                              token, ModelTransformations::ToProfile);
+    return BackendCalls::get<ProfileResponse>(
+        PLAYER_URL + QStringLiteral("/profile/") + Engine::percentEncoded(playerID), token,
+        ModelTransformations::ToProfile);
 }
 
 Engine::Task<IPlayerService::ProfileResponse>
@@ -176,7 +175,8 @@ Engine::Task<IPlayerService::ContextualsResponse> PlayerService::GetContextualsC
         ModelTransformations::ToContextual);
 }
 
-Engine::Task<IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(QString word, Engine::CancellationToken token)
+Engine::Task<IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(QString word,
+                                                                               Engine::CancellationToken token)
 {
     BadWordsResponse response = co_await BackendCalls::post<BadWordsResponse>(
         PLAYER_URL + QStringLiteral("/validate/bad-words"), Engine::writeJson(word), token, readVerdict);
@@ -186,7 +186,8 @@ Engine::Task<IPlayerService::BadWordsResponse> PlayerService::CheckForBadWords(Q
     co_return response;
 }
 
-Engine::Task<IPlayerService::CompletedResponse> PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
+Engine::Task<IPlayerService::CompletedResponse>
+PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 {
     return BackendCalls::get<CompletedResponse>(PLAYER_URL + QStringLiteral("/profile/completed"), token,
                                                 ModelTransformations::ToGetProfileCompletedState);
@@ -204,11 +205,12 @@ Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString n
     co_return response;
 }
 
-Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qint64 coins, Engine::CancellationToken token)
+Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qint64 coins,
+                                                                             Engine::CancellationToken token)
 {
     const RefillResponse response = co_await BackendCalls::post<RefillResponse>(
-        PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), token.asOfNow(),
-        ModelTransformations::ToBalance);
+        PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}),
+        token.asOfNow(), ModelTransformations::ToBalance);
     co_await refresh(SECONDS_TO_BOOK, {Part::Summary, Part::BeginnerTasks});
     co_return response;
 }
@@ -217,7 +219,8 @@ Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRen
                                                                                   Engine::CancellationToken token)
 {
     const auto response = co_await BackendCalls::post<HttpResponse<Player::PostBoostError>>(
-        PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), token.asOfNow());
+        PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}),
+        token.asOfNow());
     co_await refresh(SECONDS_TO_BOOK_BOOST, {Part::Summary, Part::Profile, Part::BeginnerTasks});
     co_return response;
 }
@@ -266,9 +269,10 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QStrin
 Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
 PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
 {
-    return BackendCalls::outcome<HttpResponse<Player::PutProfileCompletedState>>(GameSession::ServerConnection->CreatePut(
-        PLAYER_URL + QStringLiteral("/profile/completed"), Engine::writeJson(Wire::Profile::ProfileCompletedState{true}),
-        token.asOfNow()));
+    return BackendCalls::outcome<HttpResponse<Player::PutProfileCompletedState>>(
+        GameSession::ServerConnection->CreatePut(PLAYER_URL + QStringLiteral("/profile/completed"),
+                                                 Engine::writeJson(Wire::Profile::ProfileCompletedState{true}),
+                                                 token.asOfNow()));
 }
 
 // ---- Refreshing ----
@@ -310,7 +314,10 @@ Engine::Task<> PlayerService::refreshPart(Part part)
 
 Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token) { co_await GetPlayerSummary(token); }
 
-Engine::Task<> PlayerService::UpdateProfile(Engine::CancellationToken token) { co_await GetCurrentPlayerProfile(token); }
+Engine::Task<> PlayerService::UpdateProfile(Engine::CancellationToken token)
+{
+    co_await GetCurrentPlayerProfile(token);
+}
 
 Engine::Task<> PlayerService::MockBalance(std::optional<qint64> coins, std::optional<qint64> cash,
                                           std::optional<qint64> influence, Engine::CancellationToken)

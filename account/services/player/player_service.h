@@ -1,6 +1,5 @@
 #pragma once
 #include "current_player.h"
-#include "game_session.h"
 #include "player_profile.h"
 #include "player_skills.h"
 #include "player_summary.h"
@@ -11,7 +10,7 @@
 
 namespace Services {
 
-// One a call, so that callers can tell their failures apart; every failure is Unspecified and carries the backend's error.
+// One for each call; every failure is Unspecified and carries the backend's error.
 namespace Player {
 enum class GetPlayerProfileError { Unspecified = 0 };
 enum class GetProfileCompletedState { Unspecified = 0 };
@@ -35,9 +34,10 @@ struct ProfilePart {
 
 // The player's account at the backend: money, profile and skills, and what changes them.
 //
-// Streams give their last value to a new subscriber at once, then every later one. Calls never throw for a failed exchange.
-// A call that changes something runs to its end once it was sent, whatever happens to its token. It then waits a moment and
-// refreshes what it touched, also after a failure, before it returns; so the streams are up to date when it is done.
+// Streams give their last value to a new subscriber at once, then every later one. Calls never throw for a failed
+// exchange. A call that changes something runs to its end once it was sent, whatever happens to its token. It then
+// waits a moment and refreshes what it touched, also after a failure, before it returns; so the streams are up to date
+// when it is done.
 class IPlayerService : public virtual IService, public ICurrentPlayer {
 public:
     virtual Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const = 0;
@@ -50,8 +50,10 @@ public:
     using SummaryResponse = HttpResponseWithContent<Models::Summary::PlayerSummary, Player::GetPlayerSummaryError>;
     using RefillResponse = HttpResponseWithContent<Models::Summary::PlayerBalance, Player::PostRefillError>;
     using UpdateResponse = HttpResponse<Player::PostPlayerUpdateError>;
-    using CostResponse = HttpResponseWithContent<Models::Profile::Update::UpdateCost, Player::GetProfileUpdateCostError>;
-    using ContextualsResponse = HttpResponseWithContent<Models::Profile::Update::Cost, Player::GetProfileContextualsError>;
+    using CostResponse =
+        HttpResponseWithContent<Models::Profile::Update::UpdateCost, Player::GetProfileUpdateCostError>;
+    using ContextualsResponse =
+        HttpResponseWithContent<Models::Profile::Update::Cost, Player::GetProfileContextualsError>;
     using BadWordsResponse = HttpResponseWithContent<bool, Player::CheckForBadWordsError>;
     using CompletedResponse =
         HttpResponseWithContent<Models::Profile::ProfileCompletedState, Player::GetProfileCompletedState>;
@@ -76,7 +78,8 @@ public:
     virtual Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
                                                              Player::ProfilePart avatar,
                                                              Engine::CancellationToken token) = 0;
-    virtual Engine::Task<UpdateResponse> PlayerAvatarProfileUpdate(QString avatarID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<UpdateResponse> PlayerAvatarProfileUpdate(QString avatarID,
+                                                                   Engine::CancellationToken token) = 0;
     virtual Engine::Task<CostResponse> GetPlayerUpdateCost(Engine::CancellationToken token) = 0;
     // Which avatars the player may choose, and what unlocks the others.
     virtual Engine::Task<ContextualsResponse> GetContextualsCost(Engine::CancellationToken token) = 0;
@@ -88,7 +91,7 @@ public:
 
     virtual Engine::Task<> UpdateBalance(Engine::CancellationToken token) = 0;
     virtual Engine::Task<> UpdateProfile(Engine::CancellationToken token) = 0;
-    // Fetches the summary and publishes it once more, lowered by these amounts: for a cost that the backend books later.
+    // Fetches the summary and publishes it once more, lowered by a cost that the backend books later.
     virtual Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash,
                                        std::optional<qint64> influence, Engine::CancellationToken token) = 0;
 };
@@ -118,7 +121,8 @@ public:
     Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
                                                      Engine::CancellationToken token) override;
     Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
-                                                     Player::ProfilePart avatar, Engine::CancellationToken token) override;
+                                                     Player::ProfilePart avatar,
+                                                     Engine::CancellationToken token) override;
     Engine::Task<UpdateResponse> PlayerAvatarProfileUpdate(QString avatarID, Engine::CancellationToken token) override;
     Engine::Task<CostResponse> GetPlayerUpdateCost(Engine::CancellationToken token) override;
     Engine::Task<ContextualsResponse> GetContextualsCost(Engine::CancellationToken token) override;
@@ -140,7 +144,6 @@ private:
     Engine::Task<UpdateResponse> updateProfile(QString fields, QByteArray body, std::vector<Part> touched,
                                                Engine::CancellationToken token);
     Engine::Task<> UpdateCredentials(QString playerID);
-    void OnCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
     void publish(const Models::Summary::PlayerSummary& summary);
     void reportSessionStart(const Models::Summary::PlayerSummary& summary) const;
 

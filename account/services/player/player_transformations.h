@@ -11,9 +11,12 @@ struct ModelTransformations {
     template <class T>
     using Maybe = const std::optional<T>&;
 
-    static std::optional<Models::Summary::PlayerSummary> ToSummary(Maybe<Server::Models::Summary::PlayerSummary> summary);
-    static std::optional<Models::Summary::PlayerBalance> ToBalance(Maybe<Server::Models::Summary::PlayerBalance> balance);
-    static std::optional<Models::Profile::PlayerProfile> ToProfile(Maybe<Server::Models::Profile::PlayerProfile> profile);
+    static std::optional<Models::Summary::PlayerSummary>
+    ToSummary(Maybe<Server::Models::Summary::PlayerSummary> summary);
+    static std::optional<Models::Summary::PlayerBalance>
+    ToBalance(Maybe<Server::Models::Summary::PlayerBalance> balance);
+    static std::optional<Models::Profile::PlayerProfile>
+    ToProfile(Maybe<Server::Models::Profile::PlayerProfile> profile);
     static std::optional<Models::Profile::ProfileCompletedState>
     ToGetProfileCompletedState(Maybe<Server::Models::Profile::ProfileCompletedState> state);
     static std::optional<Models::Profile::Update::UpdateCost>

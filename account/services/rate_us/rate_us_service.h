@@ -8,7 +8,7 @@
 
 namespace Services {
 
-// Decides when the player may be asked for a store rating: at chosen levels, once a level, and never again after a rating.
+// Decides when the player may be asked for a store rating: once at each chosen level, and never again after a rating.
 class IRateUsService : public virtual IService, public ILocationProvider {
 public:
     virtual bool IsRateUsAvailable(int currentPlayerLevel) = 0;

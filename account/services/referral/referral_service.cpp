@@ -49,8 +49,8 @@ std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Wire::Lin
     LinkConfirmation made;
     made.CampaignID = answer->CampaignID;
     if (const auto& w = answer->ReferrerPlayer) {
-        made.ReferrerPlayer = {w->PlayerID, w->Name, w->Photo, w->Photo_Small, AvatarUrlNormalizer::Normalize(w->Avatar),
-                               w->Level, w->JoinDate};
+        const QString avatar = AvatarUrlNormalizer::Normalize(w->Avatar);
+        made.ReferrerPlayer = {w->PlayerID, w->Name, w->Photo, w->Photo_Small, avatar, w->Level, w->JoinDate};
     }
     for (const Wire::RewardsList& reward : answer->Rewards.value_or(QList<Wire::RewardsList>()))
         sort(reward, made);
@@ -59,16 +59,18 @@ std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Wire::Lin
 
 }  // namespace
 
-ReferralService::ReferralService() : REFERRAL_URL(BackendCalls::address(&Config::ServerConnectionConfig::REFERRAL_URL)) {}
+ReferralService::ReferralService() : REFERRAL_URL(BackendCalls::address(&Config::ServerConnectionConfig::REFERRAL_URL))
+{
+}
 
 Engine::Task<IReferralService::ConfirmationResponse>
 ReferralService::ReferralLinkOpen(QString referrerPlayerID, QString campaignId, Engine::CancellationToken token)
 {
     const QByteArray body = Engine::writeJson(Wire::Request::ReferralLinkOpen(campaignId, referrerPlayerID));
-    ConfirmationResponse response =
-        co_await BackendCalls::send<ConfirmationResponse>(GameSession::ServerConnection->CreatePut<Wire::LinkConfirmation>(
-                                                              REFERRAL_URL + QStringLiteral("/link/open"), body, token),
-                                                          ToLinkConfirmation);
+    ConfirmationResponse response = co_await BackendCalls::send<ConfirmationResponse>(
+        GameSession::ServerConnection->CreatePut<Wire::LinkConfirmation>(REFERRAL_URL + QStringLiteral("/link/open"),
+                                                                         body, token),
+        ToLinkConfirmation);
     const bool isExpired = response.Error && response.Error->Subcode == QLatin1String("LINK_EXPIRED");
     if (!response.HasNoErrors() && isExpired)
         response.ErrorCode = ReferralLinkConfirmationError::LinkExpired;

@@ -27,7 +27,8 @@ void SignInProvidersConfig::Check() const
         ++counts[provider.ProviderType];
     for (const auto& [type, count] : counts) {
         if (count > 1)
-            qCritical("Duplicate entry for %s in config: %d entries in config", qPrintable(Engine::enumName(type)), count);
+            qCritical("Duplicate entry for %s in config: %d entries in config", qPrintable(Engine::enumName(type)),
+                      count);
     }
 }
 

@@ -3,6 +3,8 @@
 #include "localization_manager.h"
 #include "logging.h"
 
+#include <QSet>
+
 namespace UI::LocaleSystem {
 
 void TextTranslatable::SetKey(const QString& key)
@@ -30,12 +32,21 @@ void TextTranslatable::UpdateText()
 
 void TextTranslatable::followTranslations(bool follow)
 {
-    const Engine::Action<> update(this, &TextTranslatable::UpdateText);
+    // Thousands of texts come and go: they stand in a set, behind one handler.
+    static QSet<TextTranslatable*> followers;
+    static const Engine::Action<> update([] {
+        for (TextTranslatable* const text : followers.values()) {
+            if (followers.contains(text))
+                text->UpdateText();
+        }
+    });
     if (follow) {
         UpdateText();
-        LocalizationManager::OnLocalizationUpdated().add(update);
+        if (followers.isEmpty())
+            LocalizationManager::OnLocalizationUpdated().add(update);
+        followers.insert(this);
     } else {
-        LocalizationManager::OnLocalizationUpdated().remove(update);
+        followers.remove(this);
     }
 }
 

@@ -8,8 +8,6 @@
 #include "platform.h"
 #include "scene.h"
 
-#include <QQmlComponent>
-
 using namespace UI::Utils;
 
 namespace {
@@ -26,22 +24,8 @@ protected:
     // What makes the log on a phone that plays against the staging backend.
     UILogger* spawned()
     {
-        QQmlComponent spawner(Engine::Scene::instance().qmlEngine());
-        spawner.setData(R"(
-            import Engine.Ui
-            import UI
-            Canvas {
-                UILoggerSpawner {
-                    logger: UILogger {
-                        shakeToggle: shake
-                        canvasUI: sheet
-                        logText: lines
-                        ShakeToggle { id: shake }
-                        Canvas { id: sheet; ExtendedText { id: lines; width: 900; height: 900 } }
-                    }
-                }
-            })", QUrl());
-        Engine::Behaviour* const page = Engine::Scene::instance().copy(&spawner, nullptr);
+        Engine::Behaviour* const page =
+            Engine::Scene::instance().copy(QUrl(QStringLiteral("qrc:/qt/qml/UI/Layouts/OnScreenLog.qml")), nullptr);
         return page ? page->getBelow<UILogger>() : nullptr;
     }
     const std::shared_ptr<Engine::LogHandler> before = Engine::Log::handler();

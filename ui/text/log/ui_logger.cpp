@@ -44,6 +44,8 @@ void UILogger::onCreated()
 {
     Behaviour::onCreated();
     sb = std::make_shared<Lines>();
+    if (logText)
+        logText->setFit(false);  // the newest lines show, whatever hangs over
 
     // Passes everything on, also when the log on the screen is gone.
     struct Listener : Engine::LogHandler {

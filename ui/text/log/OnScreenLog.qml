@@ -17,7 +17,7 @@ UILoggerSpawner {
             anchorMin: "0,0"
             anchorMax: "1,0.4"
             components: Mask {}
-            StyledPanel { stretch: true; style: Style.PopupDarkBackground; catchesPointers: false }
+            StyledPanel { stretch: true; style: Style.DarkBox; alpha: 0.9; catchesPointers: false }
             ExtendedText {
                 id: lines
                 stretch: true

@@ -121,14 +121,21 @@ TEST_F(SandboxServices, ServesTheBalanceOfEveryLevelAndCategory)
                                         + category["collectionID"].toText()));
         EXPECT_TRUE(collections.contains(category["collectionID"].toText()));
     }
-    // The addresses of pictures lead to pictures.
+    // The addresses of pictures lead to pictures, and no address leads out of their folder.
+    const auto served = [&](const QString& path) { return client.get("PICTURES", path).body.startsWith("\x89PNG"); };
+    const auto pathOf = [&](const Json& element) {
+        return element["icon_url"].toText().mid(server.address("PICTURES").size());
+    };
     for (const char* list : {"activity", "achievements", "upgrades", "categories", "collections_v2"}) {
-        const QString address = config[list]["id"].elements().first()["icon_url"].toText();
-        ASSERT_TRUE(address.startsWith(server.address("PICTURES")));
-        const Reply picture = client.get("PICTURES", address.mid(server.address("PICTURES").size()));
-        EXPECT_TRUE(picture.body.startsWith("\x89PNG")) << list;
+        for (const Json& element : config[list]["id"].elements())
+            EXPECT_TRUE(served(pathOf(element))) << pathOf(element).toStdString();
     }
-    EXPECT_TRUE(client.get("PICTURES", "/tarvenor-go/avatars/fox.png").body.startsWith("\x89PNG"));
+    for (const Json& skill : config["skills"]["name"].elements())
+        EXPECT_TRUE(served(pathOf(skill))) << pathOf(skill).toStdString();
+    for (const Json& avatar : config["avatars"]["id"].elements())
+        EXPECT_TRUE(served("/tarvenor-go" + pathOf(avatar) + ".png")) << pathOf(avatar).toStdString();
+    EXPECT_EQ(client.get("PICTURES", "/avatars/nobody.png").status, 404);
+    EXPECT_EQ(client.get("PICTURES", "/card/..%2Foffer%2Foffer_trio.png").status, 404);
 }
 
 TEST_F(SandboxServices, HaveTextsForAllTheirData)

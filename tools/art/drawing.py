@@ -150,8 +150,8 @@ def greyed(picture):
     return re.sub("#[0-9A-Fa-f]{6}", grey, picture)
 
 
-def save(bundle, name, width, height, *pieces):
-    file = ART / bundle / f"{name}.svg"
+def save(bundle, name, width, height, *pieces, folder=ART):
+    file = folder / bundle / f"{name}.svg"
     file.parent.mkdir(parents=True, exist_ok=True)
     file.write_text(f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {n(width)} {n(height)}">\n'
                     + "\n".join(pieces) + "\n</svg>\n")

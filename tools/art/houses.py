@@ -64,3 +64,10 @@ def flag(x, y, h, base=CORAL):
     """On a pole of the height h that stands on y."""
     return rect(x - 1.8, y - h, 3.6, h, SLATE2, 1.8) + path(f"M{n(x + 1.8)} {n(y - h + 1)}Q{n(x + 14)} {n(y - h - 3)} {n(x + 28)} {n(y - h + 4)}L"
                                                      f"{n(x + 28)} {n(y - h + 20)}Q{n(x + 14)} {n(y - h + 13)} {n(x + 1.8)} {n(y - h + 17)}Z", base)
+
+
+def cloud(x, y, size, opacity):
+    """x and y are its lower left end."""
+    r = size / 3
+    return path(f"M{n(x + r)} {n(y)}A{n(r)} {n(r)} 0 0 1 {n(x + r)} {n(y - 2 * r)}A{n(1.4 * r)} {n(1.4 * r)} 0 0 1 {n(x + 3.6 * r)} {n(y - 2.6 * r)}"
+                f"A{n(r)} {n(r)} 0 0 1 {n(x + 5.2 * r)} {n(y - 2 * r)}A{n(r)} {n(r)} 0 0 1 {n(x + 5.2 * r)} {n(y)}Z", "#FFFFFF", opacity)

@@ -1,6 +1,6 @@
 """What shows while the game starts: its town, its emblem, and its name."""
 from houses import *
-from motifs import coin
+from motifs import emblem
 
 # Outlines of the letters, 618 x 109 and 182 x 111, so that the drawing needs no font.
 TARVENOR = (
@@ -31,21 +31,6 @@ GO = (
     " 95.7 119.6 110.8 144.7 110.8ZM144.7 89.2C138 89.2 133.9 83 133.9 70.9C133.9 58.8 138 52.6 144.7 52.6C151.3 "
     "52.6 155.6 58.9 155.6 70.9C155.6 83 151.3 89.2 144.7 89.2Z"
 )
-
-
-def emblem():
-    """A house in a hexagon that points at its place on the map. 200 x 236."""
-    house = [(100, 48), (160, 103), (143, 103), (143, 152), (57, 152), (57, 103), (40, 103)]
-    return (path(polygon([(62, 180), (138, 180), (100, 234)], 12), "#FFFFFF") + hexagon(100, 104, 104, "#FFFFFF")
-            + hexagon(100, 104, 89, "#2CC486") + half_hexagon(100, 104, 89, GREEN) + path(polygon(house, 9), "#FFFFFF")
-            + right_half(house, 9, "#DDF3E8") + at(73, 88, 0.84, coin()))
-
-
-def cloud(x, y, size, opacity):
-    """x and y are its lower left end."""
-    r = size / 3
-    return path(f"M{n(x + r)} {n(y)}A{n(r)} {n(r)} 0 0 1 {n(x + r)} {n(y - 2 * r)}A{n(1.4 * r)} {n(1.4 * r)} 0 0 1 {n(x + 3.6 * r)} {n(y - 2.6 * r)}"
-                f"A{n(r)} {n(r)} 0 0 1 {n(x + 5.2 * r)} {n(y - 2 * r)}A{n(r)} {n(r)} 0 0 1 {n(x + 5.2 * r)} {n(y)}Z", "#FFFFFF", opacity)
 
 
 def car(x, y, base=CORAL, second=CORAL2):

@@ -204,6 +204,14 @@ def plus():
     return disc(32, 32, 31, "#FFFFFF") + disc(32, 32, 26, GREEN) + line("M32 19V45M19 32H45", "#FFFFFF", 8)
 
 
+def emblem():
+    """A house in a hexagon that points at its place on the map. 200 x 236."""
+    house = [(100, 48), (160, 103), (143, 103), (143, 152), (57, 152), (57, 103), (40, 103)]
+    return (path(polygon([(62, 180), (138, 180), (100, 234)], 12), "#FFFFFF") + hexagon(100, 104, 104, "#FFFFFF")
+            + hexagon(100, 104, 89, "#2CC486") + half_hexagon(100, 104, 89, GREEN) + path(polygon(house, 9), "#FFFFFF")
+            + right_half(house, 9, "#DDF3E8") + at(73, 88, 0.84, coin()))
+
+
 CURRENCIES = [
     ("shares", shares()), ("cash", cash()), ("coins", coin()), ("influence", influence()),
     *((f"contract_{tier}", contract(tier)) for tier in range(1, 6)),

@@ -35,9 +35,11 @@ HAIR = {  # what is behind the head, and what is before it
                            cap_of_hair(c, "Q84 44 64 36 44 44 40 60")),
     "bald": lambda c, d: ("", ""),
     "cap": lambda c, d: ("", cap_of_hair(c, "V54H40V60") + path("M37 48Q36 22 64 22 92 22 91 48Z", BLUE)
-                         + path("M64 22Q92 22 91 48H64Z", BLUE2) + path("M36 45H92Q106 46 107 52 107 55 102 54H36Q33 49 36 45Z", NAVY)),
+                         + path("M64 22Q92 22 91 48H64Z", BLUE2)
+                         + path("M36 45H92Q106 46 107 52 107 55 102 54H36Q33 49 36 45Z", NAVY)),
     "scarf": lambda c, d: (path("M31 62Q30 22 64 22 98 22 97 62L102 104Q64 118 26 104Z", d),
-                           path("M34 62Q32 24 64 24 96 24 94 62 94 86 64 96 34 86 34 62ZM42 62Q43 88 64 88 85 88 86 62 86 40 64 40"
+                           path("M34 62Q32 24 64 24 96 24 94 62 94 86 64 96 34 86 34 62ZM42 62Q43 88 64 88 85 88 86 62"
+                                " 86 40 64 40"
                                 " 42 40 42 62Z", c)),
 }
 
@@ -51,7 +53,8 @@ def bust(skin, hair, hair_colours, clothes, beard=None, glasses=None, extra=""):
         face = face[3:]
     if beard:
         face.append(path("M39 62Q46 70 52 71 64 66 76 71 82 70 89 62 90 94 64 95 38 94 39 62Z", beard))
-    face += [disc(47, 72, 4.5, CORAL, 0.22 if not beard else 0), disc(81, 72, 4.5, CORAL, 0.22 if not beard else 0), eyes(),
+    face += [disc(47, 72, 4.5, CORAL, 0.22 if not beard else 0), disc(81, 72, 4.5, CORAL, 0.22 if not beard else 0),
+             eyes(),
              path("M55 74Q64 77 73 74 71 83 64 83 57 83 55 74Z", "#FFFFFF")]
     if glasses:
         face.append("".join(f'<circle cx="{x}" cy="61" r="9.5" fill="#FFFFFF" fill-opacity="0.25" stroke="{glasses}" '
@@ -97,7 +100,8 @@ def snout(colour, y=80, rx=17, ry=12):
 
 
 def pointed(base, inner):
-    return pair(path(polygon([(27, 60), (28, 14), (62, 36)], 10), base) + path(polygon([(34, 50), (35, 25), (53, 38)], 6), inner))
+    return pair(path(polygon([(27, 60), (28, 14), (62, 36)], 10), base)
+                + path(polygon([(34, 50), (35, 25), (53, 38)], 6), inner))
 
 
 def rounded(base, inner, r=15):
@@ -109,7 +113,8 @@ ANIMALS = {
                   pair(path("M25 72Q44 66 64 84V102Q30 102 25 72Z", "#FFF6EC")) + eyes(y=66, apart=18, size=4.4)
                   + oval(64, 84, 6.5, 5, INK) + line("M58 92Q64 96 70 92", INK, 2.6)),
     "owl": animal("#E6DEF7", "#9B7658", "#7C5A40", pair(path(polygon([(26, 58), (24, 18), (60, 36)], 6), "#7C5A40")),
-                  disc(47, 63, 18, "#FFF3DF") + disc(81, 63, 18, "#FFF3DF") + disc(47, 63, 11, GOLD) + disc(81, 63, 11, GOLD)
+                  disc(47, 63, 18, "#FFF3DF") + disc(81, 63, 18, "#FFF3DF") + disc(47, 63, 11, GOLD)
+                  + disc(81, 63, 11, GOLD)
                   + eyes(y=63, apart=17, size=6) + path(polygon([(56, 74), (72, 74), (64, 90)], 5), CORAL)),
     "cat": animal("#D9EEF9", "#8294B8", "#66789C", pointed("#66789C", PINK),
                   path("M54 30H59L57 44ZM62 30H66L64 48ZM69 30H74L71 44Z", "#66789C") + eyes(y=64, apart=20, size=5)

@@ -5,19 +5,24 @@ WOOD, WOOD2, DARK = "#C98547", "#A96A34", "#6E4220"
 
 
 def lock_plate(x, y, size=1):
-    return (rect(x - 17 * size, y - 18 * size, 34 * size, 40 * size, GOLD2, 9 * size) + rect(x - 17 * size, y - 18 * size, 34 * size, 35 * size, "#FFD05E", 9 * size)
-            + disc(x, y - 3 * size, 6 * size, DARK) + rect(x - 2.5 * size, y - 2 * size, 5 * size, 13 * size, DARK, 2 * size))
+    return (rect(x - 17 * size, y - 18 * size, 34 * size, 40 * size, GOLD2, 9 * size)
+            + rect(x - 17 * size, y - 18 * size, 34 * size, 35 * size, "#FFD05E", 9 * size)
+            + disc(x, y - 3 * size, 6 * size, DARK)
+            + rect(x - 2.5 * size, y - 2 * size, 5 * size, 13 * size, DARK, 2 * size))
 
 
 def box(wood, second, metal, metal2):
     """The lower part of a chest, 200 wide, from y = 120 to 214."""
-    return (path("M28 120H228V196A18 18 0 0 1 210 214H46A18 18 0 0 1 28 196Z", wood) + path("M128 120H228V196A18 18 0 0 1 210 214H128Z", second)
+    return (path("M28 120H228V196A18 18 0 0 1 210 214H46A18 18 0 0 1 28 196Z", wood)
+            + path("M128 120H228V196A18 18 0 0 1 210 214H128Z", second)
             + rect(28, 150, 200, 6, "#000000", opacity=0.08) + rect(28, 180, 200, 6, "#000000", opacity=0.08)
-            + rect(50, 120, 24, 94, metal) + rect(182, 120, 24, 94, metal2) + rect(22, 114, 212, 18, metal, 7) + rect(128, 114, 106, 18, metal2, 7))
+            + rect(50, 120, 24, 94, metal) + rect(182, 120, 24, 94, metal2) + rect(22, 114, 212, 18, metal, 7)
+            + rect(128, 114, 106, 18, metal2, 7))
 
 
 def lid(wood, second, metal, metal2):
-    return (path("M28 116V86Q28 42 80 42H176Q228 42 228 86V116Z", wood) + path("M128 42H176Q228 42 228 86V116H128Z", second)
+    return (path("M28 116V86Q28 42 80 42H176Q228 42 228 86V116Z", wood)
+            + path("M128 42H176Q228 42 228 86V116H128Z", second)
             + path("M50 116V54Q60 44 74 43V116Z", metal) + path("M206 116V54Q196 44 182 43V116Z", metal2))
 
 
@@ -26,17 +31,19 @@ def sparkle(x, y, r, fill="#FFF1C9"):
 
 
 def closed(wood=WOOD, second=WOOD2, metal="#FFD05E", metal2=GOLD):
-    return oval(128, 216, 112, 14, INK, 0.12) + lid(wood, second, metal, metal2) + box(wood, second, metal, metal2) + lock_plate(128, 134)
+    return (oval(128, 216, 112, 14, INK, 0.12) + lid(wood, second, metal, metal2) + box(wood, second, metal, metal2)
+            + lock_plate(128, 134))
 
 
-def opened(wood=WOOD, second=WOOD2, metal="#FFD05E", metal2=GOLD, full=True):
+def opened(wood=WOOD, second=WOOD2, metal="#FFD05E", metal2=GOLD):
     inside = path("M40 120V66Q44 30 84 30H172Q212 30 216 66V120Z", DARK)
-    back = path("M28 118V52Q30 14 82 14H174Q226 14 228 52V118H212V62Q208 34 172 34H84Q48 34 44 62V118Z", second) + path(
-        "M28 118V52Q30 14 82 14H128V34H84Q48 34 44 62V118Z", wood)
-    treasure = "".join(at(x, y, s, coin(), turn=t) for x, y, s, t in ((48, 74, 0.8, -14), (158, 74, 0.8, 12), (82, 62, 0.86, 8), (124, 62, 0.86, -6),
-                                                                      (104, 78, 0.86, 0))) if full else ""
-    shine = sparkle(72, 56, 12) + sparkle(186, 58, 15) + sparkle(130, 48, 10) if full else ""
-    return oval(128, 216, 112, 14, INK, 0.12) + back + inside + treasure + box(wood, second, metal, metal2) + lock_plate(128, 138) + shine
+    back = (path("M28 118V52Q30 14 82 14H174Q226 14 228 52V118H212V62Q208 34 172 34H84Q48 34 44 62V118Z", second)
+            + path("M28 118V52Q30 14 82 14H128V34H84Q48 34 44 62V118Z", wood))
+    coins = [(48, 74, 0.8, -14), (158, 74, 0.8, 12), (82, 62, 0.86, 8), (124, 62, 0.86, -6), (104, 78, 0.86, 0)]
+    treasure = "".join(at(x, y, size, coin(), turn=turn) for x, y, size, turn in coins)
+    shine = sparkle(72, 56, 12) + sparkle(186, 58, 15) + sparkle(130, 48, 10)
+    return (oval(128, 216, 112, 14, INK, 0.12) + back + inside + treasure + box(wood, second, metal, metal2)
+            + lock_plate(128, 138) + shine)
 
 
 if __name__ == "__main__":

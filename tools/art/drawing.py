@@ -73,10 +73,6 @@ def at(x, y, scale, *pieces, turn=0):
     return f'<g transform="translate({n(x)} {n(y)}) scale({n(scale)}){turned}">' + "".join(pieces) + "</g>"
 
 
-def faint(opacity, *pieces):
-    return f'<g opacity="{n(opacity)}">' + "".join(pieces) + "</g>"
-
-
 def gradient(name, top, bottom, opacities=(1, 1), x2=0, y2=1):
     stops = "".join(f'<stop offset="{i}" stop-color="{colour}"' +
                     (f' stop-opacity="{n(opacity)}"' if opacity != 1 else "") + "/>"
@@ -165,5 +161,6 @@ def borders(bundle, names, border):
     for name in names:
         pictures.setdefault(name, {})["border"] = border
     lines = [f'    {json.dumps(key)}: {json.dumps(value)}' for key, value in index.items()]
-    lines.append('    "pictures": {\n' + ",\n".join(f"        {json.dumps(name)}: {json.dumps(look)}" for name, look in sorted(pictures.items())) + "\n    }")
+    looks = [f"        {json.dumps(name)}: {json.dumps(look)}" for name, look in sorted(pictures.items())]
+    lines.append('    "pictures": {\n' + ",\n".join(looks) + "\n    }")
     file.write_text("{\n" + ",\n".join(lines) + "\n}\n")

@@ -3,12 +3,14 @@
 from drawing import *
 
 RINGS = [  # first level, ring, second tone, gems, wings
-    (0, SLATE, "#7488AD", 0, 0), (1, "#2CC486", GREEN, 0, 0), (10, TEAL, TEAL2, 1, 0), (20, BLUE, BLUE2, 2, 0), (30, "#9278E4", VIOLET, 2, 1),
+    (0, SLATE, "#7488AD", 0, 0), (1, "#2CC486", GREEN, 0, 0), (10, TEAL, TEAL2, 1, 0), (20, BLUE, BLUE2, 2, 0),
+         (30, "#9278E4", VIOLET, 2, 1),
     (40, PINK, PINK2, 3, 1), (50, CORAL, CORAL2, 3, 2), (75, GOLD, GOLD2, 4, 2), (100, "#FFD05E", GOLD, 5, 3)]
 
 
 def leaf(x, y, size, turn, colour):
-    return (f'<path transform="translate({n(x)} {n(y)}) rotate({n(turn)})" fill="{colour}" d="M0 0Q{n(size * 0.5)} {n(-size * 0.5)} 0 {n(-size)} '
+    return (f'<path transform="translate({n(x)} {n(y)}) rotate({n(turn)})" fill="{colour}" d="M0 0Q{n(size * 0.5)}'
+            f' {n(-size * 0.5)} 0 {n(-size)} '
             f'{n(-size * 0.5)} {n(-size * 0.5)} 0 0Z"/>')
 
 
@@ -17,7 +19,8 @@ def wreath(count, base, second):
     for side, colour in ((-1, base), (1, second)):
         for i in range(count * 3):
             angle = math.radians(120 - i * 17)
-            out += leaf(128 + side * 106 * math.sin(angle), 128 - 106 * math.cos(angle), 25, side * (math.degrees(angle) + 8 - 40), colour)
+            out += leaf(128 + side * 106 * math.sin(angle), 128 - 106 * math.cos(angle), 25,
+                        side * (math.degrees(angle) + 8 - 40), colour)
     return out
 
 
@@ -29,7 +32,8 @@ def frame(base, second, gems, wings):
     for i in range(gems):
         angle = math.radians((i - (gems - 1) / 2) * 24)
         x, y = 128 + 104 * math.sin(angle), 128 - 104 * math.cos(angle)
-        out += disc(x, y, 14, "#FFFFFF") + disc(x, y, 10, GOLD if base not in (GOLD, "#FFD05E") else CORAL) + disc(x - 2.5, y - 2.5, 3.5, "#FFFFFF", 0.7)
+        out += (disc(x, y, 14, "#FFFFFF") + disc(x, y, 10, GOLD if base not in (GOLD, "#FFD05E") else CORAL)
+                + disc(x - 2.5, y - 2.5, 3.5, "#FFFFFF", 0.7))
     return out + rect(82, 202, 92, 50, "#FFFFFF", 25) + rect(88, 208, 80, 38, second, 19)
 
 

@@ -34,44 +34,58 @@ GO = (
 
 
 def car(x, y, base=CORAL, second=CORAL2):
-    return (path(f"M{x + 20} {y - 26}Q{x + 26} {y - 48} {x + 42} {y - 48}H{x + 70}Q{x + 82} {y - 48} {x + 92} {y - 26}Z", second)
-            + path(f"M{x + 30} {y - 28}Q{x + 34} {y - 41} {x + 43} {y - 41}H{x + 53}V{y - 28}ZM{x + 59} {y - 41}H{x + 69}Q{x + 76} {y - 41} {x + 82} {y - 28}H{x + 59}Z", GLASS)
+    return (path(f"M{x + 20} {y - 26}Q{x + 26} {y - 48} {x + 42} {y - 48}H{x + 70}"
+                 f"Q{x + 82} {y - 48} {x + 92} {y - 26}Z", second)
+            + path(f"M{x + 30} {y - 28}Q{x + 34} {y - 41} {x + 43} {y - 41}H{x + 53}V{y - 28}ZM{x + 59} {y - 41}"
+                   f"H{x + 69}Q{x + 76} {y - 41} {x + 82} {y - 28}H{x + 59}Z", GLASS)
             + rect(x, y - 30, 116, 24, base, 11) + disc(x + 28, y - 6, 11, INK) + disc(x + 88, y - 6, 11, INK)
             + disc(x + 28, y - 6, 4.5, PALE2) + disc(x + 88, y - 6, 4.5, PALE2) + rect(x + 106, y - 24, 8, 7, LIT, 3))
 
 
 def far_houses():
     """Silhouettes behind the street."""
-    tops = [(20, 250), (110, 330), (196, 280), (290, 380), (392, 310), (520, 400), (640, 330), (720, 390), (824, 290), (910, 350), (990, 260)]
+    tops = [(20, 250), (110, 330), (196, 280), (290, 380), (392, 310), (520, 400), (640, 330), (720, 390), (824, 290),
+            (910, 350), (990, 260)]
     return "".join(rect(x, 690 - h, 84, h, "#3B719F", 10) for x, h in tops)
 
 
 def town():
     y = 650
     street = [
-        wall(60, y, 120, 230, "violet", 12) + windows(68, y - 60, 104, 150, 3, 4, "#E9E1FF", lit=(1, 5, 6)) + awning(60, y - 58, 120, 24, GOLD, 4)
+        wall(60, y, 120, 230, "violet", 12) + windows(68, y - 60, 104, 150, 3, 4, "#E9E1FF", lit=(1, 5, 6))
+        + awning(60, y - 58, 120, 24, GOLD, 4)
         + door(106, y, 28, 42),
-        wall(196, y, 132, 360, "white", 16) + windows(206, y - 62, 112, 280, 3, 7, "#5C93C9", lit=(2, 7, 9, 16)) + door(244, y, 36, 52, GREEN)
+        wall(196, y, 132, 360, "white", 16) + windows(206, y - 62, 112, 280, 3, 7, "#5C93C9", lit=(2, 7, 9, 16))
+        + door(244, y, 36, 52, GREEN)
         + flag(262, y - 360, 54),
-        wall(344, y, 140, 150, "coral", 2) + gable(344, y - 148, 140, 74, GOLD, GOLD2) + windows(356, y - 70, 116, 62, 3, 1, "#FFE9DF", lit=(0,))
+        wall(344, y, 140, 150, "coral", 2) + gable(344, y - 148, 140, 74, GOLD, GOLD2)
+        + windows(356, y - 70, 116, 62, 3, 1, "#FFE9DF", lit=(0,))
         + awning(350, y - 66, 128, 24, TEAL, 4) + rect(358, y - 38, 64, 28, GLASS, 6) + door(434, y, 30, 40),
-        wall(500, y, 118, 300, "green", 26) + windows(510, y - 56, 98, 210, 3, 5, "#DDF6EA", lit=(4, 6, 11)) + door(543, y, 32, 46, NAVY2),
-        wall(634, y, 126, 190, "sand", 2) + gable(634, y - 188, 126, 64) + windows(644, y - 62, 106, 110, 3, 2, "#FFFFFF", lit=(1, 5))
+        wall(500, y, 118, 300, "green", 26) + windows(510, y - 56, 98, 210, 3, 5, "#DDF6EA", lit=(4, 6, 11))
+        + door(543, y, 32, 46, NAVY2),
+        wall(634, y, 126, 190, "sand", 2) + gable(634, y - 188, 126, 64)
+        + windows(644, y - 62, 106, 110, 3, 2, "#FFFFFF", lit=(1, 5))
         + awning(634, y - 58, 126, 24, BLUE, 4) + door(682, y, 30, 42),
-        wall(776, y, 116, 330, "blue", 12) + windows(786, y - 58, 96, 250, 3, 6, "#E3F3FE", lit=(0, 8, 10, 15)) + door(818, y, 32, 46, GOLD)
+        wall(776, y, 116, 330, "blue", 12) + windows(786, y - 58, 96, 250, 3, 6, "#E3F3FE", lit=(0, 8, 10, 15))
+        + door(818, y, 32, 46, GOLD)
         + rect(831, y - 374, 6, 46, SLATE2, 3) + disc(834, y - 376, 8, CORAL),
-        wall(908, y, 116, 170, "pink", 2) + gable(908, y - 168, 116, 60, TEAL, TEAL2) + windows(918, y - 60, 96, 90, 2, 2, "#FFE6F0", lit=(3,))
+        wall(908, y, 116, 170, "pink", 2) + gable(908, y - 168, 116, 60, TEAL, TEAL2)
+        + windows(918, y - 60, 96, 90, 2, 2, "#FFE6F0", lit=(3,))
         + awning(908, y - 56, 116, 22, CORAL, 4) + door(950, y, 30, 42),
     ]
-    trees = tree(36, y + 14, 110) + tree(338, y + 14, 74) + fir(490, y + 14, 96) + tree(628, y + 14, 84) + fir(900, y + 14, 90) + tree(1050, y + 14, 116)
+    trees = (tree(36, y + 14, 110) + tree(338, y + 14, 74) + fir(490, y + 14, 96) + tree(628, y + 14, 84)
+             + fir(900, y + 14, 90) + tree(1050, y + 14, 116))
     road = rect(0, 646, 1080, 20, "#B5E8C4") + rect(0, 662, 1080, 98, NAVY2) + rect(0, 662, 1080, 10, "#8FB3D6")
     dashes = "".join(rect(x, 714, 70, 8, "#FFFFFF", 4, 0.45) for x in range(25, 1050, 130))
-    return (disc(826, 170, 92, GOLD) + disc(818, 162, 82, "#FFD05E") + cloud(90, 190, 70, 0.32) + cloud(640, 96, 54, 0.22)
-            + cloud(860, 250, 60, 0.9) + far_houses() + "".join(street) + trees + road + dashes + lamp(190, 664, 84) + lamp(768, 664, 84)
+    return (disc(826, 170, 92, GOLD) + disc(818, 162, 82, "#FFD05E") + cloud(90, 190, 70, 0.32)
+            + cloud(640, 96, 54, 0.22)
+            + cloud(860, 250, 60, 0.9) + far_houses() + "".join(street) + trees + road + dashes + lamp(190, 664, 84)
+            + lamp(768, 664, 84)
             + car(560, 706) + car(196, 752, GOLD, GOLD2))
 
 
 save("assets_loader", "loader_town", 1080, 760, town())
 save("assets_loader", "loader_emblem", 200, 236, emblem())
-save("assets_loader", "loader_name", 848, 116, '<g transform="translate(4 3)">' + path("".join(TARVENOR), "#FFFFFF") + "</g>",
+save("assets_loader", "loader_name", 848, 116, '<g transform="translate(4 3)">' + path("".join(TARVENOR), "#FFFFFF")
+     + "</g>",
      '<g transform="translate(656 3)">' + path("".join(GO), "#FFD05E") + "</g>")

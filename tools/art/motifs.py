@@ -91,28 +91,34 @@ def calculator():
 
 def bulb():
     return (path("M32 3A21 21 0 0 1 44 41Q42 43 42 47H22Q22 43 20 41A21 21 0 0 1 32 3Z", "#FFD05E")
-            + path("M32 3A21 21 0 0 1 44 41Q42 43 42 47H32Z", GOLD) + rect(22, 49, 20, 5, SLATE2, 2.5) + rect(25, 56, 14, 5, SLATE, 2.5)
+            + path("M32 3A21 21 0 0 1 44 41Q42 43 42 47H32Z", GOLD) + rect(22, 49, 20, 5, SLATE2, 2.5)
+            + rect(25, 56, 14, 5, SLATE, 2.5)
             + line("M27 44V32L32 36 37 32V44", "#FFFFFF", 3))
 
 
 def scales():
     def pan(x):
-        return line(f"M{x} 14 {x - 9} 35M{x} 14 {x + 9} 35", GOLD2, 2.5) + path(f"M{x - 12} 35H{x + 12}A12 10 0 0 1 {x - 12} 35Z", GOLD)
-    return rect(29.5, 8, 5, 46, NAVY, 2) + rect(10, 11, 44, 5, NAVY, 2.5) + disc(32, 9, 5, GOLD) + rect(18, 53, 28, 7, NAVY2, 3.5) + pan(13) + pan(51)
+        return (line(f"M{x} 14 {x - 9} 35M{x} 14 {x + 9} 35", GOLD2, 2.5)
+                + path(f"M{x - 12} 35H{x + 12}A12 10 0 0 1 {x - 12} 35Z", GOLD))
+    return (rect(29.5, 8, 5, 46, NAVY, 2) + rect(10, 11, 44, 5, NAVY, 2.5) + disc(32, 9, 5, GOLD)
+            + rect(18, 53, 28, 7, NAVY2, 3.5) + pan(13) + pan(51))
 
 
 def chart():
-    return (rect(4, 6, 56, 52, "#FFFFFF", 8) + rect(12, 36, 9, 14, BLUE, 2.5) + rect(27, 28, 9, 22, BLUE, 2.5) + rect(42, 20, 9, 30, BLUE2, 2.5)
+    return (rect(4, 6, 56, 52, "#FFFFFF", 8) + rect(12, 36, 9, 14, BLUE, 2.5) + rect(27, 28, 9, 22, BLUE, 2.5)
+            + rect(42, 20, 9, 30, BLUE2, 2.5)
             + line("M12 28 25 19 34 22 50 10M41 10H50V19", CORAL, 4.5))
 
 
 def key():
-    return at(0, 0, 1, rect(29, 26, 7, 34, GOLD2, 3) + rect(33, 42, 12, 6, GOLD2, 2) + rect(33, 51, 9, 6, GOLD2, 2) + disc(32, 17, 15, GOLD)
+    return at(0, 0, 1, rect(29, 26, 7, 34, GOLD2, 3) + rect(33, 42, 12, 6, GOLD2, 2) + rect(33, 51, 9, 6, GOLD2, 2)
+              + disc(32, 17, 15, GOLD)
               + path("M32 2A15 15 0 0 1 32 32Z", GOLD2) + disc(32, 14, 5.5, "#FFF1C9"), turn=40)
 
 
 def compass():
-    return (disc(32, 32, 28, CORAL2) + disc(32, 32, 22, "#FFFFFF") + path("M43 21 36 36 28 28Z", RED) + path("M21 43 36 36 28 28Z", NAVY)
+    return (disc(32, 32, 28, CORAL2) + disc(32, 32, 22, "#FFFFFF") + path("M43 21 36 36 28 28Z", RED)
+            + path("M21 43 36 36 28 28Z", NAVY)
             + disc(32, 32, 3, "#FFFFFF"))
 
 
@@ -121,24 +127,30 @@ def exchange():
 
 
 def bag():
-    return (path("M24 16Q4 32 8 50 10 60 22 60H42Q54 60 56 50 60 32 40 16Z", "#2CC486") + path("M32 16H40Q60 32 56 50 54 60 42 60H32Z", GREEN)
+    return (path("M24 16Q4 32 8 50 10 60 22 60H42Q54 60 56 50 60 32 40 16Z", "#2CC486")
+            + path("M32 16H40Q60 32 56 50 54 60 42 60H32Z", GREEN)
             + path("M22 5Q32 10 42 5L40 15H24Z", GREEN2) + rect(21, 13, 22, 6, GOLD, 3) + disc(32, 39, 10.5, "#D6F7E7")
             + path("M32 32 39 38H37V45H27V38H25Z", GREEN2))
 
 
 def signage():
-    return (rect(29, 26, 6, 34, SLATE2, 3) + rect(4, 6, 56, 30, CORAL2, 8) + rect(4, 6, 56, 26, CORAL, 8) + star(17, 19, 7, "#FFE9BF")
-            + rect(28, 12, 24, 5, "#FFFFFF", 2.5) + rect(28, 21, 16, 5, "#FFFFFF", 2.5, 0.7) + rect(18, 57, 28, 5, SLATE, 2.5))
+    return (rect(29, 26, 6, 34, SLATE2, 3) + rect(4, 6, 56, 30, CORAL2, 8) + rect(4, 6, 56, 26, CORAL, 8)
+            + star(17, 19, 7, "#FFE9BF")
+            + rect(28, 12, 24, 5, "#FFFFFF", 2.5) + rect(28, 21, 16, 5, "#FFFFFF", 2.5, 0.7)
+            + rect(18, 57, 28, 5, SLATE, 2.5))
 
 
 def wifi():
-    return (line("M8 27A35 35 0 0 1 56 27", "#8FD0FA", 7) + line("M16 37A23 23 0 0 1 48 37", BLUE, 7) + line("M24 46A11 11 0 0 1 40 46", BLUE2, 7)
+    return (line("M8 27A35 35 0 0 1 56 27", "#8FD0FA", 7) + line("M16 37A23 23 0 0 1 48 37", BLUE, 7)
+            + line("M24 46A11 11 0 0 1 40 46", BLUE2, 7)
             + disc(32, 56, 5, NAVY))
 
 
 def terrace():
-    return (rect(30, 8, 4, 50, SLATE2, 2) + path("M4 28A28 24 0 0 1 60 28Z", "#FFFFFF") + path("M4 28A28 24 0 0 1 32 4Q18 12 16 28ZM32 4Q24 14 25 28H39Q40 14 32 4ZM60 28"
-            "A28 24 0 0 0 32 4Q46 12 48 28Z", CORAL) + rect(12, 42, 40, 5, "#B97A45", 2.5) + rect(16, 46, 4, 14, "#9C6236", 2) + rect(44, 46, 4, 14, "#9C6236", 2)
+    return (rect(30, 8, 4, 50, SLATE2, 2) + path("M4 28A28 24 0 0 1 60 28Z", "#FFFFFF")
+            + path("M4 28A28 24 0 0 1 32 4Q18 12 16 28ZM32 4Q24 14 25 28H39Q40 14 32 4ZM60 28"
+            "A28 24 0 0 0 32 4Q46 12 48 28Z", CORAL) + rect(12, 42, 40, 5, "#B97A45", 2.5)
+            + rect(16, 46, 4, 14, "#9C6236", 2) + rect(44, 46, 4, 14, "#9C6236", 2)
             + rect(22, 57, 20, 4, SLATE, 2))
 
 
@@ -150,12 +162,15 @@ def solar():
 
 def brick_up():
     """A house that grows."""
-    return (path(polygon([(4, 30), (24, 10), (44, 30)], 4), CORAL) + rect(9, 28, 30, 30, "#FFF3DC", 3) + rect(24, 28, 15, 30, "#F5D7A6", 3)
-            + rect(19, 42, 10, 16, NAVY, 3) + disc(47, 42, 16, "#FFFFFF") + disc(47, 42, 13.5, GREEN) + at(35.5, 30.5, 0.36, line(UP, "#FFFFFF", 9)))
+    return (path(polygon([(4, 30), (24, 10), (44, 30)], 4), CORAL) + rect(9, 28, 30, 30, "#FFF3DC", 3)
+            + rect(24, 28, 15, 30, "#F5D7A6", 3)
+            + rect(19, 42, 10, 16, NAVY, 3) + disc(47, 42, 16, "#FFFFFF") + disc(47, 42, 13.5, GREEN)
+            + at(35.5, 30.5, 0.36, line(UP, "#FFFFFF", 9)))
 
 
 def printer():
-    return (rect(15, 4, 34, 24, "#FFFFFF", 4) + rect(6, 20, 52, 28, "#6C86B8", 7) + path("M32 20H51A7 7 0 0 1 58 27V41A7 7 0 0 1 51 48H32Z", "#4A6496")
+    return (rect(15, 4, 34, 24, "#FFFFFF", 4) + rect(6, 20, 52, 28, "#6C86B8", 7)
+            + path("M32 20H51A7 7 0 0 1 58 27V41A7 7 0 0 1 51 48H32Z", "#4A6496")
             + disc(49, 28, 3, "#9BE8BF") + rect(14, 36, 36, 25, "#FFFFFF", 4) + at(20.500, 37, 0.36, shares()))
 
 
@@ -165,33 +180,42 @@ def jump():
 
 
 def hourglass():
-    return (path("M16 9H48V14Q48 24 36 32 48 40 48 50V55H16V50Q16 40 28 32 16 24 16 14Z", "#DDEBFA") + path("M21 19H43Q40 25 32 30 24 25 21 19Z", GOLD)
-            + path("M20 53Q21 44 32 40 43 44 44 53Z", GOLD2) + rect(11, 4, 42, 8, VIOLET, 4) + rect(11, 52, 42, 8, VIOLET2, 4))
+    return (path("M16 9H48V14Q48 24 36 32 48 40 48 50V55H16V50Q16 40 28 32 16 24 16 14Z", "#DDEBFA")
+            + path("M21 19H43Q40 25 32 30 24 25 21 19Z", GOLD)
+            + path("M20 53Q21 44 32 40 43 44 44 53Z", GOLD2) + rect(11, 4, 42, 8, VIOLET, 4)
+            + rect(11, 52, 42, 8, VIOLET2, 4))
 
 
 def stall():
-    stripes = "".join(path(f"M{6 + i * 13} 12H{19 + i * 13}V27A6.5 6.500 0 0 1 {6 + i * 13} 27Z", "#FFFFFF" if i % 2 else CORAL) for i in range(4))
-    return rect(9, 24, 4, 34, SLATE2) + rect(51, 24, 4, 34, SLATE2) + rect(6, 6, 52, 8, CORAL2, 4) + stripes + rect(6, 42, 52, 18, "#B97A45", 4) + path(
-        "M32 42H54A4 4 0 0 1 58 46V56A4 4 0 0 1 54 60H32Z", "#9C6236") + disc(21, 39, 5, RED) + disc(32, 38, 6, GOLD) + disc(43, 39, 5, GREEN)
+    stripes = "".join(path(f"M{6 + i * 13} 12H{19 + i * 13}V27A6.5 6.5 0 0 1 {6 + i * 13} 27Z",
+                           "#FFFFFF" if i % 2 else CORAL) for i in range(4))
+    counter = rect(6, 42, 52, 18, "#B97A45", 4) + path("M32 42H54A4 4 0 0 1 58 46V56A4 4 0 0 1 54 60H32Z", "#9C6236")
+    return (rect(9, 24, 4, 34, SLATE2) + rect(51, 24, 4, 34, SLATE2) + rect(6, 6, 52, 8, CORAL2, 4) + stripes + counter
+            + disc(21, 39, 5, RED) + disc(32, 38, 6, GOLD) + disc(43, 39, 5, GREEN))
 
 
 def envelope():
-    return (rect(4, 12, 56, 42, BLUE2, 7) + path("M7 14H57L37 36A7 7 0 0 1 27 36Z", "#BFE0FA") + path("M32 38.500A7 7 0 0 0 37 36L57 14H32Z", "#8FD0FA")
+    return (rect(4, 12, 56, 42, BLUE2, 7) + path("M7 14H57L37 36A7 7 0 0 1 27 36Z", "#BFE0FA")
+            + path("M32 38.500A7 7 0 0 0 37 36L57 14H32Z", "#8FD0FA")
             + disc(48, 48, 13, "#FFFFFF") + disc(48, 48, 10.5, GREEN) + path("M48 42 54 47H52V53H44V47H42Z", "#FFFFFF"))
 
 
 def gift():
-    return (rect(9, 28, 46, 32, CORAL, 5) + path("M32 28H55V55A5 5 0 0 1 50 60H32Z", CORAL2) + rect(5, 19, 54, 13, "#FF8A6B", 4) + rect(27, 19, 10, 41, "#FFD05E")
+    return (rect(9, 28, 46, 32, CORAL, 5) + path("M32 28H55V55A5 5 0 0 1 50 60H32Z", CORAL2)
+            + rect(5, 19, 54, 13, "#FF8A6B", 4) + rect(27, 19, 10, 41, "#FFD05E")
             + path("M32 19Q14 19 14 11 16 3 24 6 30 9 32 19ZM32 19Q50 19 50 11 48 3 40 6 34 9 32 19Z", GOLD))
 
 
 def rocket():
-    return at(0, 0, 1, path("M22 40 10 52V40L20 26ZM42 40 54 52V40L44 26Z", CORAL2) + path("M32 2Q46 14 44 44H20Q18 14 32 2Z", "#FFFFFF")
-              + path("M32 2Q46 14 44 44H32Z", PALE2) + disc(32, 22, 6.5, BLUE) + path("M25 46H39L32 62Z", GOLD), turn=35)
+    return at(0, 0, 1, path("M22 40 10 52V40L20 26ZM42 40 54 52V40L44 26Z", CORAL2)
+              + path("M32 2Q46 14 44 44H20Q18 14 32 2Z", "#FFFFFF")
+              + path("M32 2Q46 14 44 44H32Z", PALE2) + disc(32, 22, 6.5, BLUE) + path("M25 46H39L32 62Z", GOLD),
+              turn=35)
 
 
 def pointer():
-    return (path("M32 62Q9 37 9 26A23 23 0 0 1 55 26Q55 37 32 62Z", CORAL) + path("M32 3A23 23 0 0 1 55 26Q55 37 32 62Z", CORAL2) + disc(32, 26, 15, "#FFFFFF")
+    return (path("M32 62Q9 37 9 26A23 23 0 0 1 55 26Q55 37 32 62Z", CORAL)
+            + path("M32 3A23 23 0 0 1 55 26Q55 37 32 62Z", CORAL2) + disc(32, 26, 15, "#FFFFFF")
             + path("M32 16 42 25H39V34H25V25H22Z", NAVY))
 
 

@@ -8,7 +8,8 @@ def pin(base, second, ground="#FFFFFF"):
     """Its point is at the lower middle; the disc has its centre at (80, 78) and a radius of 54."""
     drop = "M76 187 24.200 123.500A72 72 0 1 1 135.800 123.500L84 187Q80 191 76 187Z"
     half = "M80 6A72 72 0 0 1 135.800 123.500L84 187Q82 189 80 189.200Z"
-    return (oval(80, 190, 24, 8, INK, 0.2) + path(drop, base) + path(half, second) + disc(80, 78, 59, "#FFFFFF") + disc(80, 78, 54, ground))
+    return (oval(80, 190, 24, 8, INK, 0.2) + path(drop, base) + path(half, second) + disc(80, 78, 59, "#FFFFFF")
+            + disc(80, 78, 54, ground))
 
 
 save(BUNDLE, "pin_player", 160, 200, pin("#2CC486", GREEN, "#DDF3E8"))

@@ -1,4 +1,5 @@
 """Reward cards, 240 x 320, and their backs."""
+from chests import opened
 from motifs import *
 from staff import TEACHERS
 
@@ -49,6 +50,11 @@ def back():
 
 for number, places in enumerate(PILES, 1):
     save("assets_cards", f"card_coin_{number:02}", 240, 320, card(*GOLDS, pile(coin(), places)))
+BEFORE = [(24, 196, 1.1, -12), (86, 210, 1.2, 4), (152, 196, 1.1, 12)]  # coins before a chest
+save("assets_cards", "card_coin_07", 240, 320,
+     card(*GOLDS, f'<g transform="translate(24 62) scale(0.75)">{opened()}</g>'))
+save("assets_cards", "card_coin_08", 240, 320, card(
+    *GOLDS, f'<g transform="translate(18 30) scale(0.8)">{opened("#9278E4", VIOLET)}</g>', pile(coin(), BEFORE)))
 save("assets_cards", "card_cash_01", 240, 320, card(*GREENS, pile(cash(), [(40, 58, 2.2, -8), (64, 112, 2.2, 6)])))
 for name, (ground, picture) in CARDS.items():
     save("assets_cards", f"card_{name}", 240, 320, card(*ground, at(46, 76, 2.3, picture)))

@@ -5,8 +5,8 @@
 
 namespace Templates {
 
-// The one live instance of a component. A class derives from it beside its own base and calls becomeInstance() first in its
-// onCreated(); a second object of the class destroys itself.
+// The one live instance of a component. A class derives from it beside its own base and calls becomeInstance() first in
+// its onCreated(); a second object of the class destroys itself.
 //     class Navigator : public Engine::Behaviour, public Templates::Singleton<Navigator>
 template <class T>
 class Singleton {

@@ -33,13 +33,16 @@ void addKind(const QString& kind, const std::function<std::vector<int>(const Scr
             names += QStringLiteral("%1 (%2)").arg(id).arg(Engine::enumName(Id(id)));
         const bool holds = words.value(0) == QLatin1String("none")
             ? all.empty() : std::find(all.begin(), all.end(), identifier<Id>(words)) != all.end();
-        return ScriptFacts::Answer{holds, kind + u' ' + (all.empty() ? QStringLiteral("none") : names.join(QStringLiteral(", ")))};
+        const QString found = all.empty() ? QStringLiteral("none") : names.join(QStringLiteral(", "));
+        return ScriptFacts::Answer{holds, kind + u' ' + found};
     });
     ScriptFacts::instance().addOrder(QStringLiteral("open ") + kind, [kind, show](const QStringList& words) {
         const int id = identifier<Id>(words);
         ScreensController* const navigator = ScreensController::Instance();
-        if (!navigator || id < 0)
-            return navigator ? QStringLiteral("no such %1: %2").arg(kind, words.value(0)) : QStringLiteral("no navigator yet");
+        if (!navigator)
+            return QStringLiteral("no navigator yet");
+        if (id < 0)
+            return QStringLiteral("no such %1: %2").arg(kind, words.value(0));
         show(*navigator, id);
         return QString();
     });

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-// What a screen, popup or flyout is opened with. Whoever opens it makes the payload; it lives as long as somebody needs it.
-// The receiver finds its own kind by std::dynamic_pointer_cast.
+// What a screen, popup or flyout is opened with. Whoever opens it makes the payload; it lives as long as somebody
+// needs it. The receiver finds its own kind by std::dynamic_pointer_cast.
 namespace UI {
 
 class IPayload {

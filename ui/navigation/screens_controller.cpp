@@ -11,6 +11,7 @@
 #include "platform.h"
 #include "popup_queue.h"
 #include "popups_config.h"
+#include "prefabs.h"
 #include "screen_stack.h"
 #include "screen_type_sort_order_config.h"
 #include "screenfacts.h"
@@ -28,25 +29,6 @@ using UI::Widget::Toast;
 
 namespace {
 
-// What copies are made of, and the name that they get.
-struct Prefab {
-    Engine::Template layout;
-    QString name;
-};
-using Prefabs = std::map<int, Prefab>;
-
-// The first layout of an identifier counts.
-template <class Layout>
-Prefabs prefabsOf(const std::vector<Layout>& layouts)
-{
-    Prefabs all;
-    for (const Layout& entry : layouts) {
-        if (entry.id)
-            all.emplace(*entry.id, Prefab{entry.toTemplate(), Engine::enumName(*entry.id)});
-    }
-    return all;
-}
-
 // Beyond the width that layouts are made for, half of what is more goes into larger things, half into more room.
 qreal scaleOf(qreal width)
 {
@@ -56,8 +38,9 @@ qreal scaleOf(qreal width)
 
 bool hasNavigationBar(int screenId)
 {
-    return screenId == UI::ScreenIdentifier::MapScreen || screenId == UI::ScreenIdentifier::DashboardScreen
-        || screenId == UI::ScreenIdentifier::ProfileScreen || screenId == UI::ScreenIdentifier::OtherPlayerProfileScreen;
+    using Screen = UI::ScreenIdentifier;
+    return screenId == Screen::MapScreen || screenId == Screen::DashboardScreen || screenId == Screen::ProfileScreen
+        || screenId == Screen::OtherPlayerProfileScreen;
 }
 
 QString typeNameOf(const UI::PayloadPtr& payload)
@@ -65,8 +48,8 @@ QString typeNameOf(const UI::PayloadPtr& payload)
     if (!payload)
         return QString();
     const UI::IPayload& object = *payload;
-    const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr),
-                                                      std::free);
+    const std::unique_ptr<char, void (*)(void*)> name(
+        abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), std::free);
     return QString::fromUtf8(name.get()).replace(QLatin1String("::"), QLatin1String("."));
 }
 
@@ -91,32 +74,10 @@ std::vector<SortOrders::Open> canvasesOf(const std::vector<FlyoutStack::Open>& f
 struct ScreensController::Private {
     explicit Private(ScreensController* navigator)
         : self(navigator), screens(screenHost()), flyouts(flyoutHost()), popups(popupHost()),
-          toasts(TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return make<Toast>(popupPrefabs, id, "toast", "Toast"); },
+          toasts(TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return popupPrefabs.make<Toast>(id, self); },
                  [this] { return overlayOrder(UI::ScreenType::Popup, UI::PopupIdentifier::Toast); }),
           orders(nullptr, QString())
     {
-    }
-
-    // A copy of the layout that an identifier has, or nothing and an error line.
-    template <class T>
-    T* make(const Prefabs& prefabs, int id, const char* kind, const char* component)
-    {
-        const auto found = prefabs.find(id);
-        if (found == prefabs.end()) {
-            qCritical("No layout for the %s with identifier %d", kind, id);
-            return nullptr;
-        }
-        Engine::Behaviour* const object = Engine::Scene::instance().copy(
-            found->second.layout, self, Engine::Scene::As::LastChild, [&](Engine::Behaviour* copy) {
-                if (copy->name().isEmpty())
-                    copy->setObjectName(found->second.name);
-            });
-        T* const made = object ? object->getBelow<T>() : nullptr;
-        if (object && !made) {
-            qCritical("%s", qPrintable(Engine::filled(QStringLiteral("{0} has no {1} component"), id, component)));
-            object->destroy();
-        }
-        return made;
     }
 
     int overlayOrder(UI::ScreenType kind, int id)
@@ -142,7 +103,7 @@ struct ScreensController::Private {
     {
         return {
             .make = [this](int id) -> ScreenCanvas* {
-                return screenPrefabs.contains(id) ? make<ScreenCanvas>(screenPrefabs, id, "screen", "ScreenCanvas") : nullptr;
+                return screenPrefabs.contains(id) ? screenPrefabs.make<ScreenCanvas>(id, self) : nullptr;
             },
             .order = [this] { return orders.screen(); },
             .willOpen = [this](int id) { self->OnScreenWillOpen.raise(id); },
@@ -161,7 +122,7 @@ struct ScreensController::Private {
     FlyoutStack::Host flyoutHost()
     {
         return {
-            .make = [this](int id) { return make<Flyout>(flyoutPrefabs, id, "flyout", "Flyout"); },
+            .make = [this](int id) { return flyoutPrefabs.make<Flyout>(id, self); },
             .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Flyout, id); },
             .closeGaps = [this] { orders.closeGaps(canvasesOf(popups.open()), canvasesOf(flyouts.shown())); },
             .announce = [this](int id, const UI::PayloadPtr& payload) { self->OnFlyoutActive.raise(id, payload); },
@@ -177,7 +138,7 @@ struct ScreensController::Private {
     PopupQueue::Host popupHost()
     {
         return {
-            .make = [this](int id) { return make<Popup>(popupPrefabs, id, "popup", "IPopup"); },
+            .make = [this](int id) { return popupPrefabs.make<Popup>(id, self); },
             .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Popup, id); },
             .announce = [this](int id) { self->OnPopupActive.raise(id); },
             .covered = [this] { coverScreen(); },
@@ -191,9 +152,9 @@ struct ScreensController::Private {
     }
 
     ScreensController* const self;
-    Prefabs screenPrefabs;
-    Prefabs popupPrefabs;
-    Prefabs flyoutPrefabs;
+    Prefabs screenPrefabs{"screen", "ScreenCanvas"};
+    Prefabs popupPrefabs{"popup", "IPopup"};
+    Prefabs flyoutPrefabs{"flyout", "Flyout"};
     const Config::ScreensConfig* screensConfig = nullptr;
     ScreenStack screens;
     FlyoutStack flyouts;
@@ -229,11 +190,11 @@ void ScreensController::loadConfigs()
     d->screensConfig = configs.GetConfig<Config::ScreensConfig>();
     d->orders = SortOrders(configs.GetConfig<Config::ScreenTypeSortOrderConfig>(), name());
     if (d->screensConfig)
-        d->screenPrefabs = prefabsOf(d->screensConfig->Screens());
+        d->screenPrefabs.fill(d->screensConfig->Screens());
     if (const auto* const popups = configs.GetConfig<Config::PopupsConfig>())
-        d->popupPrefabs = prefabsOf(popups->Popups());
+        d->popupPrefabs.fill(popups->Popups());
     if (const auto* const flyouts = configs.GetConfig<Config::FlyoutsConfig>())
-        d->flyoutPrefabs = prefabsOf(flyouts->Flyouts());
+        d->flyoutPrefabs.fill(flyouts->Flyouts());
     PopupQueue::Rules rules;
     if (const auto* const priorities = configs.GetConfig<Config::PopupsPriorityConfig>()) {
         rules.priorities = priorities->Priorities();
@@ -253,18 +214,22 @@ void ScreensController::onStarted()
     int first = m_firstScreen;
     if (!d->screenPrefabs.contains(first)) {
         qWarning("Could not find first screen to load: %d, it was not present in screens config", first);
-        if (d->screenPrefabs.empty())
+        const auto all = d->screensConfig ? d->screensConfig->Screens() : std::vector<Config::ScreenLayout>();
+        if (all.empty() || !all.front().id)
             return;
-        first = *d->screensConfig->Screens().front().ID();
+        first = *all.front().id;
     }
     goToScreen(first, {});
 }
 
 void ScreensController::spawnNavigationBar()
 {
-    if (!d->screensConfig || !d->screensConfig->NavBarSccreen().exists())
+    const Config::ScreenLayout layout = d->screensConfig ? d->screensConfig->NavBarSccreen() : Config::ScreenLayout();
+    if (!layout.id || !layout.exists())
         return;
-    d->navigationBar = Engine::Scene::instance().copy<ScreenCanvas>(d->screensConfig->NavBarSccreen().toTemplate(), this);
+    Prefabs bar("screen", "ScreenCanvas");
+    bar.fill(std::vector{layout});
+    d->navigationBar = bar.make<ScreenCanvas>(*layout.id, this);
     if (!d->navigationBar)
         return;
     d->navigationBar->OnInstantiated(d->orders.navigationBar());
@@ -287,7 +252,10 @@ ScreenCanvas* ScreensController::OpenScreen(int id, const ScreenPayloadPtr& scre
     return current;
 }
 
-ScreenCanvas* ScreensController::goToScreen(int id, const ScreenPayloadPtr& payload) { return d->screens.goTo(id, payload); }
+ScreenCanvas* ScreensController::goToScreen(int id, const ScreenPayloadPtr& payload)
+{
+    return d->screens.goTo(id, payload);
+}
 
 void ScreensController::ClearScreens(int screenIdToOpen)
 {

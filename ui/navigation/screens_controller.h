@@ -27,9 +27,9 @@ using ScreenReference = CurrentReference<UI::Screens::ScreenCanvas>;
 using PopupReference = CurrentReference<UI::Widget::Popup>;
 using FlyoutReference = CurrentReference<UI::Flyout::Flyout>;
 
-// The one navigator: full screens, flyouts over them, popups over those, and toasts. Features reach it by Instance() and name
-// what they want by identifier; the configuration knows the layouts. It owns everything that it makes: hold it by
-// Engine::Ref, and never destroy it.
+// The one navigator: full screens, flyouts over them, popups over those, and toasts. Features reach it by Instance()
+// and name what they want by identifier; the configuration knows the layouts. It owns everything that it makes: hold
+// it by Engine::Ref, and never destroy it.
 //
 //   Screens: one at a time, one instance each, kept for the next visit.
 //   Flyouts: one instance of each identifier, the newest on top.
@@ -50,7 +50,8 @@ public:
     ~ScreensController() override;
 
     // --- Screens. Nothing comes back for an identifier without a layout; the player reads why.
-    UI::Screens::ScreenCanvas* OpenScreen(int id, const ScreenPayloadPtr& screenPayload = {}, bool closeOpenedFlyouts = true);
+    UI::Screens::ScreenCanvas* OpenScreen(int id, const ScreenPayloadPtr& screenPayload = {},
+                                          bool closeOpenedFlyouts = true);
     // Destroys all screens and opens this one anew.
     void ClearScreens(int screenIdToOpen);
     // The screen that opens when the navigator starts.

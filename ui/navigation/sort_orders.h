@@ -6,8 +6,8 @@
 namespace Config { class ScreenTypeSortOrderConfig; }
 namespace Engine { class Canvas; }
 
-// Gives every canvas its place above or below the others. Popups and flyouts share a band of orders; some have one of their
-// own, which the others do not count.
+// Gives every canvas its place above or below the others. Popups and flyouts share a band of orders; some have one of
+// their own, which the others do not count.
 class SortOrders {
 public:
     struct Open {
@@ -16,7 +16,10 @@ public:
     };
 
     // Without a configuration all orders are 0. `owner` names the navigator in the log.
-    SortOrders(const Config::ScreenTypeSortOrderConfig* config, const QString& owner) : m_config(config), m_owner(owner) {}
+    SortOrders(const Config::ScreenTypeSortOrderConfig* config, const QString& owner)
+        : m_config(config), m_owner(owner)
+    {
+    }
 
     int screen() const;
     int navigationBar() const;

@@ -47,7 +47,8 @@ TEST_F(CallOrder, FlyoutsOverAScreen)
         {"one opens", [&] { flyout(0, "a"); },
          {"bar marks flyout0", "flyout0 instantiated a 10", "flyout active 0 a", "screen1 background"}},
         {"it has arrived", [&] { pass(0.5); }, {"flyout0 opened"}},
-        {"asked for again", [&] { flyout(0, "b"); }, {"bar marks flyout0", "flyout0 reopened b 10", "flyout active 0 b"}},
+        {"asked for again", [&] { flyout(0, "b"); },
+         {"bar marks flyout0", "flyout0 reopened b 10", "flyout active 0 b"}},
         {"another one above it", [&] { flyout(5, "c", true); },
          {"bar marks flyout5", "flyout5 instantiated c 11", "flyout active 5 c", "screen1 background"}},
         {"it is there at once", [&] { frame(); }, {"flyout5 opened"}},
@@ -98,7 +99,8 @@ TEST_F(CallOrder, PopupsAndFlyoutsTogether)
             navigator->CurrentFlyoutReference()->Close(true);
             frame();
         }, {"flyout0 closed", "bar marks screen1"}},
-        {"then the popup closes", [&] { closePopup(30); }, {"screen1 foreground", "screen active 1 -", "popup30 closed"}},
+        {"then the popup closes", [&] { closePopup(30); },
+         {"screen1 foreground", "screen active 1 -", "popup30 closed"}},
     });
 }
 
@@ -108,7 +110,8 @@ TEST_F(CallOrder, AChangeOfScreensClosesFlyouts)
     flyout(0, "a", true);
     frame();
     expectCalls({
-        {"the same screen keeps them", [&] { screen(1); frame(); }, {"bar marks screen1", "screen1 reopened -", "screen active 1 -"}},
+        {"the same screen keeps them", [&] { screen(1); frame(); },
+         {"bar marks screen1", "screen1 reopened -", "screen active 1 -"}},
         {"another screen", [&] { screen(2, "p"); },
          {"bar marks screen2", "will open 2", "will close 1", "screen1 will exit", "screen2 will enter p",
           "screen2 enter p", "screen1 exit", "screen active 2 p"}},

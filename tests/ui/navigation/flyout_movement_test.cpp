@@ -59,7 +59,8 @@ TEST_F(FlyoutMovement, TheHandleMovesItAndTheLastSwipeDecides)
     };
     for (const Case& c : {Case{"a short way down", -200, false, false}, Case{"pulled up", 300, false, false},
                           Case{"half of the screen, then a rest", -1000, true, true},
-                          Case{"not quite half, then a rest", -400, true, false}, Case{"a quick swipe", -360, false, true}}) {
+                          Case{"not quite half, then a rest", -400, true, false},
+                          Case{"a quick swipe", -360, false, true}}) {
         SCOPED_TRACE(c.what);
         if (!sheet) {
             sheet = flyout(13);

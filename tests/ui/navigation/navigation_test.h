@@ -22,11 +22,14 @@ protected:
         qmlRegisterType<RecordingBar>("Recorders", 1, 0, "RecordingBar");
         write("ScreensConfig", QStringLiteral("{\"screens\": [%1], \"navBarSccreen\": %2}")
                                    .arg(list("RecordingScreen", {2, 1, 3, 12}), layout("RecordingBar", 28)));
-        write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %2, {\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}]}")
-                                  .arg(list("RecordingPopup", {29, 30, 34, 37, 38, 52}), layout("TypedPopup", 48)));
+        const QString toast = QStringLiteral("{\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}");
+        const QString popups = list("RecordingPopup", {29, 30, 34, 37, 38, 52});
+        write("PopupsConfig",
+              QStringLiteral("{\"popups\": [%1, %2, %3]}").arg(popups, layout("TypedPopup", 48), toast));
         write("FlyoutsConfig", QStringLiteral("{\"flyouts\": [%1]}").arg(list("RecordingFlyout", {0, 5, 13})));
-        write("PopupsPriorityConfig", QStringLiteral("{\"priorities\": [{\"popup\": 29, \"priority\": 1},"
-                                                     "{\"popup\": 38, \"priority\": 4}, {\"popup\": 52, \"priority\": 7}]}"));
+        write("PopupsPriorityConfig",
+              QStringLiteral("{\"priorities\": [{\"popup\": 29, \"priority\": 1}, {\"popup\": 38, \"priority\": 4},"
+                             "{\"popup\": 52, \"priority\": 7}]}"));
         orders("{\"min\": 10, \"max\": 60}");
         Configs::addFolder(folder.path());
         // Assets are kept for a whole run.
@@ -59,7 +62,8 @@ protected:
         const QString path = folder.filePath(QStringLiteral("%1%2.qml").arg(type).arg(id));
         QFile file(path);
         EXPECT_TRUE(file.open(QIODevice::WriteOnly));
-        QString inside = type.startsWith("Recording") && type != "RecordingBar" ? QStringLiteral("number: %1").arg(id) : QString();
+        const bool isNumbered = type.startsWith("Recording") && type != "RecordingBar";
+        QString inside = isNumbered ? QStringLiteral("number: %1").arg(id) : QString();
         if (type == "RecordingFlyout")
             inside += QStringLiteral("; Sheet {}");
         file.write(QStringLiteral("import UI.Layouts\nimport Recorders\n%1 { %2 }\n").arg(type, inside).toUtf8());
@@ -98,7 +102,10 @@ protected:
     {
         return navigator->OpenScreen(id, note(payload), false);
     }
-    UI::Widget::Popup* popup(int id, const QString& payload = "-") { return navigator->EnqueuePopup(id, note(payload)); }
+    UI::Widget::Popup* popup(int id, const QString& payload = "-")
+    {
+        return navigator->EnqueuePopup(id, note(payload));
+    }
     UI::Flyout::Flyout* flyout(int id, const QString& payload = "-", bool skipAnimation = false, bool force = false)
     {
         return navigator->EnqueueFlyout(id, note(payload), skipAnimation, force);

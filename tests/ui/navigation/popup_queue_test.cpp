@@ -98,8 +98,8 @@ TEST_F(Popups, ToastsFollowEachOther)
 TEST_F(Popups, AToastSlidesInStaysAndGoes)
 {
     start();
-    using InfoPopup = UI::Widget::InfoPopup;
-    navigator->EnqueuePopup(0, std::make_shared<InfoPopup::Payload>(Server::Models::ErrorResponse("No <b>shares</b> left")));
+    const Server::Models::ErrorResponse refusal("No <b>shares</b> left");
+    navigator->EnqueuePopup(0, std::make_shared<UI::Widget::InfoPopup::Payload>(refusal));
     const Engine::Ref<UI::Widget::Toast> toast = Engine::Scene::instance().find<UI::Widget::Toast>();
     ASSERT_TRUE(toast);
     const double hidden = toast->background->anchoredPosition().y();
@@ -156,13 +156,15 @@ TEST_F(Popups, TakeOneKindOfPayload)
 TEST_F(Popups, AssetsTellWhatIsWrongWithThem)
 {
     const QString good = layout("RecordingPopup", 30);
-    write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %1, %2, {\"id\": 37, \"layout\": \"UI/Layouts/Gone.qml\"}]}")
-                              .arg(good, QString(good).replace("\"id\": 30", "\"id\": 34")));
+    const QString wrong = QString(good).replace("\"id\": 30", "\"id\": 34");
+    const QString gone = QStringLiteral("{\"id\": 37, \"layout\": \"UI/Layouts/Gone.qml\"}");
+    write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %1, %2, %3]}").arg(good, wrong, gone));
     Configs configs("Config", false);
     for (const char* line : {"Config/PopupsConfig: Config contains null references in screens list!",
                              "entry 3 has no layout: UI/Layouts/Gone.qml", "RecordingPopup30.qml answers to 30",
                              "Duplicate entry for RewardPopup in config: 2 entries in config",
-                             "No popup with identifier InventoryUsedPopup registered in config!", "No popup with identifier"})
+                             "No popup with identifier InventoryUsedPopup registered in config!",
+                             "No popup with identifier"})
         TestSupport::expectLog(line);
     configs.GetConfig<Config::PopupsConfig>()->Check();
 }

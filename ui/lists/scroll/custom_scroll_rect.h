@@ -5,8 +5,8 @@
 
 namespace UI::Widget::Helpers {
 
-// The scroll view of every list, tab strip and sheet. It stops when a finger rests on the screen, not when one touches it,
-// and it can take the drags of another object for its own.
+// The scroll view of every list, tab strip and sheet. It stops when a finger rests on the screen, not when one
+// touches it, and it can take the drags of another object for its own.
 class CustomScrollRect : public Engine::ScrollView {
     Q_OBJECT
     QML_ELEMENT

@@ -3,9 +3,9 @@
 
 namespace UI::Widget::Helpers {
 
-// Decides at the beginning of each drag which of two scroll views takes it: the one on its object, or the one around that.
-// A list in swiped pages keeps what goes up and down and hands over the rest; at its ends it also hands over a pull away
-// from the other end. In the `components` of the inner scroll view.
+// Decides at the beginning of each drag which of two scroll views takes it: the one on its object, or the one around
+// that. A list in swiped pages keeps what goes up and down and hands over the rest; at its ends it also hands over a
+// pull away from the other end. In the `components` of the inner scroll view.
 class ScrollConflictManager : public Engine::Behaviour, public Engine::DragReceiver {
     Q_OBJECT
     QML_ELEMENT

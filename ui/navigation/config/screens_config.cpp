@@ -15,7 +15,8 @@ void ScreensConfig::Check() const
     }
     if (LayoutCheck::hasMissing(screens))
         report(QStringLiteral("Config contains null references in screens list!"));
-    LayoutCheck::contents<UI::Screens::ScreenCanvas>(screens, "ScreenCanvas", [this](const QString& text) { report(text); });
+    LayoutCheck::contents<UI::Screens::ScreenCanvas>(screens, "ScreenCanvas",
+                                                     [this](const QString& text) { report(text); });
     const auto counts = LayoutCheck::counts(screens);
     for (const auto& [id, count] : counts) {
         if (count > 1)

@@ -20,11 +20,11 @@ struct YAnchorPositions {
 };
 
 // Base of every flyout: a sheet that slides in from below the screen and out again. Features open them by
-// ScreensController::EnqueueFlyout; the navigator keeps at most one of each identifier, and destroys it when it has closed.
-// Overrides call their base first.
+// ScreensController::EnqueueFlyout; the navigator keeps at most one of each identifier, and destroys it when it has
+// closed. Overrides call their base first.
 //
-// Nothing completes inside Open() or Close(), even without animation. Once Close() was called the sheet closes, whatever
-// state it was in, and reports it once; to the navigator it is gone from that call on.
+// Nothing completes inside Open() or Close(), even without animation. Once Close() was called the sheet closes,
+// whatever state it was in, and reports it once; to the navigator it is gone from that call on.
 //
 // A layout puts a Sheet into it; then the parts below need no line:
 //     BankFlyout { Sheet { VerticalGroup { ... } } }
@@ -35,8 +35,8 @@ class Flyout : public Engine::Canvas {
     OPTIONAL_PART(Engine::Behaviour, safeArea)  // its height is the way of a drag; by default the flyout itself
     OPTIONAL_PART(Engine::Behaviour, swipeUI)   // what slides; by default the sheet in it
     OPTIONAL_PART(Engine::Behaviour, content)   // where a flyout puts what it makes; by default the sheet's
-    // Lowest and highest place of the sheet's lower and upper end while it is dragged; 0 is the lower end of the screen, 1
-    // the upper.
+    // Lowest and highest place of the sheet's lower and upper end while it is dragged; 0 is the lower end of the
+    // screen, 1 the upper.
     Q_PROPERTY(QPointF minAnchorPositions READ minRange WRITE setMinRange FINAL)
     Q_PROPERTY(QPointF maxAnchorPositions READ maxRange WRITE setMaxRange FINAL)
 

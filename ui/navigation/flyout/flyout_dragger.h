@@ -14,8 +14,9 @@ public:
     UI::Widget::Helpers::CustomScrollRect* ScrollRect() const { return get<UI::Widget::Helpers::CustomScrollRect>(); }
 };
 
-// Decides whether a drag on a list in a flyout scrolls the list or pulls the sheet down: it pulls when the list is at its top
-// and the finger goes down. Until the drag ends the list then stands still. It listens to the relay on its object.
+// Decides whether a drag on a list in a flyout scrolls the list or pulls the sheet down: it pulls when the list is at
+// its top and the finger goes down. Until the drag ends the list then stands still. It listens to the relay on its
+// object.
 class FlyoutDragger : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

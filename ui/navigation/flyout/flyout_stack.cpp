@@ -5,7 +5,8 @@ using UI::Flyout::Flyout;
 std::vector<FlyoutStack::Open> FlyoutStack::shown() const
 {
     std::vector<Open> all;
-    std::copy_if(m_flyouts.begin(), m_flyouts.end(), std::back_inserter(all), [](const Open& open) { return bool(open.flyout); });
+    std::copy_if(m_flyouts.begin(), m_flyouts.end(), std::back_inserter(all),
+                 [](const Open& open) { return bool(open.flyout); });
     return all;
 }
 

@@ -3,8 +3,8 @@
 
 namespace UI::Flyout {
 
-// Moves a flyout's sheet with the finger, and opens or closes it when the finger lets go: by the last swipe when that was
-// long enough, else by where the sheet is. Only while exactly one finger is down.
+// Moves a flyout's sheet with the finger, and opens or closes it when the finger lets go: by the last swipe when that
+// was long enough, else by where the sheet is. Only while exactly one finger is down.
 class SheetMover : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

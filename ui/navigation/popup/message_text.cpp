@@ -18,10 +18,11 @@ MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& 
 
 void MessageText::writeTo(Engine::Label* label) const
 {
+    const auto write = [label](const QString& text) { label->setText(text); };
     if (IsTranslationKey)
-        LocaleSystem::LocalizationManager::SetLocalizedString(Text, [label](const QString& text) { label->setText(text); });
+        LocaleSystem::LocalizationManager::SetLocalizedString(Text, write);
     else
-        label->setText(Text);
+        write(Text);
 }
 
 }  // namespace UI::Widget

@@ -23,8 +23,9 @@ public:
     virtual void takePayload(const PayloadPtr& payload) = 0;
 };
 
-// Base of every popup. Features open them by ScreensController::EnqueuePopup; each is made anew, and gone when it closes.
-// Overrides call their base first. Work of a popup uses CTS().token(): cancelled when it closes or is opened again.
+// Base of every popup. Features open them by ScreensController::EnqueuePopup; each is made anew, and gone when it
+// closes. Overrides call their base first. Work of a popup uses CTS().token(): cancelled when it closes or is opened
+// again.
 //
 // A popup may close itself at any time, also inside OnInstantiated; then it never counts as opened.
 class Popup : public Engine::Canvas {
@@ -39,7 +40,8 @@ public:
     virtual void OnInstantiated(const PayloadPtr& payload, int sortOrder);
     // Asked for again while it is on top.
     virtual void OnReopened(const PayloadPtr& payload, int sortOrder);
-    // Cancels the popup's work, raises OnClose, calls OnPopupClosed and destroys the object. Once; later calls do nothing.
+    // Cancels the popup's work, raises OnClose, calls OnPopupClosed and destroys the object. Once; later calls do
+    // nothing.
     virtual void Close();
 
     // The navigator's handler comes first.

@@ -70,7 +70,8 @@ void PopupQueue::openHead()
 {
     while (!m_entries.empty() && !m_entries.front()->begun) {
         const EntryPtr head = m_entries.front();
-        const auto begun = std::count_if(m_entries.begin(), m_entries.end(), [](const auto& entry) { return entry->begun; });
+        const auto begun = std::count_if(m_entries.begin(), m_entries.end(),
+                                         [](const EntryPtr& entry) { return entry->begun; });
         if (begun >= m_rules.maxOpen) {
             qInfo("Max popups elements are opened!");
             return;

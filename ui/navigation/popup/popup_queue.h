@@ -6,8 +6,8 @@
 #include <optional>
 #include <vector>
 
-// Popups that wait, and those that are open. The most urgent one (the lowest value) is at the head; equal ones keep their
-// order of arrival. An entry leaves the queue when its own popup closes, so none is lost and none opens twice.
+// Popups that wait, and those that are open. The most urgent one (the lowest value) is at the head; equal ones keep
+// their order of arrival. An entry leaves the queue when its own popup closes, so none is lost and none opens twice.
 class PopupQueue {
 public:
     // What it needs of the navigator.

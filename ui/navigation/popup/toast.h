@@ -9,7 +9,8 @@ namespace Server::Models { struct ErrorResponse; }
 
 namespace UI::Widget {
 
-// A short message that slides in from above and goes by itself. Never opened by hand: see ScreensController::EnqueueToast.
+// A short message that slides in from above and goes by itself. Never opened by hand: see
+// ScreensController::EnqueueToast.
 class Toast : public UI::Widget::Popup {
     Q_OBJECT
     QML_ELEMENT

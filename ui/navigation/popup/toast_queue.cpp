@@ -13,6 +13,7 @@ Toast* ToastQueue::showNext()
 {
     while (!m_current && !m_waiting.empty()) {
         const Request request = m_waiting.front();
+        const int order = m_nextOrder();
         Toast* const made = m_make(request.id);
         if (!made) {
             m_waiting.pop_front();
@@ -21,7 +22,7 @@ Toast* ToastQueue::showNext()
         m_current = true;
         const Engine::Ref<Toast> toast = made;
         toast->OnClose.add({[this](UI::Widget::Popup*) { toastClosed(); }});
-        toast->OnInstantiated(request.payload, m_nextOrder());
+        toast->OnInstantiated(request.payload, order);
         return toast;
     }
     return nullptr;

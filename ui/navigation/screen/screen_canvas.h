@@ -6,8 +6,8 @@
 
 namespace UI::Screens {
 
-// Base of every full screen. The navigator makes one instance on the first visit, hides it when the player leaves, and shows
-// the same one again. Overrides call their base first.
+// Base of every full screen. The navigator makes one instance on the first visit, hides it when the player leaves,
+// and shows the same one again. Overrides call their base first.
 //   OnInstantiated       once, with its place among the canvases
 //   OnWillEnter, OnEnter every visit, with the payload of that visit, when it is already shown
 //   OnReopened           asked for while it is current; nothing else happens then

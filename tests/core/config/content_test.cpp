@@ -1,6 +1,7 @@
 // The configuration that the program ships.
 #include "audio_config.h"
 #include "avatar_frames_config.h"
+#include "bundle_index.h"
 #include "bundles_cache_config.h"
 #include "button_animation_config.h"
 #include "chests_config.h"
@@ -37,6 +38,7 @@
 #include "unlockables_config.h"
 #include "venue_icons_config.h"
 
+#include <QDir>
 #include <QRegularExpression>
 
 using namespace Config;
@@ -69,6 +71,37 @@ TEST(ShippedConfiguration, EverySoundIsThere)
     EXPECT_EQ(clips.size(), 9);
     for (const QJsonValue& clip : clips)
         EXPECT_TRUE(QFile::exists(clip.toString().mid(3))) << clip.toString().toStdString();
+}
+
+// Whether a bundle is packed from a folder that holds the picture.
+void expectDrawn(const QString& bundle, const QString& picture)
+{
+    const QString folder = QStringLiteral(SOURCE_DIR "/content/art/") + bundle;
+    const auto isThere = [&](const char* place) { return QFile::exists(folder + QLatin1String(place).arg(picture)); };
+    EXPECT_TRUE(isThere("/%1.svg") || isThere("/plain/%1.svg") || BundleIndex::ofFolder(folder).Emoji.contains(picture))
+        << bundle.toStdString() << '/' << picture.toStdString();
+}
+
+TEST(ShippedConfiguration, EveryPictureIsDrawn)
+{
+    static const QRegularExpression path(QStringLiteral("\"Bundles/([^/\"]+)/(?:[^\"]+/)?([^/\"]+)\""));
+    for (const QFileInfo& asset : QDir(QStringLiteral(":/Config")).entryInfoList({QStringLiteral("*.json")})) {
+        QFile file(asset.filePath());
+        ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+        for (const QRegularExpressionMatch& match : path.globalMatch(QString::fromUtf8(file.readAll())))
+            expectDrawn(match.captured(1), match.captured(2));
+    }
+    Configs& configs = Configs::Default();
+    const auto frames = configs.GetConfig<AvatarFramesConfig>();
+    for (const auto& frame : frames->avatarFrames)
+        expectDrawn(frames->FRAMES_ASSET_BUNDLE_NAME, frame.frameBundlePath);
+    for (const auto& unlockable : configs.GetConfig<UnlockablesConfig>()->bundles)
+        expectDrawn(QStringLiteral("assets_cards"), unlockable.bundlePath);
+    for (const auto& icon : configs.GetConfig<VenueIconsConfig>()->CategoryToIcon())
+        expectDrawn(QStringLiteral("assets_markers_categories"), icon.Name);
+    const auto flags = configs.GetConfig<CountryFlagsConfig>();
+    for (const auto& flag : flags->countryFlags)
+        expectDrawn(flags->bundleName, flag.SpriteName);
 }
 
 TEST(ShippedConfiguration, EveryCategoryOfTheBackendHasItsIconAndStars)

@@ -111,7 +111,8 @@ Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallba
 void tellFailure(const Services::TranslationResponse& response)
 {
     if (ScreensController* const navigator = ScreensController::Instance())
-        navigator->EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<Widget::InfoPopup::Payload>(response.Error));
+        navigator->EnqueuePopup(PopupIdentifier::InfoPopup,
+                                std::make_shared<Widget::InfoPopup::Payload>(response.Error));
 }
 
 // Whether the file of the language now lies in the cache.
@@ -185,7 +186,8 @@ void pauseChanged(bool paused)
 Engine::Culture culture()
 {
     const QString code = state().localeCode.value();
-    const Engine::Culture english = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
+    const Engine::Culture english =
+        *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
     return code.isEmpty() ? english : Engine::Culture::find(languageOf(code)).value_or(english);
 }
 

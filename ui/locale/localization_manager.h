@@ -13,7 +13,8 @@ namespace Engine { class BigInteger; }
 namespace UI::LocaleSystem {
 
 // The language of the game and all its texts. Texts come from the shipped file, which is English, and over it from the
-// file of the player's language: downloaded, or kept from an earlier run. No failure takes a language away that is there.
+// file of the player's language: downloaded, or kept from an earlier run. No failure takes away a language that is
+// there.
 //
 // Labels translate themselves (TranslatableText). Code that needs a text asks Translations().GetTranslation(key).
 class LocalizationManager {

@@ -6,8 +6,8 @@
 
 namespace UI::LocaleSystem {
 
-// A text bound to the key of a translation. It is translated whenever it is enabled and whenever the texts change, so an
-// open screen follows the language at once. A literal text ends the binding.
+// A text bound to the key of a translation. It is translated whenever it is enabled and whenever the texts change, so
+// an open screen follows the language at once. A literal text ends the binding.
 class TextTranslatable {
 public:
     using Transformation = std::function<QString(const QString&)>;

@@ -6,7 +6,7 @@ namespace UI::LocaleSystem {
 // The text of the interface that has a key:
 //     TranslatableText { key: "buy_shares_label"; style: TextStyle.Heading }
 //
-//     label->SetKey("offer_value_label_key", [=](const QString& text) { return Translations::StringFormat(text, value); });
+//     label->SetKey("offer_value_label_key", [=](const QString& text) { return StringFormat(text, value); });
 class TranslatableText : public UI::ExtendedText, public TextTranslatable {
     Q_OBJECT
     QML_ELEMENT

@@ -47,7 +47,8 @@ TranslationService::TranslationService()
 Engine::Task<LanguagesResponse> TranslationService::GetLanguages(Engine::CancellationToken token)
 {
     using Answer = QList<Language>;
-    const auto request = GameSession::ServerConnection->CreateGet<Answer>(TRANSLATIONS_URL + QStringLiteral("/languages"), token);
+    const auto request =
+        GameSession::ServerConnection->CreateGet<Answer>(TRANSLATIONS_URL + QStringLiteral("/languages"), token);
     const auto response = co_await request->Send();
     auto result = Server::handleResponse<Answer, GetLanguagesErrorCode, Answer>(
         *response, GetLanguagesErrorCode::Unspecified, [](const Answer& languages) { return languages; });
@@ -58,7 +59,8 @@ Engine::Task<TranslationResponse> TranslationService::GetTranslationsForLanguage
                                                                                  Engine::CancellationToken token)
 {
     Q_UNUSED(etag)
-    const QString address = TRANSLATIONS_URL + QStringLiteral("/translation-file/") + Engine::percentEncoded(localeCode);
+    const QString address =
+        TRANSLATIONS_URL + QStringLiteral("/translation-file/") + Engine::percentEncoded(localeCode);
     const auto request = GameSession::ServerConnection->CreateGet<File>(address, token);
     const auto response = co_await request->Send();
     co_return handleTranslation(*response);

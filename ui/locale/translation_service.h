@@ -10,7 +10,8 @@ enum class GetLanguagesErrorCode { Unspecified = 0 };
 enum class GetTranslationsErrorCode { Unspecified = 0 };
 
 using LanguagesResponse = HttpResponseWithContent<QList<Server::Models::Translations::Language>, GetLanguagesErrorCode>;
-using TranslationResponse = HttpResponseWithContent<Server::Models::Translations::Translation, GetTranslationsErrorCode>;
+using TranslationResponse =
+    HttpResponseWithContent<Server::Models::Translations::Translation, GetTranslationsErrorCode>;
 
 // The backend's languages and their texts.
 class ITranslationService : public virtual IService {

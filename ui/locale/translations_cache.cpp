@@ -23,8 +23,8 @@ namespace {
 void report(const QString& fault, const QString& reported)
 {
     Engine::Log::error(fault);
-    GameServices::AnalyticsLogger::LogException(
-        Engine::Error(QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + reported));
+    GameServices::AnalyticsLogger::LogException(Engine::Error(
+        QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + reported));
 }
 void reportException(const QString& message) { report(message, QStringLiteral("Exception:") + message); }
 
@@ -51,7 +51,8 @@ QString TranslationsCache::FileUriStringToPath(const QString& text)
 
 QString TranslationsCache::ReadFallbackTranslations()
 {
-    const auto text = Engine::Folders::resource(QLatin1String(FALLBACK_TRANSLATIONS_FILE_NAME), {QStringLiteral("json")});
+    const auto text =
+        Engine::Folders::resource(QLatin1String(FALLBACK_TRANSLATIONS_FILE_NAME), {QStringLiteral("json")});
     if (text)
         return QString::fromUtf8(*text);
     Engine::Log::error(QStringLiteral("FallbackLocalization does not exist in Resources folder!"));
@@ -94,13 +95,15 @@ Engine::Task<TranslationsCache::Table> TranslationsCache::LoadCachedTranslations
         report(fault, fault);
     }
     if (file.bytes.isEmpty()) {
-        Engine::Log::error(QStringLiteral("Couldn't read the locale file from: {0}. Will use fallback from Resources."), path);
+        Engine::Log::error(QStringLiteral("Couldn't read the locale file from: {0}. Will use fallback from Resources."),
+                           path);
         co_return LoadDefaultTranslationsFile();
     }
     co_return LoadTextAssetToDictionary(QString::fromUtf8(file.bytes));
 }
 
-Engine::Task<bool> TranslationsCache::SaveTranslationsFileToCache(std::optional<Translation> translation, QString localeCode,
+Engine::Task<bool> TranslationsCache::SaveTranslationsFileToCache(std::optional<Translation> translation,
+                                                                  QString localeCode,
                                                                   Engine::CancellationToken token) const
 {
     if (!translation) {

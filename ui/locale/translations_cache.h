@@ -8,8 +8,8 @@ namespace Config { class LocalesConfig; }
 
 namespace UI::LocaleSystem {
 
-// The files with texts: the one that was downloaded last, and the one that ships with the program. Faults are logged and
-// reported, and never stop a load.
+// The files with texts: the one that was downloaded last, and the one that ships with the program. Faults are logged
+// and reported, and never stop a load.
 class TranslationsCache {
 public:
     using Table = Models::Translations::Table;

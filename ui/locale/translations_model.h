@@ -13,7 +13,8 @@ using Table = Engine::OrderedMap<QString>;
 class TranslationsModel {
 public:
     // The service's texts win. Each replacement is made in every text. Throws when both tables are absent.
-    void Update(const std::optional<Table>& fromService, const std::optional<Table>& fallback, const Table& replacements);
+    void Update(const std::optional<Table>& fromService, const std::optional<Table>& fallback,
+                const Table& replacements);
     // Empty, with an error in the log, when there is none.
     QString GetTranslation(const QString& key) const;
     bool isEmpty() const { return _stringsDict.isEmpty(); }

@@ -5,8 +5,8 @@
 
 namespace UI::Styles {
 
-// Something drawn in a colour of the layout in use. The colour is applied when the object is made, and at each SetStyle.
-// Reach it by the class in the layout, or by object->get<ImageStyleLayout>().
+// Something drawn in a colour of the layout in use. The colour is applied when the object is made, and at each
+// SetStyle. Reach it by the class in the layout, or by object->get<ImageStyleLayout>().
 class ImageStyleLayout {
 public:
     virtual ~ImageStyleLayout() = default;

@@ -16,8 +16,8 @@ void MarginStyleLayout::onCreated()
         object()->setOffsetMax(QPointF(-margin.Right, -margin.Top));
         return;
     }
-    Engine::Log::error(QStringLiteral("Could not find margin style {0} in config! <b>{1}</b> <b>{2}</b>"), id, root()->name(),
-                       object()->name());
+    Engine::Log::error(QStringLiteral("Could not find margin style {0} in config! <b>{1}</b> <b>{2}</b>"), id,
+                       root()->name(), object()->name());
 }
 
 }  // namespace UI::Styles

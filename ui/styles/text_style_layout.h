@@ -21,7 +21,8 @@ public:
 
     // Nothing changes unless the layout knows all three.
     void SetStyle(const Config::UI::FontID& style);
-    void SetStyle(Config::UI::TextMaterialStyle material, Config::UI::TextColorStyle color, Config::UI::TextSizeStyle size)
+    void SetStyle(Config::UI::TextMaterialStyle material, Config::UI::TextColorStyle color,
+                  Config::UI::TextSizeStyle size)
     {
         SetStyle({material, color, size});
     }

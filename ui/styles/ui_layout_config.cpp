@@ -8,7 +8,8 @@ namespace Config::UI {
 namespace {
 
 template <class Entry, class ID>
-std::optional<Entry> find(const ConfigFile& asset, const QList<Entry>& entries, ID Entry::*member, ID id, const char* kind)
+std::optional<Entry> find(const ConfigFile& asset, const QList<Entry>& entries, ID Entry::*member, ID id,
+                          const char* kind)
 {
     for (const Entry& entry : entries) {
         if (entry.*member == id)

@@ -151,8 +151,8 @@ struct FontMaterial {
     }
 };
 
-// One look of the whole interface: what each name of a colour, margin or text look stands for. Of two entries with one name
-// the first counts.
+// One look of the whole interface: what each name of a colour, margin or text look stands for. Of two entries with one
+// name the first counts.
 class UILayoutConfig : public ConfigFile {
 public:
     const FontAsset& DefaultTextFont() const { return defaultTextFont; }

@@ -87,15 +87,16 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     const std::optional<double> number = Engine::Culture::current().toDouble(priceText);
     if (!number) {
         if (!priceText.isEmpty())
-            Engine::Log::error(QStringLiteral("Couldn't parse '{0}'. It's not a valid number string or number is too big"),
-                               priceText);
+            Engine::Log::error(
+                QStringLiteral("Couldn't parse '{0}'. It's not a valid number string or number is too big"), priceText);
         return prefix + QStringLiteral(" 0");
     }
     const Engine::Culture invariant;
     const double tested = *number / std::pow(10.0f, float(extendOrders));
     for (const Threshold& threshold : THRESHOLDS) {
         if (threshold.value <= tested)
-            return prefix + invariant.grouped(ShortValue(*number, threshold.value, 100), 2) + QLatin1Char(threshold.letter);
+            return prefix + invariant.grouped(ShortValue(*number, threshold.value, 100), 2) +
+                   QLatin1Char(threshold.letter);
     }
     return prefix + invariant.grouped(*number);
 }

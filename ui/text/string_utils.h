@@ -42,16 +42,16 @@ enum class TextSizeChange : qint32 {
 Q_ENUM_NS(TextSizeChange)
 
 // "1.23M" for 1,234,567: two decimal places and the letter of the largest threshold reached. Amounts below 1,000 and
-// negative ones are written whole. `priceText` is a number as the current culture writes it. With `extendOrders` the letters
-// begin that many powers of ten later.
+// negative ones are written whole. `priceText` is a number as the current culture writes it. With `extendOrders` the
+// letters begin that many powers of ten later.
 QString PriceShortNotation(const QString& priceText, const QString& prefix, int extendOrders = 0);
 // In single precision: number / order, rounded to 1 / precision, halves to the even neighbour.
 float ShortValue(double number, double order, int precision);
 
 QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange);
 
-// Resolves "\n", "\u00e9" and their like, then "&amp;", "&lt;", "&gt;", "&quot;" and "&apos;", also when they were encoded
-// twice. Throws an Engine::Error for an escape that there is not.
+// Resolves "\n", "\u00e9" and their like, then "&amp;", "&lt;", "&gt;", "&quot;" and "&apos;", also when they were
+// encoded twice. Throws an Engine::Error for an escape that there is not.
 QString ParseEscapedAndEncodedCharacters(const QString& escapedStringValue);
 
 // The value itself when one of the three is missing.

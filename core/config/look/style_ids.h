@@ -1,8 +1,8 @@
 #pragma once
 #include <QQmlEngine>
 
-// Names of colours, margins and text looks. The layout in use says what each is (see UILayoutConfig); code and layouts name
-// no colour or size themselves. Written by number into assets, so the numbers are their identity.
+// Names of colours, margins and text looks. The layout in use says what each is (see UILayoutConfig); code and layouts
+// name no colour or size themselves. Written by number into assets, so the numbers are their identity.
 //
 //     StyledPanel { style: Style.BgLayer01 }
 //     TranslatableText { key: "buy_shares_label"; textColor: Style.Neutral }

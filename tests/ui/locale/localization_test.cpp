@@ -48,7 +48,8 @@ protected:
     void load() { ASSERT_TRUE(finish(LocalizationManager::Init())); }
     void choose(const char* code)
     {
-        ASSERT_TRUE(finish(LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QLatin1String(code), {}})));
+        ASSERT_TRUE(finish(
+            LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QLatin1String(code), {}})));
     }
     void comeBack()
     {
@@ -61,7 +62,10 @@ protected:
         backend.command(QStringLiteral("fail TRANSLATIONS_URL%1 400").arg(QLatin1String(path)));
         TestSupport::expectLog(QStringLiteral("Request response code is: 400"));
     }
-    int downloads() const { return backend.countRequests("GET", QStringLiteral("TRANSLATIONS_URL"), QStringLiteral("/translation-file")); }
+    int downloads() const
+    {
+        return backend.countRequests("GET", QStringLiteral("TRANSLATIONS_URL"), QStringLiteral("/translation-file"));
+    }
     static QString code() { return LocalizationManager::LocaleCode().value(); }
     // What a new start of the program finds.
     void restart() { LocalizationManager::Reset(); }
@@ -76,7 +80,8 @@ TEST_F(LocalizationTest, TheDevicesLanguageIsTakenWhenItIsOffered)
         const char* chosen;
         QString text;
     } cases[] = {
-        {"en-GB", "en-GB", ENGLISH}, {"de-AT", "de-AT", GERMAN}, {"ar-EG", "ar-EG", ARABIC}, {"fi-FI", "en", ENGLISH}, {"", "en", ENGLISH},
+        {"en-GB", "en-GB", ENGLISH}, {"de-AT", "de-AT", GERMAN}, {"ar-EG", "ar-EG", ARABIC},
+        {"fi-FI", "en", ENGLISH},    {"", "en", ENGLISH},
     };
     for (const auto& [device, chosen, text] : cases) {
         SCOPED_TRACE(device);
@@ -97,14 +102,15 @@ TEST_F(LocalizationTest, TheDevicesLanguageIsTakenWhenItIsOffered)
 TEST_F(LocalizationTest, AnOpenScreenFollowsANewLanguageAtOnce)
 {
     load();
-    const auto* const filled =
-        textOf("text_current_level", [](const QString& text) { return Auxiliary::Translations::StringFormat(text, 7); });
+    const auto* const filled = textOf(
+        "text_current_level", [](const QString& text) { return Auxiliary::Translations::StringFormat(text, 7); });
     EXPECT_EQ(filled->text(), QStringLiteral("Level 7"));
     choose("de");
     EXPECT_EQ(label->text(), GERMAN);
     EXPECT_EQ(filled->text(), QStringLiteral("Stufe 7"));
     EXPECT_EQ(LocalizationManager::NumberToCultureInfo(1234567), QStringLiteral("1.234.567"));
-    EXPECT_EQ(LocalizationManager::NumberToCultureInfo(Engine::BigInteger(-1234), QStringLiteral("$")), QStringLiteral("$ -1.234"));
+    EXPECT_EQ(LocalizationManager::NumberToCultureInfo(Engine::BigInteger(-1234), QStringLiteral("$")),
+              QStringLiteral("$ -1.234"));
 
     // Two quick changes: only the second one counts.
     LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QStringLiteral("en"), {}});
@@ -139,7 +145,8 @@ TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
     refuse("/translation-file");
     choose("ar");
     EXPECT_EQ(label->text(), GERMAN);
-    EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("ar")) << "the choice stays";
+    EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("ar"))
+        << "the choice stays";
     backend.command(QStringLiteral("ok"));
     comeBack();
     EXPECT_EQ(label->text(), ARABIC);
@@ -199,7 +206,8 @@ TEST(ShippedTexts, TranslationsFitTheEnglishTexts)
         QJsonParseError error;
         const QJsonObject texts = QJsonDocument::fromJson(written, &error).object();
         EXPECT_EQ(written.count("\n    \""), texts.size()) << language << " has a key twice, or two in a line";
-        EXPECT_FALSE(texts.isEmpty()) << language << ": " << error.errorString().toStdString() << " at " << error.offset;
+        EXPECT_FALSE(texts.isEmpty()) << language << ": " << error.errorString().toStdString() << " at "
+                                      << error.offset;
         return texts;
     };
     const auto places = [](const QString& text) {
@@ -215,7 +223,8 @@ TEST(ShippedTexts, TranslationsFitTheEnglishTexts)
         const QJsonObject texts = read(language);
         for (auto text = texts.begin(); text != texts.end(); ++text) {
             EXPECT_TRUE(english.contains(text.key())) << language << ": " << text.key().toStdString();
-            EXPECT_EQ(places(text->toString()), places(english[text.key()].toString())) << language << ": " << text.key().toStdString();
+            EXPECT_EQ(places(text->toString()), places(english[text.key()].toString()))
+                << language << ": " << text.key().toStdString();
         }
     }
 }

@@ -35,9 +35,15 @@ TEST_F(FittingTest, AGridTakesItsCellsFromTheRoomAndTheNumberOfItems)
             Node {
                 objectName: "grid"
                 components: [
-                    GridGroup { id: cells; constraint: GridGroup.FixedColumnCount; constraintCount: 3; paddingLeft: 10; paddingRight: 10; spacing: "20x30" },
+                    GridGroup {
+                        constraint: GridGroup.FixedColumnCount; constraintCount: 3
+                        paddingLeft: 10; paddingRight: 10; spacing: "20x30"
+                    },
                     LayoutElement {},
-                    GridSizeFitter { item: tile; keepCellAspectRatio: true; totalMargins: 40; widthConstraint: 600; heightConstraint: 300 }
+                    GridSizeFitter {
+                        item: tile; keepCellAspectRatio: true; totalMargins: 40
+                        widthConstraint: 600; heightConstraint: 300
+                    }
                 ]
             }
         })");
@@ -84,7 +90,8 @@ TEST_F(FittingTest, ABoxGrowsWithItsTextAndShrinksToItsOwnSize)
         })");
     ASSERT_TRUE(box);
     auto* const words = box->getBelow<UI::ExtendedText>();
-    words->setText(QStringLiteral("The shares of the Riverside Bakery pay a rent of 1,250 a day to whoever owns them."));
+    words->setText(
+        QStringLiteral("The shares of the Riverside Bakery pay a rent of 1,250 a day to whoever owns them."));
     EXPECT_EQ(box->rectSize().width(), 300);
     EXPECT_GT(box->rectSize().height(), 100);
     words->setText(QStringLiteral("Short"));
@@ -132,8 +139,10 @@ TEST_F(FittingTest, ContentBeginsBelowItsSiblingsAndMayTakeTheRest)
 
 TEST_F(FittingTest, APictureCoversItsParentInItsOwnProportions)
 {
-    for (const auto& [room, expected] : std::vector<std::pair<QSizeF, QSizeF>>{{{400, 400}, {800, 400}}, {{400, 100}, {400, 200}}}) {
-        Engine::Behaviour* const root = page("Node { Image { objectName: \"picture\"; components: BackgroundResizer {} } }");
+    for (const auto& [room, expected] :
+         std::vector<std::pair<QSizeF, QSizeF>>{{{400, 400}, {800, 400}}, {{400, 100}, {400, 200}}}) {
+        Engine::Behaviour* const root =
+            page("Node { Image { objectName: \"picture\"; components: BackgroundResizer {} } }");
         ASSERT_TRUE(root);
         root->setSizeDelta(room);
         auto* const image = root->getBelow<Engine::Image>();

@@ -78,7 +78,8 @@ TEST_F(StylesTest, ATextTakesAllOfItsStyleOrNothing)
         "fontColors": [{"Style": "Primary", "Value": "#102030"},
                        {"Style": "CoinsGradient", "Value": "white", "Gradient": {"TopLeft": "#ff0000"}}],
         "fontMaterial": [{"Style": "BodyDefault"},
-                         {"Style": "ButtonDefault", "Asset": {"Weight": 800}, "FontStyle": {"Italic": true}, "OnColor": "#FFFFFF"}]
+                         {"Style": "ButtonDefault", "Asset": {"Weight": 800}, "FontStyle": {"Italic": true},
+                          "OnColor": "#FFFFFF"}]
     })");
     auto* const text = Engine::Scene::instance().add(new UI::ExtendedText, nullptr);
     EXPECT_EQ(text->fontSize(), 30) << "the first of two entries counts";
@@ -96,7 +97,8 @@ TEST_F(StylesTest, ATextTakesAllOfItsStyleOrNothing)
     EXPECT_EQ(text->color(), QColor(255, 255, 255)) << "plain letters on a coloured ground";
     EXPECT_FALSE(text->gradient());
 
-    TestSupport::expectLog(QStringLiteral("Config/UILayoutConfig: Could not find color font style Negative (150) in UI layout config"));
+    TestSupport::expectLog(
+        QStringLiteral("Config/UILayoutConfig: Could not find color font style Negative (150) in UI layout config"));
     text->SetStyle(TextMaterialStyle::BodyDefault, TextColorStyle::Negative, TextSizeStyle::Normal);
     EXPECT_EQ(text->textSize(), TextSizeStyle::Big);
     EXPECT_TRUE(text->isItalic());
@@ -111,8 +113,12 @@ TEST_F(StylesTest, PicturesAndMarginsFollowTheLayout)
         import UI
         StyledPanel {
             style: Style.DarkBox
-            StyledImage { objectName: "inner"; stretch: true; components: MarginStyleLayout { style: Style.PopupMargin } }
-        })", QUrl());
+            StyledImage {
+                objectName: "inner"; stretch: true
+                components: MarginStyleLayout { style: Style.PopupMargin }
+            }
+        })",
+                   QUrl());
     auto* const panel = Engine::Scene::instance().copy<StyledPanel>(&layout, nullptr);
     ASSERT_TRUE(panel);
     EXPECT_EQ(Engine::Colours::toHex(panel->color()).toUpper(), QStringLiteral("11223344"));

@@ -37,7 +37,8 @@ TEST(ShortNotation, TakesTheLargestLetterThatTheAmountReaches)
 TEST(ShortNotation, WhatIsNoNumberShowsAsZero)
 {
     EXPECT_EQ(PriceShortNotation({}, IconCash), IconCash + QStringLiteral(" 0"));
-    TestSupport::expectLog(QStringLiteral("Couldn't parse 'many'. It's not a valid number string or number is too big"));
+    TestSupport::expectLog(
+        QStringLiteral("Couldn't parse 'many'. It's not a valid number string or number is too big"));
     EXPECT_EQ(PriceShortNotation(QStringLiteral("many"), IconCash), IconCash + QStringLiteral(" 0"));
 }
 
@@ -68,8 +69,14 @@ TEST(TranslationValues, EscapesAndEntitiesBecomeTheirCharacters)
         const char* written;
         const char* expected;
     } cases[] = {
-        {R"(a\nb)", "a\nb"}, {R"(\\ \" \t)", "\\ \" \t"}, {R"(\x41\u00e9\101\cA)", "A\xc3\xa9""A\x01"},
-        {"Tom &amp;amp;lt;3", "Tom <3"}, {"&quot;R&amp;D&quot; &apos;&lt;b&gt;", "\"R&D\" '<b>"}, {"100 % & more", "100 % & more"},
+        {R"(a\nb)", "a\nb"},
+        {R"(\\ \" \t)", "\\ \" \t"},
+        {R"(\x41\u00e9\101\cA)",
+         "A\xc3\xa9"
+         "A\x01"},
+        {"Tom &amp;amp;lt;3", "Tom <3"},
+        {"&quot;R&amp;D&quot; &apos;&lt;b&gt;", "\"R&D\" '<b>"},
+        {"100 % & more", "100 % & more"},
     };
     for (const auto& [written, expected] : cases)
         EXPECT_EQ(ParseEscapedAndEncodedCharacters(QString::fromUtf8(written)), QString::fromUtf8(expected)) << written;

@@ -2,6 +2,7 @@
 
 #include "logging.h"
 #include "operators.h"
+#include "rect_size.h"
 
 namespace UI::Widget {
 
@@ -9,13 +10,15 @@ void BackgroundResizer::onCreated()
 {
     Behaviour::onCreated();
     if (!object()->parentObject()) {
-        Engine::Log::error(QStringLiteral("The parent of {0} has no rectangle, cannot setup BackgroundResizer!"), name());
+        Engine::Log::error(QStringLiteral("The parent of {0} has no rectangle, cannot setup BackgroundResizer!"),
+                           name());
         return;
     }
     auto* const image = get<Engine::Image>();
     if (!image) {
-        Engine::Log::error(QStringLiteral("There is no component of type Image on {0}, cannot setup BackgroundResizer!"),
-                           object()->name());
+        Engine::Log::error(
+            QStringLiteral("There is no component of type Image on {0}, cannot setup BackgroundResizer!"),
+            object()->name());
         return;
     }
     Engine::watch([image] { return image->sprite().texture.id(); })
@@ -32,7 +35,7 @@ void BackgroundResizer::cover(const QSizeF& picture)
     QSizeF size(room.width(), picture.height() / picture.width() * room.width());
     if (size.height() < room.height())
         size = QSizeF(picture.width() / picture.height() * room.height(), room.height());
-    object()->setSizeDelta(object()->sizeDelta() + size - object()->rectSize());
+    setRectSize(object(), size);
 }
 
 }  // namespace UI::Widget

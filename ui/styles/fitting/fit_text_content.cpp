@@ -1,5 +1,7 @@
 #include "fit_text_content.h"
 
+#include "rect_size.h"
+
 namespace UI::Widget {
 
 void FitTextContent::onCreated()
@@ -28,7 +30,7 @@ void FitTextContent::fit(const QString& text)
     const QSizeF wanted = textContent->preferredSizeOf(text, fitHorizontal ? -1 : textContent->rectSize().width());
     const QSizeF size(fitHorizontal ? std::max(wanted.width(), defaultSize.width()) : defaultSize.width(),
                       fitVertical ? std::max(wanted.height(), defaultSize.height()) : defaultSize.height());
-    object()->setSizeDelta(object()->sizeDelta() + size - object()->rectSize());
+    setRectSize(object(), size);
 }
 
 }  // namespace UI::Widget

@@ -1,6 +1,7 @@
 #include "grid_size_fitter.h"
 
 #include "mainloop.h"
+#include "rect_size.h"
 
 #include <cmath>
 
@@ -50,7 +51,7 @@ void GridSizeFitter::recalculate()
         cell.setWidth(keepCellAspectRatio ? ratio * cell.height() : itemSize.width());
         size = QSizeF(cell.width() * across + spacing.width() * (across - 1), height);
     }
-    object()->setSizeDelta(object()->sizeDelta() + size - object()->rectSize());
+    setRectSize(object(), size);
     element->setPreferredWidth(size.width());
     element->setPreferredHeight(size.height());
     grid->setCellSize(cell);

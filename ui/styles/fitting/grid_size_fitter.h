@@ -7,9 +7,9 @@
 
 namespace UI::Widget {
 
-// Sizes a grid and its cells by the room there is and the number of items. In the `components` list of an object that also
-// has a GridGroup and a LayoutElement. It counts anew at the end of a frame in which it started, got another count or was
-// asked to; another size of the screen alone does not do it.
+// Sizes a grid and its cells by the room there is and the number of items. In the `components` list of an object that
+// also has a GridGroup and a LayoutElement. It counts anew at the end of a frame in which it started, got another count
+// or was asked to; another size of the screen alone does not do it.
 class GridSizeFitter : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -1,12 +1,14 @@
 #include "safe_area_background_adjust.h"
 
+#include "rect_size.h"
+
 namespace UI::Widget {
 namespace {
 
 void setLength(Engine::Behaviour* stripe, qreal height)
 {
     if (stripe && stripe->rectSize().height() != height)
-        stripe->setSizeDelta({stripe->sizeDelta().width(), stripe->sizeDelta().height() + height - stripe->rectSize().height()});
+        setRectSize(stripe, {-1, height});
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "screen_content_fitter.h"
 
+#include "rect_size.h"
+
 namespace UI::Widget {
 
 void ScreenContentFitter::onEnabled()
@@ -20,10 +22,7 @@ void ScreenContentFitter::RefreshFitter()
             taken += sibling->rectSize().height();
     }
     const QSizeF size = content->sizeDelta();
-    const auto fillRest = [&] {
-        const qreal height = parent->rectSize().height() - taken;
-        content->setSizeDelta({content->sizeDelta().width(), content->sizeDelta().height() + height - content->rectSize().height()});
-    };
+    const auto fillRest = [&] { setRectSize(content, {-1, parent->rectSize().height() - taken}); };
     if (fitLeftSpace)
         fillRest();
     content->setOffsetMax({content->offsetMax().x(), -taken});

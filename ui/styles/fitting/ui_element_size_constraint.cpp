@@ -1,5 +1,7 @@
 #include "ui_element_size_constraint.h"
 
+#include "rect_size.h"
+
 #include <cmath>
 
 namespace UI::Widget {
@@ -44,7 +46,7 @@ void UIElementSizeConstraint::UpdateConstraint()
     if (conformAxis != Horizontal)
         wanted.setHeight(within(size.height(), minHeightConstraint, heightConstraint));
     if (wanted != size)
-        rectTransform->setSizeDelta(rectTransform->sizeDelta() + wanted - rectTransform->rectSize());
+        setRectSize(rectTransform, wanted);
 }
 
 }  // namespace UI::Widget

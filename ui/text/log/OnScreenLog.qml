@@ -1,7 +1,8 @@
 import Engine.Ui
 import UI
 
-// Shows the log over everything while a test build plays against the staging backend. It belongs to the scene of the screens.
+// Shows the log over everything while a test build plays against the staging backend. It belongs to the scene of the
+// screens.
 UILoggerSpawner {
     stretch: true
     logger: UILogger {

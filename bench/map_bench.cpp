@@ -1,5 +1,6 @@
-// What a moving map costs the main thread: the engine's frame and the time it waits while its items hand their changes to the
-// renderer. Needs a display (xvfb-run does); drawing itself is not counted. 120 frames a second leave 8.33 ms each.
+// What a moving map costs the main thread: the engine's frame, and the time it waits while its items hand their changes
+// to the renderer. Needs a display (xvfb-run does); drawing itself is not counted. 120 frames a second leave 8.33 ms
+// each.
 #include "camera.h"
 #include "image.h"
 #include "map_view.h"

@@ -55,7 +55,7 @@ public:
     std::optional<BoxShape> worldBounds() const;
 
     Event<> clicked;
-    // A feature of the map with a trigger of its own has come into the box that holds the shape. Told in the world phase.
+    // A feature of the map with a trigger of its own has come into the box around the shape. Told in the world phase.
     Event<MapFeature&> entered;
 
 private:

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// A building or another thing of the map. Its axes are metres east, up and north from the north-west corner of its tile.
+// A building or another thing of the map. Its axes: metres east, up and north from the north-west corner of its tile.
 // Lives as long as its tile is shown; a tile that comes back has new ones.
 class MapFeature {
 public:
@@ -47,7 +47,7 @@ public:
 
     // What to draw of a tile: all of it, or what is left without the hidden features.
     std::shared_ptr<const MapMesh> drawn(const std::shared_ptr<const TileMesh>& tile);
-    // Tells colliders of the features that have come into them. `toWorld` places a tile's mesh, `metre` is in world units.
+    // Tells colliders of the features that have come into them. `toWorld` places a tile's mesh; a metre in world units.
     void enter(const TileMesh& tile, const QMatrix4x4& toWorld, float metre, const std::vector<Collider*>& colliders);
     // Forgets the tiles that have not been drawn since the last call.
     void forgetOthers();

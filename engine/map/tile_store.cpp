@@ -14,7 +14,7 @@ namespace Engine {
 namespace {
 
 constexpr int MostUnderWay = 8;
-constexpr int MostKept = 160;
+constexpr int MostKept = 80;   // one with many buildings takes 2 MB
 constexpr qsizetype LargestTile = 8 << 20;
 // How far up and down another tile may stand in for one that is not there yet.
 constexpr int StepsUp = 5;

@@ -135,8 +135,8 @@ private:
         }
         if (seen == count)
             return;  // the hole lies outside
-        // A corner inside the triangle to that one hides it; the flattest of those is free, or the nearest of equals. Points
-        // where an earlier cut begins stand there twice: only one of them faces the hole.
+        // A corner inside the triangle to that one hides it; the flattest of those is free, or the nearest of equals.
+        // Points where an earlier cut begins stand there twice: only one of them faces the hole.
         const QPointF hit(nearest, from.y());
         const QPointF corner = m_points[m_order[seen]];
         const double farthest = std::max(hit.x(), corner.x());

@@ -11,8 +11,8 @@ using Ring = std::vector<QPointF>;
 double doubleArea(const Ring& ring);
 
 // Cuts a polygon into triangles. The first ring is its outline, the others are holes; either may run either way.
-// Gives three indices a triangle into the points of all rings, one after another. A crossing or degenerate outline gives
-// some covering of it, never an endless search.
+// Gives three indices a triangle into the points of all rings, one after another. A crossing or degenerate outline
+// gives some covering of it, never an endless search.
 std::vector<quint32> triangulate(const std::vector<Ring>& rings);
 
 }  // namespace Engine

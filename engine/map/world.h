@@ -19,8 +19,8 @@ struct WorldHit {
     Collider* collider = nullptr;   // none: the ground
 };
 
-// Everything that stands around the main camera. Once a frame, in the world phase, it has the maps drawn and the objects
-// placed on the screen, and then tells who came into sight or went out of it.
+// Everything that stands around the main camera. Once a frame, in the world phase, it has the maps drawn and the
+// objects placed on the screen, and then tells who came into sight or went out of it.
 class World {
 public:
     static World& instance();

@@ -8,12 +8,12 @@
 
 namespace Engine {
 
-// Gives an object a place in the world: the object is drawn upright on the screen where the main camera sees that place,
+// Gives an object a place in the world: it is drawn upright on the screen where the main camera sees that place,
 // smaller the farther it is, nearer ones over farther ones. Stands alone or in an object's `components`.
 //
 // It tells on changes only, and only in the world phase, whether the object can be seen. A new or hidden one counts as
-// unseen, without a word; so does nothing change while the camera is off. What is watched is the area of the object, whether
-// it shows anything there or not.
+// unseen, without a word, and while the camera is off nothing changes. What is watched is the area of the object,
+// whether it shows anything there or not.
 class WorldPlace : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

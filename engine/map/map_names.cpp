@@ -268,7 +268,7 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
     const MapText& text = key.mesh->texts[size_t(key.text)];
     const MapText::Spot& spot = text.spots[size_t(key.spot)];
     const QVector3D middle = project(tile.toItem, spot.at);
-    if (middle.z() < 0 || !room.holds({middle.x(), middle.y()}, 30))
+    if (middle.z() < 0 || middle.z() > m_farthest || !room.holds({middle.x(), middle.y()}, 30))
         return false;
     const QVector3D beside = project(tile.toItem, spot.at + QPointF(text.width, 0));
     const QVector3D below = project(tile.toItem, spot.at + QPointF(0, text.width));
@@ -307,8 +307,9 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
     return true;
 }
 
-void MapNames::arrange(const std::vector<Tile>& tiles, float frameTime)
+void MapNames::arrange(const std::vector<Tile>& tiles, float farthest, float frameTime)
 {
+    m_farthest = farthest;
     ++m_round;
     Room room(size());
     QHash<const TileMesh*, const Tile*> tileOf;

@@ -30,8 +30,8 @@ public:
     explicit MapNames(QQuickItem* parent = nullptr);
     void setStyle(const MapStyle& style);
 
-    // Chooses and places the names for what the camera sees now.
-    void arrange(const std::vector<Tile>& tiles, float frameTime);
+    // Chooses and places the names for what the camera sees now, up to a distance.
+    void arrange(const std::vector<Tile>& tiles, float farthest, float frameTime);
 
     struct Shown {
         QString text;
@@ -78,6 +78,7 @@ private:
     std::vector<Label> m_labels;
     QThreadPool m_painters;
     quint64 m_round = 0;
+    float m_farthest = 0;
 };
 
 }  // namespace Engine

@@ -27,6 +27,7 @@ constexpr float GrowingSeconds = 0.45f;
 // As parts of the distance to what lies in the middle of the screen.
 constexpr float HazeBegins = 1.15f;
 constexpr float HazeCloses = 3.0f;
+constexpr float NamesReach = 1.75f;
 // The ground ends a little below the true horizon; the sky behind it fills the gap.
 constexpr float HorizonOverlap = 12;
 
@@ -287,7 +288,7 @@ void MapView::draw(float frameTime)
             drawing->drawInto(picture, toItem, layoutUnit);
     }
     m_canvas->show(std::move(picture));
-    m_names->arrange(named, frameTime);
+    m_names->arrange(named, reach * NamesReach, frameTime);
 }
 
 }  // namespace Engine

@@ -192,8 +192,11 @@ private:
         }
         if (m_detail != Detail::Parks)
             walks(ring, middle, dice);
+        Line shore;   // trees keep away from the water
+        for (Point p : pond)
+            shore.push_back(centreOf(pond) + (p - centreOf(pond)) * 1.25);
         if (m_detail == Detail::Everything)
-            plant(ring, pond, dice);
+            plant(ring, shore, dice);
     }
 
     // Paths from the edge around the middle to the other side.
@@ -214,7 +217,7 @@ private:
         }
     }
 
-    void plant(const Line& ring, const Line& pond, Dice& dice)
+    void plant(const Line& ring, const Line& shore, Dice& dice)
     {
         const Box box = boundsOf(ring);
         constexpr double step = 13;
@@ -222,7 +225,7 @@ private:
             for (double x = box.left; x < box.right; x += step) {
                 const Point at{x + dice.between(0, step), y + dice.between(0, step)};
                 const double size = dice.between(6, 12);
-                if (!dice.odds(0.62) || !contains(ring, at) || (!pond.empty() && contains(pond, at)))
+                if (!dice.odds(0.62) || !contains(ring, at) || (!shore.empty() && contains(shore, at)))
                     continue;
                 if (!nearPath(at, 4))
                     m_quarter.trees.push_back({at, size});

@@ -28,7 +28,7 @@ TEST(MapNames, StayWhileTheMapMovesAndNeverLieOverEachOther)
         QMatrix4x4 toItem;
         toItem.translate(-300 - float(frame), -100 - float(frame) / 2);
         toItem.scale(0.7f);
-        names.arrange({{mesh, toItem}}, 1.f / 60);
+        names.arrange({{mesh, toItem}}, 10, 1.f / 60);
         names.finishPainting();
         const auto shown = names.shown();
         most = std::max(most, shown.size());

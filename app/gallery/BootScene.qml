@@ -9,14 +9,12 @@ BootScene {
     camera: camera
     splash: splash
     runner: runner
-    widgets: widgets
+    widgetsPage: WidgetsPage { order: 1; anchorMin: "0,0"; anchorMax: "1,1"; offsetMin: "0,228" }
     widgetsButton: widgetsButton
     mapButton: mapButton
 
-    MapView { id: town; stretch: true }
+    MapView { id: town; stretch: true; active: false }
     Camera { id: camera }
-
-    WidgetsPage { id: widgets; order: 1; active: false }
 
     Canvas {
         order: 2

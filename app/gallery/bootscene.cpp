@@ -27,24 +27,27 @@ void BootScene::onCreated()
     mapButton->onClick.add({this, &BootScene::closeWidgets});
 }
 
-void BootScene::onStarted()
-{
-    Behaviour::onStarted();
-    town->setSource(townTiles());
-    const Engine::PositionFix& place = Engine::Positioning::instance().place();
-    town->initialize({place.latitude, place.longitude}, 16);
-    fly();
-}
-
 void BootScene::onFrame(float frameTime)
 {
     Behaviour::onFrame(frameTime);
     m_time += frameTime;
-    fly();
-    if (!m_splashed && m_time > SPLASH_SECONDS && town->tiles().isIdle())
+    // The splash is on the screen before anything larger begins.
+    if (!town->isInitialized() && m_time > 0.05)
+        showTown();
+    if (town->isInitialized())
+        fly();
+    if (!m_splashed && m_time > SPLASH_SECONDS && town->isInitialized() && town->tiles().isIdle())
         endSplash();
     if (!m_splashed)
         moveRunner();
+}
+
+void BootScene::showTown()
+{
+    town->setActive(true);
+    town->setSource(townTiles());
+    const Engine::PositionFix& place = Engine::Positioning::instance().place();
+    town->initialize({place.latitude, place.longitude}, 16);
 }
 
 void BootScene::fly()
@@ -72,14 +75,15 @@ void BootScene::endSplash()
 
 void BootScene::openWidgets()
 {
-    widgets->setActive(true);
+    m_widgets = Engine::Scene::instance().copy(widgetsPage, this);
     widgetsButton->setActive(false);
     mapButton->setActive(true);
 }
 
 void BootScene::closeWidgets()
 {
-    widgets->setActive(false);
+    if (m_widgets)
+        m_widgets->destroy();
     widgetsButton->setActive(true);
     mapButton->setActive(false);
 }

@@ -15,21 +15,22 @@ class BootScene : public Engine::Behaviour {
     LAYOUT_PART(Engine::Behaviour, runner)
     LAYOUT_PART(Engine::Button, widgetsButton)
     LAYOUT_PART(Engine::Button, mapButton)
-    LAYOUT_PART(Engine::Behaviour, widgets)
+    LAYOUT_TEMPLATE(widgetsPage)
 
 protected:
     void onCreated() override;
-    void onStarted() override;
     void onFrame(float frameTime) override;
 
 private:
     void openWidgets();
     void closeWidgets();
+    void showTown();
     void fly();
     // A light that runs along the bar until everything is there.
     void moveRunner();
     void endSplash();
 
+    Engine::Ref<Engine::Behaviour> m_widgets;
     double m_time = 0;
     bool m_splashed = false;
 };

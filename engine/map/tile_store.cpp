@@ -107,13 +107,14 @@ void TileStore::fetchMore()
                     arrived(id, generation, mesh);
             });
         };
-        const auto hold = std::make_shared<Clock::Hold>();
         m_source->fetch(
-            id, [id, finish, hold, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
+            id, [id, finish, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
                 if (answer.state == TileAnswer::Failed) {
                     finish(nullptr);
                     return;
                 }
+                // Time may pass while a server takes its own, but not while we build.
+                const auto hold = std::make_shared<Clock::Hold>();
                 MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
                     if (!life.ended())
                         runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });

@@ -2,6 +2,7 @@
 
 #include "behaviour.h"
 #include "canvas.h"
+#include "control.h"
 #include "hit_test.h"
 #include "input.h"
 #include "label.h"
@@ -37,6 +38,13 @@ Behaviour* clickedFrom(Behaviour* object)
     while (object && !object->get<Engine::ClickReceiver>())
         object = object->parentObject();
     return object;
+}
+
+bool takesClicks(Behaviour* object)
+{
+    const Behaviour* const clicked = clickedFrom(object);
+    const auto* const control = clicked ? clicked->get<Engine::Control>() : nullptr;
+    return control ? control->isUsable() : clicked && Engine::Input::allowsInteraction(clicked);
 }
 
 bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
@@ -145,7 +153,7 @@ QString describe(const QList<SeenObject>& seen)
 {
     QString text;
     for (const SeenObject& one : seen) {
-        const bool tappable = one.cover == SeenObject::Reachable && clickedFrom(one.object) && Engine::Input::allowsInteraction(one.object);
+        const bool tappable = one.cover == SeenObject::Reachable && takesClicks(one.object);
         text += QString("%1 %2 %3 %4,%5 %6x%7%8%9\n")
                     .arg(one.depth)
                     .arg(typeName(one.object), one.object->name().isEmpty() ? QString("-") : one.object->name())
@@ -153,7 +161,7 @@ QString describe(const QList<SeenObject>& seen)
                     .arg(qRound(one.rect.y()))
                     .arg(qRound(one.rect.width()))
                     .arg(qRound(one.rect.height()))
-                    .arg(one.text.isEmpty() ? QString() : " \"" + one.text + '"',
+                    .arg(one.text.isEmpty() ? QString() : " \"" + QString(one.text).replace('\n', "\\n") + '"',
                          tappable                                ? QString(" tap")
                          : one.cover == SeenObject::Covered ? QString(" covered")
                                                             : QString());

@@ -88,6 +88,17 @@ TEST_F(StoreTest, AMissingTileIsPlainGroundAndAFailedOneIsAskedForAgain)
     EXPECT_TRUE(store.mesh(parent));
 }
 
+TEST_F(StoreTest, TimeByHandStandsStillWhileATileIsBuiltButNotWhileItIsFetched)
+{
+    store.setSource(source);
+    store.want({first});
+    EXPECT_EQ(Clock::holds(), 0);
+    source->answer(0, town(first));
+    EXPECT_EQ(Clock::holds(), 1);
+    arrive();
+    EXPECT_EQ(Clock::holds(), 0);
+}
+
 TEST_F(StoreTest, AnswersMayComeAfterTheirStoreHasGone)
 {
     auto gone = std::make_unique<TileStore>();

@@ -13,20 +13,6 @@ namespace UI::Flyout {
 enum class ContentType : qint32 { NONE = 0, PORTFOLIO = 1, NEARBY = 2 };
 }
 
-namespace UI::Buttons::Locking {
-enum class ButtonType : qint32 {
-    PositiveRectangle = 0,
-    PositiveSquare = 1,
-    PositiveCircle = 2,
-    PromoRectangle = 3,
-    PromoCircle = 4,
-    LockedTexture = 5,
-    LockedSquareTexture = 6,
-    NegativeRectangle = 7,
-    PrizeRectangle = 8,
-};
-}
-
 namespace UI::Loading::Indicators::Type {
 enum class LoadingIndicatorType : qint32 { Default = 0, List = 1 };
 }

@@ -25,6 +25,18 @@ Engine::Label* labelOf(const Engine::Button* button)
     return label;
 }
 
+// False when the button has no such look.
+bool showLocked(Engine::Button* button, bool locked)
+{
+    if (auto* const look = button->get<UI::Buttons::Locking::ILockedLook>())
+        look->ShowLocked(locked);
+    else if (button->lockedLook)
+        button->setLocked(locked);
+    else
+        return false;
+    return true;
+}
+
 }  // namespace
 
 void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
@@ -33,14 +45,13 @@ void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
 {
     if (!isThere(button))
         return;
-    if (!button->lockedLook) {
+    const bool isTooDear = ownedResource < requiredPrice;
+    if (!showLocked(button, isTooDear)) {
         qCritical("No CustomNotLockedButton component on button!");
         return;
     }
-    const bool isTooDear = ownedResource < requiredPrice;
     button->onClick.remove(enoughResourceAction);
     button->onClick.remove(notEnoughResourceAction);
-    button->setLocked(isTooDear);
     button->onClick.add(isTooDear ? notEnoughResourceAction : enoughResourceAction);
 }
 
@@ -82,12 +93,8 @@ void SetDiscount(Engine::Button* button, const QString& resourceType, double old
 
 void Lock(Engine::Button* button, bool locked)
 {
-    if (!isThere(button))
+    if (!isThere(button) || showLocked(button, locked))
         return;
-    if (button->lockedLook) {
-        button->setLocked(locked);
-        return;
-    }
     qWarning("No specified button components!, locking interacatble flag");
     button->setInteractable(!locked);
 }

@@ -15,6 +15,13 @@ public:
     virtual void Stop() = 0;
 };
 
+// A component with which a button looks locked and still can be clicked.
+class ILockedLook {
+public:
+    virtual ~ILockedLook() = default;
+    virtual void ShowLocked(bool locked) = 0;
+};
+
 }  // namespace UI::Buttons::Locking
 
 // What screens do with their buttons again and again. Without a button each logs an error and does nothing.

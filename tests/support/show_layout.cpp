@@ -3,6 +3,7 @@
 #include "input.h"
 #include "mainloop.h"
 #include "scene.h"
+#include "text_sprites.h"
 
 #include <QGuiApplication>
 #include <QQuickWindow>
@@ -16,6 +17,7 @@ int main(int argc, char** argv)
         qCritical("show_layout LAYOUT PICTURE [WIDTH HEIGHT [OBJECT...]]");
         return 2;
     }
+    UI::TextSprites::load();
     QQuickWindow window;
     window.setColor(QColor(0xEE, 0xF3, 0xFA));
     window.resize(arguments.value(3, QStringLiteral("1080")).toInt(), arguments.value(4, QStringLiteral("2200")).toInt());

@@ -3,6 +3,7 @@
 #include "player_profile.h"
 #include "player_skills.h"
 #include "player_summary.h"
+#include "player_summary_source.h"
 #include "service.h"
 #include "service_response.h"
 #include "stream.h"
@@ -38,9 +39,8 @@ struct ProfilePart {
 // exchange. A call that changes something runs to its end once it was sent, whatever happens to its token. It then
 // waits a moment and refreshes what it touched, also after a failure, before it returns; so the streams are up to date
 // when it is done.
-class IPlayerService : public virtual IService, public ICurrentPlayer {
+class IPlayerService : public virtual IService, public ICurrentPlayer, public IPlayerSummarySource {
 public:
-    virtual Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const = 0;
     virtual Engine::Stream<Models::Profile::PlayerProfile> PlayerProfileModel() const = 0;
     virtual Engine::Stream<QList<Models::Skills::Skill>> PlayerSkillsModel() const = 0;
 

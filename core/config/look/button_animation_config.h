@@ -1,6 +1,7 @@
 #pragma once
 #include "asset_types.h"
 #include "config_file.h"
+#include "style_ids.h"
 
 #include <QMap>
 
@@ -8,7 +9,7 @@ namespace Config {
 
 using BundlesLoader::Bundles::Core::AssetType;
 
-enum class HighlightShape : qint32 { Circle = 50, Square = 100 };
+using UI::HighlightShape;
 
 // How buttons that ask for attention shine and grow. Durations are seconds.
 class ButtonAnimationConfig : public ConfigFile {

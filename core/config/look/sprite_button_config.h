@@ -1,7 +1,7 @@
 #pragma once
 #include "asset_types.h"
 #include "config_file.h"
-#include "interface_names.h"
+#include "locking_names.h"
 
 #include <QMap>
 

@@ -93,6 +93,10 @@ enum class TextMaterialStyle : qint32 {
 Q_ENUM_NS(TextMaterialStyle)
 constexpr int enumNamesEnd(TextMaterialStyle) { return 301; }
 
+// Of the glow around a pressed button.
+enum class HighlightShape : qint32 { Circle = 50, Square = 100 };
+Q_ENUM_NS(HighlightShape)
+
 enum class UILayoutID : qint32 { Light = 0 };
 Q_ENUM_NS(UILayoutID)
 

@@ -29,8 +29,8 @@ struct LayoutReference : LayoutFile {
     }
 };
 
-using ScreenLayout = LayoutReference<UI::ScreenIdentifier>;
-using PopupLayout = LayoutReference<UI::PopupIdentifier>;
-using FlyoutLayout = LayoutReference<UI::FlyoutIdentifier>;
+using ScreenLayout = LayoutReference<::UI::ScreenIdentifier>;
+using PopupLayout = LayoutReference<::UI::PopupIdentifier>;
+using FlyoutLayout = LayoutReference<::UI::FlyoutIdentifier>;
 
 }  // namespace Config

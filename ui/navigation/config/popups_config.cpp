@@ -20,7 +20,7 @@ void PopupsConfig::Check() const
                 report(QStringLiteral("entry %1 has no layout: %2").arg(i).arg(popups[i].layout));
         }
     }
-    LayoutCheck::contents<UI::Widget::Popup>(popups, "IPopup", [this](const QString& text) { report(text); });
+    LayoutCheck::contents<::UI::Widget::Popup>(popups, "IPopup", [this](const QString& text) { report(text); });
     const auto counts = LayoutCheck::counts(popups);
     for (const auto& [id, count] : counts) {
         if (count > 1) {
@@ -28,7 +28,7 @@ void PopupsConfig::Check() const
                        .arg(Engine::enumName(id)).arg(count));
         }
     }
-    for (const UI::PopupIdentifier id : LayoutCheck::everyIdentifier<UI::PopupIdentifier>()) {
+    for (const ::UI::PopupIdentifier id : LayoutCheck::everyIdentifier<::UI::PopupIdentifier>()) {
         if (!counts.count(id))
             report(QStringLiteral("No popup with identifier %1 registered in config!").arg(Engine::enumName(id)));
     }
@@ -54,7 +54,7 @@ void PopupsPriorityConfig::Check() const
     for (const auto& [id, count] : counts) {
         if (count > 1)
             report(QStringLiteral("there are %1 popup priorities registered in config as %2").arg(count).arg(id));
-        if (Engine::enumName(UI::PopupIdentifier(id)) == QString::number(id)) {
+        if (Engine::enumName(::UI::PopupIdentifier(id)) == QString::number(id)) {
             report(QStringLiteral("popup identifier value (%1) that does not exist has been registered in config!")
                        .arg(id));
         }

@@ -19,7 +19,7 @@ public:
 };
 
 struct PopupPriority {
-    UI::PopupIdentifier Identifier = {};
+    ::UI::PopupIdentifier Identifier = {};
     int Priority = 0;
 
     static void Fields(auto& model, auto& field)

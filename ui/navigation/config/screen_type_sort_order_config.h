@@ -19,7 +19,7 @@ struct RangeSortOrder {
 };
 
 struct OverrideSortOrderForFlyout {
-    UI::FlyoutIdentifier Flyout = {};
+    ::UI::FlyoutIdentifier Flyout = {};
     int SortOrder = 0;
 
     static void Fields(auto& model, auto& field)
@@ -30,7 +30,7 @@ struct OverrideSortOrderForFlyout {
 };
 
 struct OverrideSortOrderForPopup {
-    UI::PopupIdentifier Popup = {};
+    ::UI::PopupIdentifier Popup = {};
     int SortOrder = 0;
 
     static void Fields(auto& model, auto& field)

@@ -1,0 +1,174 @@
+#include "../navigation/navigation_test.h"
+#include "account/models/player_summary.h"
+#include "analytics_sdk.h"
+#include "navigation_bar.h"
+#include "player_summary_source.h"
+#include "text_sprites.h"
+#include "top_bar_drawer.h"
+#include "transaction_payload.h"
+
+using GameServices::AnalyticsSdk;
+using UI::Common::NavigationBar;
+using ButtonType = NavigationBar::ButtonType;
+
+namespace {
+
+class Player : public Services::IService, public Services::IPlayerSummarySource {
+public:
+    void HookIntoEvents(Game&) override {}
+    Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const override { return summaries; }
+    void has(int cash, int coins, int influence)
+    {
+        Models::Summary::PlayerSummary summary;
+        summary.Balance.emplace();
+        summary.Balance->Cash = cash;
+        summary.Balance->Coins = coins;
+        summary.Balance->Influence = influence;
+        summaries.publish(summary);
+    }
+    Engine::Replay<Models::Summary::PlayerSummary> summaries;
+};
+
+class NavigationBarTest : public NavigationTest {
+protected:
+    NavigationBarTest()
+    {
+        UI::TextSprites::load();
+        write("ScreensConfig", QStringLiteral("{\"screens\": [%1], \"navBarSccreen\":"
+                                              "{\"id\": 28, \"layout\": \"UI/Layouts/NavigationBar.qml\"}}")
+                                   .arg(list("RecordingScreen", {1, 2, 3, 4})));
+        write("FlyoutsConfig", QStringLiteral("{\"flyouts\": [%1]}").arg(list("RecordingFlyout", {2, 3, 4, 13})));
+        AnalyticsSdk::instance().forget();
+    }
+    ~NavigationBarTest() override { GameSession::Game.reset(); }
+
+    void tap(const QString& name)
+    {
+        const Engine::Behaviour* const object = Engine::Scene::instance().find<NavigationBar>()->findBelow(name);
+        ASSERT_TRUE(object) << name.toStdString();
+        object->get<Engine::Button>()->click();
+        frame();
+    }
+    // "type source" of each event since the last call.
+    static QStringList events()
+    {
+        QStringList all;
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events())
+            all += std::get<QString>(*event.find(QStringLiteral("type"))) + u' '
+                   + std::get<QString>(*event.find(QStringLiteral("source")));
+        AnalyticsSdk::instance().forget();
+        return all;
+    }
+};
+
+TEST_F(NavigationBarTest, EachPlaceOpensOnceAndTheBankEveryTime)
+{
+    start();
+    navigator->OpenScreen(1);
+    frame();
+    const auto* const bar = Engine::Scene::instance().find<NavigationBar>();
+    ASSERT_TRUE(bar);
+    EXPECT_EQ(bar->activeButton, ButtonType::MAP);
+    tap("mapButton");
+    EXPECT_TRUE(events().isEmpty());
+    tap("dashboardButton");
+    tap("dashboardButton");
+    EXPECT_EQ(events(), QStringList("dashboard navbar"));
+    EXPECT_EQ(navigator->CurrentScreenReference().ID(), 2);
+    tap("bankButton");
+    tap("bankButton");
+    EXPECT_EQ(events(), QStringList({"bank navbar", "bank navbar"}));
+    EXPECT_EQ(navigator->CurrentFlyoutReference().ID(), 13);
+    EXPECT_EQ(bar->activeButton, ButtonType::DASHBOARD);
+
+    const struct {
+        const char* button;
+        const char* event;
+        UI::Screens::Map::MapContext context;
+    } lists[] = {
+        {"buyButton", "nearby_list navbar", UI::Screens::Map::MapContext::Buy},
+        {"portfolioButton", "portfolio navbar", UI::Screens::Map::MapContext::Portfolio},
+    };
+    for (const auto& [button, event, context] : lists) {
+        navigator->OpenScreen(2);
+        ScreenPayloadPtr payload;
+        const Engine::Action<int, ScreenPayloadPtr> note([&](int, ScreenPayloadPtr given) { payload = given; });
+        navigator->OnScreenActive.add(note);
+        tap(QString::fromLatin1(button));
+        navigator->OnScreenActive.remove(note);
+        EXPECT_EQ(events(), QStringList(event));
+        const auto map = std::dynamic_pointer_cast<UI::Screens::Map::MapScreenPayload>(payload);
+        ASSERT_TRUE(map) << button;
+        EXPECT_EQ(map->MapContext, context);
+        EXPECT_EQ(map->FocusOnTarget, UI::Screens::Map::FocusTarget::Player);
+    }
+}
+
+TEST_F(NavigationBarTest, MarksWhatThePlayerLooksAt)
+{
+    start();
+    auto* const bar = Engine::Scene::instance().find<NavigationBar>();
+    const struct {
+        bool isFlyout;
+        int id;
+        ButtonType marked;
+    } steps[] = {
+        {false, 2, ButtonType::DASHBOARD}, {false, 3, ButtonType::DASHBOARD}, {false, 1, ButtonType::MAP},
+        {true, 3, ButtonType::BUY},        {true, 13, ButtonType::BUY},       {true, 4, ButtonType::PORTFOLIO},
+        {true, 2, ButtonType::PORTFOLIO},  {false, 4, ButtonType::DASHBOARD},
+    };
+    for (const auto& [isFlyout, id, marked] : steps) {
+        if (isFlyout)
+            bar->Set(UI::FlyoutIdentifier(id));
+        else
+            bar->Set(UI::ScreenIdentifier(id));
+        EXPECT_EQ(bar->activeButton, marked) << id;
+    }
+    int highlighted = 0;
+    for (const auto* const place : bar->getAllBelow<UI::Common::NavigationBarButton>())
+        highlighted += place->highlight->isActive();
+    EXPECT_EQ(highlighted, 1);
+}
+
+TEST_F(NavigationBarTest, TheTopBarShowsThePlayersMoneyAndOpensWhereMoreIs)
+{
+    const auto player = std::make_shared<Player>();
+    GameSession::Game = std::make_unique<Game>(Game::ServiceList{player});
+    player->has(1500000, 250, 0);
+    start();
+    Engine::Behaviour* const bar =
+        Engine::Scene::instance().copy(Engine::Template(QUrl("qrc:/qt/qml/UI/Layouts/TopBar.qml")), nullptr);
+    auto* const drawer = bar->get<UI::TopBarDrawer>();
+    EXPECT_EQ(drawer->CashButton()->Text()->text(), QStringLiteral("1.50M"));
+    EXPECT_EQ(drawer->CoinsButton()->Text()->text(), QStringLiteral("250"));
+    player->has(1500000, 300, 12);
+    pass(1);
+    EXPECT_EQ(drawer->CoinsButton()->Text()->text(), QStringLiteral("300"));
+    EXPECT_EQ(drawer->TopBarViewModel().PlayerSummary.Influence.value(), 12);
+
+    using UI::Flyout::TransactionFlyoutPayload;
+    using UI::Flyout::TransactionType;
+    const struct {
+        UI::Buttons::BarButton* button;
+        int flyout;
+        std::optional<TransactionType> page;
+    } cases[] = {
+        {drawer->CashButton(), 2, TransactionType::CASHREFILL},
+        {drawer->InfluenceButton(), 2, TransactionType::INFLUENCECONVERT},
+        {drawer->CoinsButton(), 13, {}},
+    };
+    for (const auto& [button, flyout, page] : cases) {
+        for (Engine::Button* const part : {button->Button(), button->PlusButton()}) {
+            part->click();
+            EXPECT_EQ(navigator->CurrentFlyoutReference().ID(), flyout);
+            const auto payload =
+                std::dynamic_pointer_cast<TransactionFlyoutPayload>(navigator->CurrentFlyoutReference()->PayloadData());
+            EXPECT_EQ(payload ? std::optional(payload->Type) : std::nullopt, page);
+            navigator->CloseFlyouts();
+            pass(0.5);
+        }
+    }
+    EXPECT_EQ(events(), QStringList({"bank topbar", "bank topbar"}));
+}
+
+}  // namespace

@@ -1,0 +1,85 @@
+#include "ad_button.h"
+#include "ad_mediation_service.h"
+#include "remote_config_handler.h"
+#include "standin.h"
+#include "widget_test.h"
+
+using Engine::StandIn;
+using UI::Buttons::AdButton;
+
+namespace {
+
+class AdButtonTest : public WidgetTest {
+protected:
+    AdButtonTest()
+    {
+        video(StandIn::Manner::Absent);
+        AdMediationService::Init({});
+        frame();
+        frame();
+        // There is no player.
+        TestSupport::expectLog(QStringLiteral("Skipped null parameter"));
+        button = layout<AdButton>("AdvertButton { width: 600 }");
+        button->OnAdFinished.add([this] { ++paid; });
+    }
+    ~AdButtonTest() override
+    {
+        Engine::Scene::instance().clear();
+        StandIn::resetAll();
+        EXPECT_TRUE(AdMediationService::CurrentPlacements().isEmpty());
+    }
+    static void video(StandIn::Manner manner) { StandIn::find(QStringLiteral("adverts"))->set(manner); }
+    void offer() { button->Initialize({AdMediationService::DOUBLE_RENT, QStringLiteral("action_claim"), {}}); }
+    QString text() const { return button->Button()->getBelow<Engine::Label>()->text(); }
+
+    AdButton* button = nullptr;
+    int paid = 0;
+};
+
+TEST_F(AdButtonTest, AWatchedVideoPaysOnceAndTheNextOfferBeginsAnew)
+{
+    video(StandIn::Manner::Ready);
+    frame();
+    frame();
+    for (int i = 1; i <= 3; ++i) {
+        offer();
+        ASSERT_TRUE(button->Interactable());
+        EXPECT_FALSE(text().isEmpty());
+        tap(button->Button());
+        EXPECT_FALSE(button->Interactable());
+        pass(AdSdk::VIDEO_SECONDS + 1);
+        EXPECT_EQ(paid, i);
+        EXPECT_FALSE(button->Interactable()) << "though the next video is ready";
+    }
+}
+
+TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
+{
+    offer();
+    EXPECT_FALSE(button->Interactable());
+    EXPECT_TRUE(text().isEmpty());
+    double wait = 0;
+    RemoteConfigHandler::GetValue(QStringLiteral("welcome_back_ad_wait_time"), wait);
+    pass(std::max(wait, 1.0) + 0.5);
+    EXPECT_FALSE(button->Interactable());
+    EXPECT_FALSE(text().isEmpty());
+    video(StandIn::Manner::Ready);
+    frame();
+    frame();
+    EXPECT_TRUE(button->Interactable());
+}
+
+TEST_F(AdButtonTest, AVideoThatCannotBeShownPaysAllTheSame)
+{
+    video(StandIn::Manner::Ready);
+    frame();
+    frame();
+    offer();
+    video(StandIn::Manner::Failing);
+    tap(button->Button());
+    pass(1);
+    EXPECT_EQ(paid, 1);
+    EXPECT_FALSE(button->Interactable());
+}
+
+}  // namespace

@@ -1,0 +1,23 @@
+#pragma once
+#include "button.h"
+#include "extended_text.h"
+#include "layoutpart.h"
+
+namespace UI::Buttons {
+
+// An amount of the top bar: the whole can be tapped, and a plus at its end.
+class BarButton : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, text)
+    LAYOUT_PART(Engine::Button, button)
+    LAYOUT_PART(Engine::Button, plusButton)
+
+public:
+    using Engine::Behaviour::Behaviour;
+    UI::ExtendedText* Text() const { return text; }
+    Engine::Button* Button() const { return button; }
+    Engine::Button* PlusButton() const { return plusButton; }
+};
+
+}  // namespace UI::Buttons

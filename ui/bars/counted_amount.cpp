@@ -1,0 +1,42 @@
+#include "counted_amount.h"
+
+#include "extended_text.h"
+#include "string_utils.h"
+#include "timeline.h"
+
+namespace UI {
+
+void CountedAmount::write(UI::ExtendedText* text, const Engine::BigInteger& amount)
+{
+    text->setText(Utils::StringUtils::PriceShortNotation(amount.toString(), QString()));
+}
+
+void CountedAmount::show(UI::ExtendedText* text, const Engine::BigInteger& amount)
+{
+    if (!text || (m_shown && m_target == amount))
+        return;
+    m_target = amount;
+    if (!m_shown || !text->isLive()) {
+        Engine::Tween::stop(text, Engine::Tween::Property::Other);
+        m_shown = std::make_shared<Engine::BigInteger>(amount);
+        return write(text, amount);
+    }
+    constexpr int STEPS = 1000;
+    const Engine::BigInteger from = *m_shown;
+    const auto step = [text, shown = m_shown, from, amount](double part) {
+        *shown = from + (amount - from) * Engine::BigInteger(qRound(part * STEPS)) / Engine::BigInteger(STEPS);
+        write(text, *shown);
+    };
+    Engine::Tween(text, Engine::Tween::Property::Other, SECONDS, [step] { return Engine::Tween::Step(step); }).start();
+}
+
+void CountedAmount::clear(UI::ExtendedText* text)
+{
+    m_shown.reset();
+    if (!text)
+        return;
+    Engine::Tween::stop(text, Engine::Tween::Property::Other);
+    text->setText(QString());
+}
+
+}  // namespace UI

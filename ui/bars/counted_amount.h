@@ -1,0 +1,26 @@
+#pragma once
+#include "big_integer.h"
+
+#include <memory>
+
+namespace UI {
+
+class ExtendedText;
+
+// An amount in short notation that counts up or down to its new value. The first one just appears.
+class CountedAmount {
+public:
+    static constexpr double SECONDS = 0.7;
+
+    void show(UI::ExtendedText* text, const Engine::BigInteger& amount);
+    // As if nothing had been shown yet.
+    void clear(UI::ExtendedText* text);
+
+private:
+    static void write(UI::ExtendedText* text, const Engine::BigInteger& amount);
+
+    std::shared_ptr<Engine::BigInteger> m_shown;
+    Engine::BigInteger m_target;
+};
+
+}  // namespace UI

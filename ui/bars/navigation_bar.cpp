@@ -1,0 +1,145 @@
+#include "navigation_bar.h"
+
+#include "agent_focus.h"
+#include "analytics_logger.h"
+#include "game_session.h"
+#include "screens_controller.h"
+
+using GameServices::AnalyticsLogger;
+using UI::Screens::Map::FocusTarget;
+using UI::Screens::Map::MapContext;
+using UI::Screens::Map::MapScreenPayload;
+
+namespace UI::Common {
+
+void NavigationBar::onCreated()
+{
+    ScreenCanvas::onCreated();
+    agentService = GameSession::Game ? GameSession::Game->findService<Services::IAgentFocus>() : nullptr;
+}
+
+void NavigationBar::onStarted()
+{
+    ScreenCanvas::onStarted();
+    // The first screen that shows the bar may have marked its own place already.
+    if (activeButton == ButtonType::NONE)
+        Set(ButtonType::MAP);
+}
+
+std::array<NavigationBar::Place, 5> NavigationBar::places() const
+{
+    return {{{buyButton, &NavigationBar::openBuy},
+             {portfolioButton, &NavigationBar::openPortfolio},
+             {mapButton, &NavigationBar::openMap},
+             {dashboardButton, &NavigationBar::openDashboard},
+             {bankButton, &NavigationBar::openBank}}};
+}
+
+void NavigationBar::onEnabled()
+{
+    ScreenCanvas::onEnabled();
+    for (const auto& [button, action] : places())
+        button->Button()->onClick.add({this, action});
+}
+
+void NavigationBar::onDisabled()
+{
+    for (const auto& [button, action] : places())
+        button->Button()->onClick.remove({this, action});
+    ScreenCanvas::onDisabled();
+}
+
+void NavigationBar::Set(ButtonType type)
+{
+    if (type == ButtonType::BANK)
+        return;
+    for (const Place& place : places())
+        place.button->Deselect();
+    activeButton = type;
+    ActivateButton(type);
+}
+
+void NavigationBar::ActivateButton(ButtonType type)
+{
+    if (type != ButtonType::NONE)
+        places()[std::size_t(type)].button->Select();
+}
+
+void NavigationBar::Set(UI::ScreenIdentifier screen)
+{
+    ButtonType type = ButtonType::DASHBOARD;
+    switch (screen) {
+    case UI::ScreenIdentifier::MapScreen: type = ButtonType::MAP; break;
+    case UI::ScreenIdentifier::DashboardScreen:
+    case UI::ScreenIdentifier::ProfileScreen:
+    case UI::ScreenIdentifier::OtherPlayerProfileScreen: break;
+    default: return;
+    }
+    if (IsDifferentState(type))
+        Set(type);
+}
+
+void NavigationBar::Set(UI::FlyoutIdentifier flyout)
+{
+    ButtonType type = ButtonType::BUY;
+    switch (flyout) {
+    case UI::FlyoutIdentifier::NearVenuesListFlyout: break;
+    case UI::FlyoutIdentifier::PortfolioListFlyout: type = ButtonType::PORTFOLIO; break;
+    default: return;
+    }
+    if (IsDifferentState(type))
+        Set(type);
+}
+
+bool NavigationBar::goTo(ButtonType type, QLatin1String nameInEvents)
+{
+    if (!IsDifferentState(type))
+        return false;
+    Set(type);
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::SCREEN_VIEW,
+        {{AnalyticsLogger::EventParams::SCREEN_TYPE, nameInEvents}, {AnalyticsLogger::EventParams::SOURCE, SOURCE}});
+    return true;
+}
+
+void NavigationBar::OpenMapScreen(MapContext context)
+{
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen,
+                                              std::make_shared<MapScreenPayload>(context, FocusTarget::Player));
+}
+
+void NavigationBar::openBuy()
+{
+    if (goTo(ButtonType::BUY, QLatin1String("nearby_list")))
+        OpenMapScreen(MapContext::Buy);
+}
+
+void NavigationBar::openPortfolio()
+{
+    if (goTo(ButtonType::PORTFOLIO, QLatin1String("portfolio")))
+        OpenMapScreen(MapContext::Portfolio);
+}
+
+void NavigationBar::openMap()
+{
+    if (!goTo(ButtonType::MAP, QLatin1String("map")))
+        return;
+    const bool atAgent = agentService && agentService->IsAgentEnabled();
+    const FocusTarget focus = atAgent ? FocusTarget::Agent : FocusTarget::Player;
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen,
+                                              std::make_shared<MapScreenPayload>(MapContext::None, focus));
+}
+
+void NavigationBar::openDashboard()
+{
+    if (goTo(ButtonType::DASHBOARD, QLatin1String("dashboard")))
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
+}
+
+void NavigationBar::openBank()
+{
+    if (goTo(ButtonType::BANK, QLatin1String("bank")))
+        ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout, {}, true);
+}
+
+}  // namespace UI::Common

@@ -1,0 +1,36 @@
+#include "navigation_bar_button.h"
+
+#include "behaviour_component.h"
+
+namespace UI::Common {
+
+void NavigationBarButton::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    button = get<Engine::Button>();
+    playable = get<UI::Buttons::IBehaviourComponent>();
+}
+
+void NavigationBarButton::show(bool selected)
+{
+    const double height = selected ? SELECTED_HEIGHT : DESELECTED_HEIGHT;
+    iconTransform->setSizeDelta({iconTransform->sizeDelta().width(), height});
+    icon->setGlyph(selected ? iconOn : iconOff);
+    highlight->setActive(selected);
+}
+
+void NavigationBarButton::Select()
+{
+    show(true);
+    if (playable)
+        playable->Play();
+}
+
+void NavigationBarButton::Deselect()
+{
+    show(false);
+    if (playable)
+        playable->Stop();
+}
+
+}  // namespace UI::Common

@@ -1,0 +1,42 @@
+#pragma once
+#include "button.h"
+#include "icon.h"
+#include "layoutpart.h"
+
+namespace UI::Buttons { class IBehaviourComponent; }
+
+namespace UI::Common {
+
+// One place of the navigation bar, on a button's object. Effects beside it play while it is selected.
+class NavigationBarButton : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    // Signs of the icon font.
+    Q_PROPERTY(QString iconOn MEMBER iconOn FINAL)
+    Q_PROPERTY(QString iconOff MEMBER iconOff FINAL)
+    LAYOUT_PART(Engine::Icon, icon)
+    LAYOUT_PART(Engine::Behaviour, iconTransform)
+    LAYOUT_PART(Engine::Behaviour, highlight)
+
+public:
+    static constexpr double SELECTED_HEIGHT = 185;
+    static constexpr double DESELECTED_HEIGHT = 125;
+
+    using Engine::Behaviour::Behaviour;
+    Engine::Button* Button() const { return button; }
+    void Select();
+    void Deselect();
+
+protected:
+    void onCreated() override;
+
+private:
+    void show(bool selected);
+
+    QString iconOn;
+    QString iconOff;
+    Engine::Button* button = nullptr;
+    UI::Buttons::IBehaviourComponent* playable = nullptr;
+};
+
+}  // namespace UI::Common

@@ -1,0 +1,22 @@
+#include "player_summary_view_model.h"
+
+#include "account/models/player_summary.h"
+
+namespace UI {
+
+void PlayerSummaryViewModel::Update(const Models::Summary::PlayerSummary* summary)
+{
+    if (!summary) {
+        qWarning("Failed to Update the PlayerSummaryViewModel due to argument is null");
+        return;
+    }
+    if (!summary->Balance)
+        return;
+    // Large numbers do not compare by themselves.
+    if (Cash.value() != summary->Balance->Cash)
+        Cash = summary->Balance->Cash;
+    Coins = summary->Balance->Coins;
+    Influence = summary->Balance->Influence;
+}
+
+}  // namespace UI

@@ -1,0 +1,26 @@
+#pragma once
+#include "big_integer.h"
+#include "stream.h"
+#include "view_model.h"
+
+namespace Models::Summary { struct PlayerSummary; }
+
+namespace UI {
+
+// The player's money as the top bar shows it. All are 0 until the first summary.
+class PlayerSummaryViewModel {
+public:
+    Engine::Property<Engine::BigInteger> Cash{Engine::BigInteger()};
+    Engine::Property<qint64> Coins{0};
+    Engine::Property<qint64> Influence{0};
+
+    // Without a summary, or without its balance, nothing changes.
+    void Update(const Models::Summary::PlayerSummary* summary);
+};
+
+class TopBarViewModel : public ViewModel {
+public:
+    PlayerSummaryViewModel PlayerSummary;
+};
+
+}  // namespace UI

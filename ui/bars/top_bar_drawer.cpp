@@ -1,0 +1,103 @@
+#include "top_bar_drawer.h"
+
+#include "account/models/player_summary.h"
+#include "analytics_logger.h"
+#include "bar_places.h"
+#include "canvas.h"
+#include "game_session.h"
+#include "player_summary_source.h"
+#include "screen_type_sort_order_config.h"
+#include "screens_controller.h"
+#include "transaction_payload.h"
+
+using GameServices::AnalyticsLogger;
+using UI::Flyout::TransactionFlyoutPayload;
+using UI::Flyout::TransactionType;
+
+namespace UI {
+
+void TopBarDrawer::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    const auto* const player =
+        GameSession::Game ? GameSession::Game->GetService<Services::IPlayerSummarySource>() : nullptr;
+    if (player) {
+        player->PlayerSummaryModel()
+            .subscribe([this](const Models::Summary::PlayerSummary& summary) { showSummary(summary); })
+            .until(this);
+    }
+    connect(object(), &Engine::Behaviour::rectChanged, this, &TopBarDrawer::arrange);
+    arrange();
+}
+
+void TopBarDrawer::arrange() { BarPlaces::arrange(*object(), cashButton, coinsButton, influenceButton); }
+
+void TopBarDrawer::showSummary(const Models::Summary::PlayerSummary& summary)
+{
+    if (const auto& balance = summary.Balance) {
+        m_cash.show(cashButton->Text(), balance->Cash);
+        m_coins.show(coinsButton->Text(), balance->Coins);
+        m_influence.show(influenceButton->Text(), balance->Influence);
+    } else {
+        m_cash.clear(cashButton->Text());
+        m_coins.clear(coinsButton->Text());
+        m_influence.clear(influenceButton->Text());
+    }
+    topBarViewModel.PlayerSummary.Update(&summary);
+}
+
+std::array<TopBarDrawer::Entry, 3> TopBarDrawer::entries() const
+{
+    return {{{cashButton, &TopBarDrawer::openCashRefill},
+             {coinsButton, &TopBarDrawer::openBank},
+             {influenceButton, &TopBarDrawer::openInfluenceConvert}}};
+}
+
+void TopBarDrawer::onEnabled()
+{
+    Engine::Behaviour::onEnabled();
+    if (auto* const canvas = get<Engine::Canvas>()) {
+        canvas->setHasOwnOrder(overrideSorting);
+        const auto* const orders = GameSession::Configuration
+                                       ? GameSession::Configuration->GetConfig<Config::ScreenTypeSortOrderConfig>()
+                                       : nullptr;
+        if (overrideSorting && orders)
+            canvas->setOrder(orders->topbarSortOrder);
+    }
+    for (const auto& [button, action] : entries()) {
+        button->Button()->onClick.add({this, action});
+        button->PlusButton()->onClick.add({this, action});
+    }
+}
+
+void TopBarDrawer::onDisabled()
+{
+    for (const auto& [button, action] : entries()) {
+        button->Button()->onClick.remove({this, action});
+        button->PlusButton()->onClick.remove({this, action});
+    }
+    Engine::Behaviour::onDisabled();
+}
+
+void TopBarDrawer::openCashRefill()
+{
+    ScreensController::Instance()->EnqueueFlyout(
+        FlyoutIdentifier::TransactionFlyout, std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL));
+}
+
+void TopBarDrawer::openBank()
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SCREEN_VIEW,
+                              {{AnalyticsLogger::EventParams::SCREEN_TYPE, QStringLiteral("bank")},
+                               {AnalyticsLogger::EventParams::SOURCE, SOURCE}});
+    ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::BankFlyout, {}, true);
+}
+
+void TopBarDrawer::openInfluenceConvert()
+{
+    ScreensController::Instance()->EnqueueFlyout(
+        FlyoutIdentifier::TransactionFlyout,
+        std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT));
+}
+
+}  // namespace UI

@@ -1,0 +1,54 @@
+#pragma once
+#include "bar_button.h"
+#include "counted_amount.h"
+#include "player_summary_view_model.h"
+
+#include <array>
+
+namespace UI {
+
+// The player's cash, influence and coins. Each opens where more of it is to be had. Its layout is TopBar; it stands on
+// a canvas, whose order it sets so that sheets slide in below it.
+class TopBarDrawer : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    // Without it the canvas is drawn with what it stands in.
+    Q_PROPERTY(bool overrideSorting MEMBER overrideSorting FINAL)
+    LAYOUT_PART(UI::Buttons::BarButton, cashButton)
+    LAYOUT_PART(UI::Buttons::BarButton, coinsButton)
+    LAYOUT_PART(UI::Buttons::BarButton, influenceButton)
+
+public:
+    static constexpr QLatin1String SOURCE{"topbar"};
+
+    using Engine::Behaviour::Behaviour;
+    UI::Buttons::BarButton* CashButton() const { return cashButton; }
+    UI::Buttons::BarButton* CoinsButton() const { return coinsButton; }
+    UI::Buttons::BarButton* InfluenceButton() const { return influenceButton; }
+    UI::TopBarViewModel& TopBarViewModel() { return topBarViewModel; }
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    struct Entry {
+        UI::Buttons::BarButton* button;
+        void (TopBarDrawer::*action)();
+    };
+    std::array<Entry, 3> entries() const;
+    void showSummary(const Models::Summary::PlayerSummary& summary);
+    void arrange();
+    void openCashRefill();
+    void openBank();
+    void openInfluenceConvert();
+
+    bool overrideSorting = true;
+    UI::TopBarViewModel topBarViewModel;
+    CountedAmount m_cash;
+    CountedAmount m_coins;
+    CountedAmount m_influence;
+};
+
+}  // namespace UI

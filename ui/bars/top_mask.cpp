@@ -1,0 +1,47 @@
+#include "top_mask.h"
+
+#include "canvas.h"
+#include "colours.h"
+#include "configs_service.h"
+#include "game_session.h"
+
+namespace UI {
+
+void TopMask::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    const QPointF place = object()->screenPosition();
+    object()->setScreenPosition({place.x(), Engine::Canvas::rootSize().height() * Engine::Canvas::scaleFactor()});
+}
+
+void TopMask::Initialze(const Payload& newPayload)
+{
+    payload = newPayload;
+    disposable.clear();
+    auto* const service = GameSession::Game ? GameSession::Game->GetService<Services::IConfigsService>() : nullptr;
+    if (!service)
+        return;
+    const Engine::Subscription subscription =
+        service->Configs().subscribe([this](const Services::BalanceConfig& config) {
+            if (config)
+                Set(*config);
+        });
+    subscription.untilHidden(this);
+    disposable = subscription;
+}
+
+void TopMask::Set(const Models::Configs::Config& config)
+{
+    if (!config.Collections)
+        return;
+    for (const Models::Configs::CollectionConfig& collection : config.Collections->Id) {
+        if (collection.NameId != payload.CollectionID)
+            continue;
+        QColor color;
+        if (Engine::Colours::parse(collection.Colour, color))
+            image->setColor(color);
+        return;
+    }
+}
+
+}  // namespace UI

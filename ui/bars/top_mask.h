@@ -1,0 +1,35 @@
+#pragma once
+#include "image.h"
+#include "layoutpart.h"
+#include "subscription.h"
+
+namespace Models::Configs { struct Config; }
+
+namespace UI {
+
+// The strip behind the head of a venue's sheet, in the colour of the venue's collection.
+class TopMask : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Image, image)
+
+public:
+    struct Payload {
+        QString CollectionID;
+    };
+
+    using Engine::Behaviour::Behaviour;
+    void Initialze(const Payload& payload);
+    // An unknown collection, or one without a readable colour, leaves the strip as it is.
+    void Set(const Models::Configs::Config& config);
+    QColor CollectionColor() const { return image->color(); }
+
+protected:
+    void onCreated() override;
+
+private:
+    Payload payload;
+    Engine::Slot disposable;
+};
+
+}  // namespace UI

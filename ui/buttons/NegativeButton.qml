@@ -1,0 +1,4 @@
+import UI
+
+// For what takes something away: selling, declining, deleting.
+BigButton { style: Style.BgBarNegative }

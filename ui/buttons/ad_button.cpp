@@ -1,0 +1,143 @@
+#include "ad_button.h"
+
+#include "ad_mediation_service.h"
+#include "analytics_logger.h"
+#include "button_extensions.h"
+#include "current_player.h"
+#include "game_session.h"
+#include "operators.h"
+#include "remote_config_handler.h"
+#include "remote_config_key.h"
+
+using GameServices::AnalyticsLogger;
+namespace ButtonExtensions = Utils::Extensions::ButtonExtensions;
+
+namespace UI::Buttons {
+
+void AdButton::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    playerService = GameSession::Game ? GameSession::Game->findService<Services::ICurrentPlayer>() : nullptr;
+}
+
+void AdButton::onEnabled()
+{
+    Engine::Behaviour::onEnabled();
+    button->onClick.add({this, &AdButton::OnDoubleReward});
+}
+
+void AdButton::onDisabled()
+{
+    button->onClick.remove({this, &AdButton::OnDoubleReward});
+    Engine::Behaviour::onDisabled();
+}
+
+void AdButton::onDestroyed()
+{
+    leavePlacement();
+    Engine::Behaviour::onDestroyed();
+}
+
+void AdButton::leavePlacement()
+{
+    adsUpdateDisposable.clear();
+    if (!currentPlacement.isEmpty())
+        AdMediationService::RemoveCurrentPlacement(currentPlacement);
+}
+
+void AdButton::Initialize(const Payload& payload)
+{
+    leavePlacement();
+    SetInteractable(false);
+    buttonText->SetKey(payload.TranslationKey, payload.Transformation);
+    currentPlacement = payload.AdsTopic;
+    AdMediationService::AddCurrentPlacement(currentPlacement);
+    InitDoubleRewardButton();
+
+    const auto listen = [this](auto& events, const auto& action) {
+        events[currentPlacement].add(action);
+        adsUpdateDisposable += Engine::Subscription::action(
+            [&events, action, placement = currentPlacement] { events[placement].remove(action); });
+    };
+    listen(AdMediationService::OnRewardedAdReady(), Engine::Action<bool>(this, &AdButton::HandleRewardAdReady));
+    listen(AdMediationService::OnRewardedAdDone(), Engine::Action<bool>(this, &AdButton::HandleRewardAdDone));
+    listen(AdMediationService::OnRewardedAdFail(), Engine::Action<>(this, &AdButton::HandleRewardAdFail));
+
+    using Value = GameServices::AnalyticsValue;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::REWARDED_VIDEO_SCREEN_VIEW,
+                              {{AnalyticsLogger::EventParams::PLACEMENT, currentPlacement},
+                               {AnalyticsLogger::EventParams::CURRENT_LEVEL,
+                                playerService ? Value(playerService->CurrentPlayerLevel()) : Value(std::nullopt)}});
+}
+
+void AdButton::InitDoubleRewardButton()
+{
+    const bool isAvailable = AdMediationService::IsRewardedAdAvaliable();
+    SetInteractable(isAvailable);
+    isAdWatched = false;
+    timerSubscription.clear();
+    currentText.clear();
+    if (isAvailable)
+        return;
+    ButtonExtensions::StartLoading(button, currentText);
+    waitAdTimeout = 0;
+    tickCount = 0;
+    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), waitAdTimeout);
+    const Engine::Subscription ticks = Engine::timer(TICK_INTERVAL / 1000.0).subscribe([this](qint64) { Tick(); });
+    ticks.until(this);
+    timerSubscription = ticks;
+}
+
+void AdButton::Tick()
+{
+    ++tickCount;
+    if (AdMediationService::IsRewardedAdAvaliable()) {
+        HandleButton(currentText, true);
+    } else if (waitAdTimeout <= tickCount) {
+        HandleButton(currentText, false);
+        buttonText->SetKey(NO_ADS_AVAILABLE, nullptr);
+    }
+}
+
+void AdButton::HandleButton(const QString& text, bool isAdAvailable)
+{
+    timerSubscription.clear();
+    // One that was ready from the start still has its text.
+    if (!text.isEmpty())
+        ButtonExtensions::StopLoading(button, text);
+    SetInteractable(isAdAvailable && !isAdWatched);
+}
+
+void AdButton::HandleRewardAdReady(bool isAdAvailable)
+{
+    if (isAdAvailable)
+        HandleButton(currentText, true);
+}
+
+void AdButton::HandleRewardAdDone(bool isDone)
+{
+    if (isDone) {
+        isAdWatched = true;
+        SetInteractable(false);
+        OnAdFinished();
+        return;
+    }
+    qCritical("Failed to reward player with double reward due to ad wasn't completed, trying to get new one!");
+    InitDoubleRewardButton();
+}
+
+void AdButton::HandleRewardAdFail()
+{
+    adsUpdateDisposable.clear();
+    HandleRewardAdDone(true);
+}
+
+void AdButton::OnDoubleReward()
+{
+    timerSubscription.clear();
+    SetInteractable(false);
+    if (!currentPlacement.isEmpty())
+        AdMediationService::ShowRewardedVideo(currentPlacement);
+}
+
+}  // namespace UI::Buttons

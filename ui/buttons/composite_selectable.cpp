@@ -1,0 +1,122 @@
+#include "composite_selectable.h"
+
+#include "button_animation_config.h"
+#include "button_behaviours.h"
+#include "game_session.h"
+
+namespace UI::Buttons::Animations::Composite {
+
+using Behaviours::ResizeBehaviour;
+using Behaviours::ShimmerBehaviour;
+
+void CompositeSelectable::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    m_config = configs.GetConfig<Config::ButtonAnimationConfig>();
+    if (!m_config)
+        qCritical("No config with name: ButtonAnimationConfig");
+}
+
+const Config::ButtonAnimationConfig& CompositeSelectable::config() const
+{
+    static const Config::ButtonAnimationConfig defaults;
+    return m_config ? *m_config : defaults;
+}
+
+void CompositeSelectable::Play()
+{
+    for (const auto& effect : behaviours)
+        effect->Play();
+}
+
+void CompositeSelectable::Stop()
+{
+    for (const auto& effect : behaviours)
+        effect->Stop();
+}
+
+void CompositeButton::onCreated()
+{
+    CompositeSelectable::onCreated();
+    button = get<Engine::Button>();
+}
+
+void CompositeToggle::onCreated()
+{
+    CompositeSelectable::onCreated();
+    toggle = get<Engine::Toggle>();
+}
+
+void ResizableCompositeButton::onCreated()
+{
+    CompositeButton::onCreated();
+    auto resize = std::make_unique<ResizeBehaviour>(object(), scale);
+    resize->Time = config().UpScaleDuration;
+    AddBehaviour(std::move(resize));
+}
+
+void ResizableCompositeButton::onPointerDown(const Engine::PointerEvent&)
+{
+    if (Button() && Button()->isInteractable())
+        Play();
+}
+
+void ResizableCompositeButton::onPointerUp(const Engine::PointerEvent&) { Stop(); }
+
+// The finger's end is not heard then.
+void ResizableCompositeButton::onDisabled()
+{
+    Stop();
+    CompositeButton::onDisabled();
+}
+
+void ResizableCompositeToggle::onCreated()
+{
+    CompositeToggle::onCreated();
+    auto resize = std::make_unique<ResizeBehaviour>(object(), scale);
+    resize->Time = config().UpScaleDuration;
+    AddBehaviour(std::move(resize));
+}
+
+void ResizableCompositeToggle::onPointerDown(const Engine::PointerEvent&)
+{
+    if (Toggle() && Toggle()->isInteractable())
+        Play();
+}
+
+void ResizableCompositeToggle::onPointerUp(const Engine::PointerEvent&) { Stop(); }
+
+void ResizableCompositeToggle::onDisabled()
+{
+    Stop();
+    CompositeToggle::onDisabled();
+}
+
+void IdleShimmerCompositeButton::onCreated()
+{
+    CompositeButton::onCreated();
+    if (!shineImage)
+        return;
+    auto shimmer = std::make_unique<ShimmerBehaviour>(shineImage);
+    shimmer->Time = config().ShineImageDuration;
+    shimmer->LoopTime = config().LoopTime;
+    AddBehaviour(std::move(shimmer));
+}
+
+void IdleShimmerCompositeButton::onEnabled()
+{
+    CompositeButton::onEnabled();
+    if (autoPlay)
+        Play();
+    else
+        Stop();
+}
+
+void IdleShimmerCompositeButton::onDisabled()
+{
+    Stop();
+    CompositeButton::onDisabled();
+}
+
+}  // namespace UI::Buttons::Animations::Composite

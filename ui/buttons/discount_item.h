@@ -1,0 +1,40 @@
+#pragma once
+#include "image.h"
+#include "layoutpart.h"
+#include "timeline.h"
+
+namespace UI::Items::Discount {
+
+// A glow that pulses while it is shown.
+class DiscountIndicator : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Image, backgroundGlow)
+
+public:
+    using Engine::Behaviour::Behaviour;
+    void StartGlowing();
+    void StopGlowing();
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Timeline glowingSequence;
+};
+
+// Marks something that is cheaper for a while.
+class DiscountItem : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, backgroundGlow)
+    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, indicatorGlow)
+
+public:
+    using Engine::Behaviour::Behaviour;
+    void SetDiscount(bool flag);
+    void Display();
+    void Deactive();
+};
+
+}  // namespace UI::Items::Discount

@@ -1,0 +1,56 @@
+#include "discountable_button.h"
+
+#include "button_behaviours.h"
+#include "extended_text.h"
+#include "selectable_composite_button.h"
+#include "sprite_faces.h"
+#include "text_format.h"
+
+namespace UI::Buttons::Locking {
+
+using Animations::Behaviours::TextReplaceBehaviour;
+
+void DiscountableButton::onCreated()
+{
+    CompositeButton::onCreated();
+    compositeButton = get<Animations::Composite::SelectableCompositeButton>();
+    const auto* const faces = SpriteFaces::config();
+    if (!faces)
+        return;
+    if (auto swap = SpriteFaces::change(*this, *faces, buttonType, promoType))
+        AddBehaviour(std::move(swap));
+    Stop();
+}
+
+void DiscountableButton::SetDiscount(const QString& resourceType, double oldPrice, double newPrice)
+{
+    // While a discount shows, the glow already has the promotion's colour.
+    if (compositeButton && !m_shown)
+        oldStyle = compositeButton->ButtonHighlightStyle.value();
+    if (isTextConst)
+        return;
+    RemoveBehaviour<TextReplaceBehaviour>();
+    const QString old = Engine::filled(QStringLiteral("{0}{1}"), resourceType, oldPrice);
+    AddBehaviour(std::make_unique<TextReplaceBehaviour>(getBelow<UI::ExtendedText>(), old, [=] {
+        return Engine::filled(QStringLiteral("{0}{1} <s><color=#FFFFFFFF><alpha=#80>{2}</color></s>"), resourceType,
+                              newPrice, oldPrice);
+    }));
+}
+
+void DiscountableButton::Play()
+{
+    m_shown = true;
+    if (compositeButton)
+        compositeButton->ButtonHighlightStyle = buttonHighlightStyle;
+    CompositeButton::Play();
+}
+
+void DiscountableButton::Stop()
+{
+    m_shown = false;
+    if (compositeButton && oldStyle)
+        compositeButton->ButtonHighlightStyle = *oldStyle;
+    CompositeButton::Stop();
+}
+
+}  // namespace UI::Buttons::Locking

@@ -1,0 +1,88 @@
+#pragma once
+#include "composite_selectable.h"
+#include "extended_text.h"
+#include "graphic.h"
+#include "locking_names.h"
+
+namespace UI::Buttons::Locking {
+
+using Animations::Composite::CompositeButton;
+
+// The effects that show a lock by colour. Without their colours in the layout there are none, and an error in the log.
+struct ColorEffects {
+    QList<int> effects;  // of LockedEffect
+
+    // False when the layout lacks a colour.
+    bool LoadBehaviours(CompositeButton& owner, Engine::Graphic* buttonImage, UI::ExtendedText* text) const;
+    // What the button shows its state with, and the first text on it or below.
+    static Engine::Graphic* imageOf(const Engine::Behaviour& component);
+    static UI::ExtendedText* textOf(const Engine::Behaviour& component);
+};
+
+// Looks locked whenever the button cannot be used; its other effects are off then. Base of several kinds, which differ
+// in what they show.
+class LockedButton : public CompositeButton {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Use one of its kinds")
+
+public:
+    using CompositeButton::CompositeButton;
+    void TriggerInteraction(bool interactable);
+
+protected:
+    // Begins to follow the button. Kinds call it when their effects stand.
+    void followButton();
+
+private:
+    std::vector<Engine::Behaviour*> behavioursToDisable;
+};
+
+// Gray, with a red text, or either: DefaultLockedButton { effects: [Locking.Grayout, Locking.TextRedout] }
+class DefaultLockedButton : public LockedButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
+
+public:
+    using LockedButton::LockedButton;
+
+protected:
+    void onCreated() override;
+
+private:
+    QList<int> effects{int(LockedEffect::Grayout)};
+};
+
+// The same for a picture and a text that the layout names.
+class SpecifiedLockedButton : public LockedButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
+    OPTIONAL_PART(Engine::Graphic, buttonImage)
+    OPTIONAL_PART(UI::ExtendedText, text)
+
+public:
+    using LockedButton::LockedButton;
+
+protected:
+    void onCreated() override;
+
+private:
+    QList<int> effects{int(LockedEffect::Grayout)};
+};
+
+// Behind something that covers it.
+class MaskLockedButton : public LockedButton {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, mask)
+
+public:
+    using LockedButton::LockedButton;
+
+protected:
+    void onCreated() override;
+};
+
+}  // namespace UI::Buttons::Locking

@@ -1,0 +1,36 @@
+#include "sprite_swap_locked_button.h"
+
+#include "button_behaviours.h"
+#include "sprite_button_config.h"
+#include "sprite_faces.h"
+#include "ui_layout_provider.h"
+
+namespace UI::Buttons::Locking {
+
+void SpriteSwapLockedButton::onCreated()
+{
+    LockedButton::onCreated();
+    const auto inactive =
+        UI::Styles::UILayoutProvider::Current().GetColorStyle(Config::UI::ColorStyleID::BgBarInactive);
+    const auto* const faces = SpriteFaces::config();
+    if (!faces)
+        return;
+    const std::optional<QColor> inactiveColor = inactive ? std::optional<QColor>(inactive->Value) : std::nullopt;
+    if (auto swap = SpriteFaces::change(*this, *faces, buttonType, lockedType, inactiveColor)) {
+        changeSpriteBehaviour = swap.get();
+        AddBehaviour(std::move(swap));
+    }
+    followButton();
+    if (!enableForceSwap || !changeSpriteBehaviour)
+        return;
+    ForceSwap
+        .subscribe([this](bool locked) {
+            if (locked)
+                changeSpriteBehaviour->Play();
+            else
+                changeSpriteBehaviour->Stop();
+        })
+        .until(this);
+}
+
+}  // namespace UI::Buttons::Locking

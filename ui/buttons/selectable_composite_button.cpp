@@ -1,0 +1,65 @@
+#include "selectable_composite_button.h"
+
+#include "button_animation_config.h"
+#include "button_behaviours.h"
+#include "enum_names.h"
+#include "sprite_swap_locked_button.h"
+#include "ui_layout_provider.h"
+
+namespace UI::Buttons::Animations::Composite {
+
+using Behaviours::HighlightBehaviour;
+using Config::UI::MarginStyleID;
+
+void SelectableCompositeButton::onCreated()
+{
+    CompositeButton::onCreated();
+    lockedButtonBehaviour = get<Locking::SpriteSwapLockedButton>();
+    auto resize = std::make_unique<Behaviours::ResizeBehaviour>(object(), scale);
+    resize->Time = config().UpScaleDuration;
+    AddBehaviour(std::move(resize));
+    ButtonHighlightStyle = buttonHighlightStyle;
+    ButtonHighlightStyle.subscribe([this](Config::UI::ColorStyleID style) { InitializeButton(style); }).until(this);
+}
+
+void SelectableCompositeButton::InitializeButton(Config::UI::ColorStyleID val)
+{
+    const bool isSquare = highlightShape == Config::UI::HighlightShape::Square;
+    const MarginStyleID marginId = isSquare ? MarginStyleID::GlowSquareMargin : MarginStyleID::GlowCircleMargin;
+    const Config::UI::UILayoutConfig& layout = UI::Styles::UILayoutProvider::Current();
+    const auto entryOf = [](const auto& entries, auto id) {
+        const auto found =
+            std::find_if(entries.begin(), entries.end(), [id](const auto& entry) { return entry.ID == id; });
+        if (found == entries.end())
+            qCritical("No config for: %s", qPrintable(Engine::enumName(id)));
+        return found == entries.end() ? nullptr : &*found;
+    };
+    const Config::UI::MarginStyle* const margin = entryOf(layout.MarginStyles(), marginId);
+    const Config::UI::ColorStyle* const color = margin ? entryOf(layout.Colors(), val) : nullptr;
+    if (!color)
+        return;
+    if (auto* const known = FindBehaviour<HighlightBehaviour>())
+        return known->SetColor(*color);
+    const auto sprite = config().SpritesShape().value(highlightShape);
+    auto highlight = std::make_unique<HighlightBehaviour>(object(), sprite, *margin, *color);
+    highlight->Time = config().HighlightDuration;
+    AddBehaviour(std::move(highlight));
+}
+
+void SelectableCompositeButton::onPointerDown(const Engine::PointerEvent&)
+{
+    const bool plays =
+        lockedButtonBehaviour ? !lockedButtonBehaviour->ForceSwap.value() : Button() && Button()->isInteractable();
+    if (plays)
+        Play();
+}
+
+void SelectableCompositeButton::onPointerUp(const Engine::PointerEvent&) { Stop(); }
+
+void SelectableCompositeButton::onDisabled()
+{
+    Stop();
+    CompositeButton::onDisabled();
+}
+
+}  // namespace UI::Buttons::Animations::Composite

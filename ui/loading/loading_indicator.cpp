@@ -1,0 +1,144 @@
+#include "loading_indicator.h"
+
+#include "game_session.h"
+#include "indicator_config.h"
+#include "layout_reference.h"
+#include "loadable.h"
+#include "scene.h"
+
+namespace UI::Loading::Indicators {
+
+void LoadingIndicator::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    config = configs.GetConfig<Config::IndicatorConfig>();
+    if (!config)
+        qCritical("No configuration for loading indicators!");
+}
+
+void LoadingIndicator::onEnabled()
+{
+    Engine::Behaviour::onEnabled();
+    OnStartedLoading.add({this, &LoadingIndicator::OnSetStartLoader});
+    OnEndedLoading.add({this, &LoadingIndicator::OnSetEndLoader});
+}
+
+void LoadingIndicator::onDisabled()
+{
+    OnEndedLoading();
+    Engine::Behaviour::onDisabled();
+}
+
+bool LoadingIndicator::IsLoading() const { return loadable && loadable->isActive(); }
+
+void LoadingIndicator::OnSetStartLoader()
+{
+    if (!loadable) {
+        const QString layout = config ? config->Gifs().value(LoadingType()) : QString();
+        if (layout.isEmpty())
+            return;
+        Engine::Behaviour* const made =
+            Engine::Scene::instance().copy(Config::LayoutFile{layout}.toTemplate(), object());
+        if (!made || !made->getBelow<UI::Loading::Behaviour::ILoadable>()) {
+            qCritical("The loader %s has no loadable component", qPrintable(layout));
+            if (made)
+                made->destroy();
+            return;
+        }
+        loadable = made;
+    }
+    loadable->setActive(true);
+    loadable->getBelow<UI::Loading::Behaviour::ILoadable>()->Play();
+}
+
+void LoadingIndicator::OnSetEndLoader()
+{
+    if (loadable)
+        loadable->setActive(false);
+}
+
+void TextLoadingIndicator::onCreated()
+{
+    LoadingIndicator::onCreated();
+    text = get<Engine::Label>();
+    if (text)
+        connect(text, &Engine::Label::textChanged, this, [this] {
+            if (isLive())
+                CheckForText(text->text());
+        });
+}
+
+void TextLoadingIndicator::onEnabled()
+{
+    LoadingIndicator::onEnabled();
+    if (text)
+        CheckForText(text->text());
+}
+
+void TextLoadingIndicator::CheckForText(const QString& value)
+{
+    if (value.isEmpty())
+        OnStartedLoading();
+    else
+        OnEndedLoading();
+}
+
+void ImageLoadingIndicator::onCreated()
+{
+    LoadingIndicator::onCreated();
+    image = get<Engine::Image>();
+    if (image)
+        connect(image, &Engine::Image::spriteChanged, this, [this] {
+            if (isLive())
+                CheckForSprite(image->sprite());
+        });
+}
+
+void ImageLoadingIndicator::onEnabled()
+{
+    LoadingIndicator::onEnabled();
+    if (image)
+        CheckForSprite(image->sprite());
+}
+
+void ImageLoadingIndicator::CheckForSprite(const Engine::Sprite& sprite)
+{
+    image->setAlpha(sprite.isNull() ? 0 : 1);
+    if (sprite.isNull())
+        OnStartedLoading();
+    else
+        OnEndedLoading();
+}
+
+void ImageLoadingNoIndicator::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    image = get<Engine::Image>();
+    if (image)
+        connect(image, &Engine::Image::spriteChanged, this, [this] {
+            if (isLive())
+                CheckForSprite(image->sprite());
+        });
+}
+
+void ImageLoadingNoIndicator::onEnabled()
+{
+    Engine::Behaviour::onEnabled();
+    if (image)
+        CheckForSprite(image->sprite());
+}
+
+void ImageLoadingNoIndicator::CheckForSprite(const Engine::Sprite& sprite) { image->setAlpha(sprite.isNull() ? 0 : 1); }
+
+void ListLoadingIndicator::onEnabled()
+{
+    LoadingIndicator::onEnabled();
+    OnStartedLoading();
+    if (auto* const list = get<ISpawningList>())
+        list->SpawnedEvent().add({this, &ListLoadingIndicator::OnListSpawned});
+}
+
+void ListLoadingIndicator::OnListSpawned(int) { OnEndedLoading(); }
+
+}  // namespace UI::Loading::Indicators

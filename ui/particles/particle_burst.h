@@ -1,0 +1,24 @@
+#pragma once
+#include "layoutpart.h"
+#include "particle_system.h"
+#include "particle_templates.h"
+
+namespace Particles::UI {
+
+// One burst of currency signs. The layouts of the bursts have it on their root, which is destroyed with the burst.
+class Particle : public Engine::Behaviour {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(ParticleBurst)
+    LAYOUT_PART(Engine::ParticleSystem, system)
+
+public:
+    static constexpr double MIN_PARTICLE_TIMER = 10;  // seconds that a burst lasts at most
+
+    using Engine::Behaviour::Behaviour;
+    // Done when the burst is over.
+    virtual Engine::Task<> Execute(std::shared_ptr<const Templates::IParticle> particle);
+    // Seconds that a burst of a configured system lasts.
+    static double lastingTime(const Engine::ParticleSystem& system);
+};
+
+}  // namespace Particles::UI

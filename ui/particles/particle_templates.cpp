@@ -1,0 +1,22 @@
+#include "particle_templates.h"
+
+#include "moving_particle.h"
+
+namespace Particles::Templates {
+
+void StaticParticle::Configure(Engine::Behaviour* object, Engine::ParticleSystem* system) const
+{
+    system->simulationSpeed = SimulationSpeed;
+    system->emissionEnabled = true;
+    object->setScreenPosition(BeginPosition);
+}
+
+void DynamicParticle::Configure(Engine::Behaviour* object, Engine::ParticleSystem* system) const
+{
+    StaticParticle::Configure(object, system);
+    auto* const mover = new Behaviours::MovingParticle;
+    object->addComponent(mover);
+    mover->Initialize(BeginPosition, EndPosition, system->duration);
+}
+
+}  // namespace Particles::Templates

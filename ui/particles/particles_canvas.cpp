@@ -1,0 +1,16 @@
+#include "particles_canvas.h"
+
+#include "bar_places.h"
+
+namespace Particles::UI {
+
+void ParticlesBar::onCreated()
+{
+    Engine::Behaviour::onCreated();
+    connect(object(), &Engine::Behaviour::rectChanged, this, &ParticlesBar::arrange);
+    arrange();
+}
+
+void ParticlesBar::arrange() { ::UI::BarPlaces::arrange(*object(), cashButton, coinsButton, influenceButton); }
+
+}  // namespace Particles::UI

@@ -1,0 +1,38 @@
+#pragma once
+#include "interface_names.h"
+#include "particle_templates.h"
+#include "particles_canvas.h"
+#include "task.h"
+
+#include <QMap>
+
+#include <map>
+#include <memory>
+
+class Configs;
+
+namespace Particles {
+
+// Plays the bursts that follow a reward. One for the session:
+//
+//     const auto& particles = *GameSession::ParticleController;
+//     const QPointF end = particles.Positions.at(type)->screenPosition();
+//     co_await particles.ExecuteParticle(type, std::make_shared<DynamicParticle>(button->screenPosition(), end));
+//
+// Without its configuration it logs so, and every burst is over at once.
+class UIParticleController {
+public:
+    explicit UIParticleController(Configs& configs);
+
+    // Done when the burst is over. Bursts may overlap.
+    Engine::Task<> ExecuteParticle(ParticleType type, std::shared_ptr<const Templates::IParticle> config) const;
+
+    // Where the bursts of each type arrive.
+    std::map<ParticleType, Engine::Ref<Engine::Behaviour>> Positions;
+
+private:
+    QMap<ParticleType, QString> particlesTemplates;
+    Engine::Ref<UI::ParticlesScreenCanvas> screenCanvas;
+};
+
+}  // namespace Particles

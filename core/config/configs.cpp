@@ -1,6 +1,7 @@
 #include "configs.h"
 
 #include <QFile>
+#include <QHash>
 #include <QStringList>
 
 namespace {
@@ -9,6 +10,12 @@ QStringList& folders()
 {
     static QStringList list;
     return list;
+}
+
+QHash<QString, QByteArray>& knownMembers()
+{
+    static QHash<QString, QByteArray> records;
+    return records;
 }
 
 std::optional<QByteArray> readFile(const QString& path)
@@ -34,6 +41,9 @@ Configs& Configs::Default()
 
 void Configs::addFolder(const QString& folder) { folders().prepend(folder); }
 void Configs::clearFolders() { folders().clear(); }
+
+void Configs::setMembers(const QString& name, const QByteArray& record) { knownMembers()[name] = record; }
+QByteArray Configs::members(const QString& name) { return knownMembers().value(name); }
 
 std::optional<QByteArray> Configs::read(const QString& name) const
 {

@@ -44,6 +44,8 @@ public:
     // A folder of files, as deployments and tests have it.
     static void addFolder(const QString& folder);
     static void clearFolders();
+    // Members of one asset that this run knows better than its file: a JSON record.
+    static void setMembers(const QString& name, const QByteArray& record);
 
     // A registry over "Config" without the staging switch.
     static Configs& Default();
@@ -69,15 +71,14 @@ private:
     template <class T>
     static bool fill(T& asset, const QByteArray& text, const QString& name)
     {
-        Engine::JsonResult<T> result = Engine::readJson<T>(text);
-        if (result.error) {
-            reportUnreadable(name, result.error->toString());
-            return false;
-        }
-        if (result.value)
-            asset = std::move(*result.value);
-        return true;
+        std::optional<Engine::JsonError> error = Engine::fillFromJson(text, asset);
+        if (!error)
+            error = Engine::fillFromJson(members(name), asset);
+        if (error)
+            reportUnreadable(name, error->toString());
+        return !error;
     }
+    static QByteArray members(const QString& name);
     static void reportUnreadable(const QString& name, const QString& reason);
     std::optional<QByteArray> read(const QString& name) const;
 

@@ -51,6 +51,15 @@ template <class T> JsonResult<T> readJson(QByteArrayView text)
     return result;
 }
 
+// Members that the text names replace those of the value; the others stay.
+template <class T> std::optional<JsonError> fillFromJson(QByteArrayView text, T& value)
+{
+    JsonTree tree(text);
+    if (JsonNode* root = tree.root(); root && !root->isNull())
+        JsonReader(tree).read(*root, value);
+    return tree.error();
+}
+
 template <class T> QByteArray writeJson(const T& value, JsonStyle style = JsonStyle::Compact)
 {
     JsonWriter writer(style);

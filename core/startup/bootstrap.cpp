@@ -1,0 +1,319 @@
+#include "bootstrap.h"
+
+#include "ad_mediation_config.h"
+#include "ad_mediation_service.h"
+#include "analytics_logger.h"
+#include "app_health_check.h"
+#include "assets_service_loader.h"
+#include "attribution_sdk.h"
+#include "backend_environment.h"
+#include "cloud_suite.h"
+#include "destroyer.h"
+#include "game_initializer.h"
+#include "game_session.h"
+#include "json_value.h"
+#include "launch.h"
+#include "logger_config.h"
+#include "logging.h"
+#include "logs_buffer.h"
+#include "operators.h"
+#include "provider_controller.h"
+#include "remote_config_defaults.h"
+#include "remote_config_handler.h"
+#include "remote_config_key.h"
+#include "response_status_handler.h"
+#include "scene.h"
+#include "screen_load_analytic_logger.h"
+#include "screenfacts.h"
+#include "screens_controller.h"
+#include "server_connection_config.h"
+#include "settings_service.h"
+#include "time_service.h"
+#include "waits.h"
+
+using Engine::Log;
+using GameServices::AnalyticsLogger;
+using Services::SettingsService::ISettingsService;
+using Services::SettingsService::SettingsService;
+
+namespace Initializer {
+
+Bootstrap::Bootstrap(QQuickItem* parent) : Behaviour(parent) {}
+Bootstrap::~Bootstrap() = default;
+
+void Bootstrap::onCreated()
+{
+    Behaviour::onCreated();
+    CTS = Engine::CancellationSource();
+    ConfigureOnAwake();
+    Engine::ScreenFacts::instance().targetFrameRate = 120;
+    ObjectDestroyer::Destroyer::Initialize();
+}
+
+void Bootstrap::ConfigureOnAwake()
+{
+    ScriptDefineInterpreter::Interpret();
+    BackendEnvironmentInterpreter::Initialize();
+    if (screensControllerScenePath.isEmpty()) {
+        Log::error(QStringLiteral("Unable to load screens controller scene, provided scene path was invalid: ")
+                   + screensControllerScenePath);
+        return;
+    }
+    GameSession::Initialize();
+    InitializeConfiguration();
+    if (!GameSession::Configuration)
+        return;
+    {
+        SettingsService settings;
+        settings.Migrate();
+        settings.IncrementLaunchCount();
+        SetHeaders(settings);
+    }
+    InitializeGameSession();
+    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>()) {
+        responseStatus = std::make_unique<ResponseHandlers::ResponseStatusHandler>(
+            *config, GameSession::ServerConnection->OnResponseObservable());
+    }
+    ProviderController::Initialize();
+    CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
+}
+
+void Bootstrap::InitializeConfiguration()
+{
+    initializer = get<IInitializable>();
+    if (!initializer) {
+        Log::error(QStringLiteral("Bootstrap has not been configured due to missing IInitializable component!"));
+        return;
+    }
+    // A desktop run brings its own backend.
+    const QMap<QString, QString>& backend = Engine::Launch::current().backend;
+    Engine::JsonValue addresses = Engine::JsonValue::record();
+    for (auto address = backend.begin(); address != backend.end(); ++address)
+        addresses.set(address.key(), Engine::JsonValue(address.value()));
+    Configs::setMembers(Engine::typeName<Config::ServerConnectionConfig>(), Engine::writeJson(addresses));
+    GameSession::RegisterConfiguration(
+        std::make_unique<Configs>(initializer->ConfigPath(), BackendEnvironmentInterpreter::IsStaging()));
+}
+
+void Bootstrap::SetHeaders(const ISettingsService& settings) const
+{
+    const GameSession::PlayerInfo player = GameSession::GetPlayerInfo(settings);
+    if (!player.Id.trimmed().isEmpty()) {
+        GameServices::AttributionSdk::instance().setCustomerUserId(player.Id);
+        AnalyticsLogger::SetUserID(player.Id);
+    }
+    GameSession::SetHeaders(player);
+    Log::info(QStringLiteral("Setting up user profile service with stored player ID ") + player.Id);
+}
+
+void Bootstrap::InitializeGameSession()
+{
+    if (initializer)
+        GameSession::CreateSession(std::make_unique<Game>(initializer->Services()));
+}
+
+void Bootstrap::onEnabled()
+{
+    Behaviour::onEnabled();
+    // The session listens since it was made, so credentials and headers stand when this is called.
+    SignInEvents::Registered().add({this, &Bootstrap::OnRegistered});
+}
+
+void Bootstrap::onDisabled()
+{
+    SignInEvents::Registered().remove({this, &Bootstrap::OnRegistered});
+    Behaviour::onDisabled();
+}
+
+void Bootstrap::OnRegistered(const SignInResultEventArgs&) { OnCredentialsUpdated(); }
+
+void Bootstrap::onStarted()
+{
+    Behaviour::onStarted();
+    if (GameSession::Game)
+        StartAsync();
+}
+
+Engine::Task<> Bootstrap::StartAsync()
+{
+    try {
+        co_await ConfigureOnStart();
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        Log::error(QStringLiteral("Caught exception during configure on start: {0}"), error);
+    }
+    if (!cannotStart)
+        co_await OnCredentialsUpdated();
+    if (!cannotStart)
+        InitialzeAssetsAndScene();
+}
+
+Engine::Task<> Bootstrap::ConfigureOnStart()
+{
+    AnalyticsLogger::AppStartMeasurement().StartLogging();
+    auto* const assets = GameSession::Game->GetService<BundlesLoader::Service::IAssetsService>();
+    if (assets)
+        co_await assets->LoadInitialBundle(QStringLiteral("assets_loader"), {});
+    bootLoader->InitializeLoader();
+    if (assets)
+        co_await assets->LoadIntialFallbacks({});
+    co_await ResolveCloudSuite();
+    if (cannotStart)
+        co_return;
+    InitializeConfigs();
+    co_await Engine::nextFrame();
+    co_await Engine::nextFrame();
+    bootLoader->DisableLoader();
+}
+
+Engine::Task<> Bootstrap::ResolveCloudSuite()
+{
+    const CloudSuite::Status status = co_await CloudSuite::instance().checkAndFixDependencies();
+    if (status == CloudSuite::Status::Available) {
+        isCloudSuiteReady = true;
+        co_return;
+    }
+    AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ") + Engine::enumName(status));
+}
+
+void Bootstrap::InitializeConfigs() const
+{
+    const auto* const config = GameSession::Configuration->GetConfig<Config::AdMediationConfig>();
+    if (!config) {
+        Log::error(QStringLiteral("Ad mediation was not initialized: its configuration is missing"));
+        return;
+    }
+    AdMediationService::Configure(config->AndroidAppKey, config->IOSAppKey);
+    AdMediationService::Init({});
+}
+
+Engine::Task<> Bootstrap::OnCredentialsUpdated()
+{
+    const auto* const settings = GameSession::Game->GetService<ISettingsService>();
+    if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
+        co_return;
+    co_await UpdateInitialTasks();
+    try {
+        co_await InitializeRemoteConfig();
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+                       + QString::fromUtf8(error.what()));
+        co_return;
+    }
+    SubscribeHealthCheck();
+    if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
+        RestartRemoteConfigTimer();
+}
+
+Engine::Task<> Bootstrap::UpdateInitialTasks()
+{
+    co_await UpdateTime();
+}
+
+Engine::Task<> Bootstrap::UpdateTime()
+{
+    if (auto* const time = GameSession::Game->findService<Services::ITimeService>())
+        co_await time->UpdateTime(CTS.token());
+}
+
+Engine::Task<> Bootstrap::InitializeRemoteConfig()
+{
+    const auto* const defaults = GameSession::Configuration->GetConfig<RemoteConfigDefaults>();
+    if (!defaults) {
+        Log::error(QStringLiteral("Remote configuration was not configured: its defaults are missing"));
+        co_return;
+    }
+    if (!RemoteConfigHandler::IsConfigured) {
+        QList<Config::RemoteConfigValue> values = defaults->Values;
+        for (Config::RemoteConfigValue& value : values)
+            value.Value.replace(QLatin1String("{PICTURES}"), Engine::Launch::current().backend.value(QStringLiteral("PICTURES")));
+        co_await RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(values));
+    }
+    RestartRemoteConfigTimer();
+}
+
+void Bootstrap::RestartRemoteConfigTimer()
+{
+    if (!RemoteConfigHandler::IsConfigured) {
+        Log::error(QStringLiteral("Remote configuration has no defaults yet"));
+        return;
+    }
+    remoteConfigTimer = Engine::timer(REMOTE_CONFIG_PERIOD)
+                            .subscribe([](qint64) { RemoteConfigHandler::FetchAndActivateConfig(); })
+                            .untilHidden(this);
+}
+
+void Bootstrap::InitialzeAssetsAndScene()
+{
+    const QUrl scene(QStringLiteral("qrc:/qt/qml/") + screensControllerScenePath);
+    Engine::Scene::instance().loadAdditive(scene, [this](Engine::Behaviour*) {
+        splashCanvas->setActive(false);
+        if (auto* const navigator = Engine::Scene::instance().find<ScreensController>())
+            navigator->SetFirstScreen(initializer->InitialScreen());
+        SubscribeHealthCheck();
+    });
+}
+
+void Bootstrap::SubscribeHealthCheck()
+{
+    // One for the process, however often players sign in.
+    if (healthCheck.isActive())
+        return;
+    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool completed) {
+        if (completed)
+            CheckHealth();
+    }).until(this);
+}
+
+void Bootstrap::CheckHealth() const
+{
+    if (!ScreensController::Instance())
+        return;
+    const QString key = Config::RemoteConfigKey::APP_HEALTH_CHECK();
+    QString text;
+    if (!RemoteConfigHandler::GetValue(key, text)) {
+        Log::error(QStringLiteral("Missing value of the remote configuration: {0}"), key);
+        return;
+    }
+    if (text.isEmpty()) {
+        Log::error(QStringLiteral("The value of the health check is empty"));
+        return;
+    }
+    const auto health = Engine::readJson<Server::Models::AppHealthCheckConfig>(text.toUtf8());
+    if (health.error)
+        Log::error(health.error->toString());
+    else if (health.value && health.value->Status)
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::RemoteConfigAppHealthCheck,
+                                                  std::make_shared<UI::Popups::AppHealthCheckPayload>(*health.value));
+}
+
+void Bootstrap::AskForRelaunch(const QString& reason)
+{
+    Log::error(reason);
+    cannotStart = true;
+    if (!ScreensController::Instance())
+        splashCanvas->setActive(true);
+    relaunchNotice->setActive(true);
+}
+
+void Bootstrap::onFocusChanged(bool focused)
+{
+    Behaviour::onFocusChanged(focused);
+    if (!focused || !GameSession::Game)
+        return;
+    if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
+        RestartRemoteConfigTimer();
+    UpdateTime();
+}
+
+void Bootstrap::onDestroyed()
+{
+    CTS.cancel();
+    ProviderController::Destroy();
+    Behaviour::onDestroyed();
+}
+
+}  // namespace Initializer

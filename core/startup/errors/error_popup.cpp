@@ -1,0 +1,121 @@
+#include "error_popup.h"
+
+#include "analytics_logger.h"
+#include "configs_service.h"
+#include "game_session.h"
+#include "identifiers.h"
+#include "info_popup.h"
+#include "logging.h"
+#include "outside.h"
+#include "player_service.h"
+#include "reachability.h"
+#include "screens_controller.h"
+
+using GameServices::AnalyticsLogger;
+using UI::Widget::InfoPopup;
+
+namespace UI::Popups::Errors {
+
+Engine::Event<>& ErrorPopup::OnRetry()
+{
+    static Engine::Event<> event;
+    return event;
+}
+
+Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
+{
+    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    if (player && !player->CurrentPlayerID().isEmpty()) {
+        const auto summary = co_await player->GetPlayerSummary(token);
+        co_return Answer{summary.HasNoErrors(), summary.Error};
+    }
+    const auto configs = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    co_return Answer{configs.HasNoErrors(), configs.Error};
+}
+
+void ErrorPopup::showToast(const QString& text)
+{
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
+                                                std::make_shared<InfoPopup::Payload>(text, false));
+}
+
+void ErrorPopup::showUnreachable() { showToast(QStringLiteral("Internet status: NotReachable")); }
+
+void ErrorPopup::exit() { Engine::Outside::instance().quit(); }
+
+void ErrorPopup::succeed()
+{
+    OnRetry().raise();
+    Close();
+}
+
+// --- No internet
+
+int InternetConnectionFailedPopup::Identifier() const { return UI::PopupIdentifier::InternetConnectionFailedPopup; }
+
+void InternetConnectionFailedPopup::onEnabled()
+{
+    ErrorPopup::onEnabled();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INTERNET_CONNECTION_FAILED_ERROR);
+    okButton->onClick.add({this, &InternetConnectionFailedPopup::OnOkClicked});
+    exitButton->onClick.add({this, &InternetConnectionFailedPopup::OnCancelClicked});
+}
+
+void InternetConnectionFailedPopup::OnOkClicked()
+{
+    if (Engine::Reachability::instance().isReachable.value())
+        succeed();
+    else
+        showUnreachable();
+}
+
+// --- Network errors
+
+int NetworkErrorPopup::Identifier() const { return UI::PopupIdentifier::NetworkErrorPopup; }
+
+void NetworkErrorPopup::onEnabled()
+{
+    ErrorPopup::onEnabled();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NETWORK_ERROR);
+    okButton->onClick.add({this, &NetworkErrorPopup::OnOkClicked});
+    exitButton->onClick.add({this, &NetworkErrorPopup::OnCancelClicked});
+}
+
+Engine::Task<> NetworkErrorPopup::retry()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Answer answer = co_await askBackend(token);
+    ScreensController* const navigator = ScreensController::Instance();
+    if (token.isCancelled()) {
+        showToast(QStringLiteral("Retry canceled!"));
+    } else if (!answer.HasNoErrors) {
+        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup, std::make_shared<InfoPopup::Payload>(answer.Error));
+    } else if (!Engine::Reachability::instance().isReachable.value()) {
+        showUnreachable();
+    } else {
+        if (const ScreenReference screen = navigator->CurrentScreenReference())
+            navigator->OpenScreen(*screen.ID(), screen->ScreenPayload(), false);
+        succeed();
+    }
+}
+
+// --- Maintenance
+
+int MaintenancePopup::Identifier() const { return UI::PopupIdentifier::MaintenancePopup; }
+
+void MaintenancePopup::onEnabled()
+{
+    ErrorPopup::onEnabled();
+    okButton->onClick.add({this, &MaintenancePopup::OnOkClicked});
+    exitButton->onClick.add({this, &MaintenancePopup::OnCancelClicked});
+}
+
+Engine::Task<> MaintenancePopup::retry()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Answer answer = co_await askBackend(token);
+    if (!token.isCancelled() && answer.HasNoErrors)
+        succeed();
+}
+
+}  // namespace UI::Popups::Errors

@@ -1,0 +1,87 @@
+#pragma once
+#include "button.h"
+#include "event.h"
+#include "layoutpart.h"
+#include "popup.h"
+#include "service_response.h"
+#include "task.h"
+
+namespace UI::Popups::Errors {
+
+// Base of the popups that stop the game until the backend is back.
+class ErrorPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of error popups")
+public:
+    using Popup::Popup;
+    // After a successful retry: whoever waits for the backend begins again.
+    static Engine::Event<>& OnRetry();
+
+protected:
+    // Whether the backend answers. It is asked for the player, or without one for what everybody may read.
+    struct Answer {
+        bool HasNoErrors = false;
+        std::optional<Server::Models::ErrorResponse> Error;
+    };
+    static Engine::Task<Answer> askBackend(Engine::CancellationToken token);
+    static void showToast(const QString& text);
+    static void showUnreachable();
+    void exit();
+    void succeed();
+};
+
+class InternetConnectionFailedPopup : public UI::Popups::Errors::ErrorPopup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, okButton)
+    LAYOUT_PART(Engine::Button, exitButton)
+public:
+    using ErrorPopup::ErrorPopup;
+    int Identifier() const override;
+
+protected:
+    void onEnabled() override;
+
+private:
+    void OnOkClicked();
+    void OnCancelClicked() { exit(); }
+};
+
+class NetworkErrorPopup : public UI::Popups::Errors::ErrorPopup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, okButton)
+    LAYOUT_PART(Engine::Button, exitButton)
+public:
+    using ErrorPopup::ErrorPopup;
+    int Identifier() const override;
+
+protected:
+    void onEnabled() override;
+
+private:
+    void OnOkClicked() { retry(); }
+    void OnCancelClicked() { exit(); }
+    Engine::Task<> retry();
+};
+
+class MaintenancePopup : public UI::Popups::Errors::ErrorPopup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, okButton)
+    LAYOUT_PART(Engine::Button, exitButton)
+public:
+    using ErrorPopup::ErrorPopup;
+    int Identifier() const override;
+
+protected:
+    void onEnabled() override;
+
+private:
+    void OnOkClicked() { retry(); }
+    void OnCancelClicked() { exit(); }
+    Engine::Task<> retry();
+};
+
+}  // namespace UI::Popups::Errors

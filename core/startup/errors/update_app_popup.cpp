@@ -1,0 +1,28 @@
+#include "update_app_popup.h"
+
+#include "app_store_config.h"
+#include "game_session.h"
+#include "identifiers.h"
+#include "outside.h"
+
+namespace UI::Popups {
+
+int UpdateAppPopup::Identifier() const { return UI::PopupIdentifier::UpdateAppPopup; }
+
+void UpdateAppPopup::onEnabled()
+{
+    Popup::onEnabled();
+    updateButton->onClick.add({this, &UpdateAppPopup::OpenStorePage});
+}
+
+void UpdateAppPopup::OpenStorePage()
+{
+    const auto* const store = GameSession::Configuration->GetConfig<Config::AppStoreConfig>();
+    const QString link = store ? store->LinkForThisDevice() : QString();
+    if (link.isEmpty())
+        return;
+    Engine::Outside::instance().setStoreLinks({link});
+    Engine::Outside::instance().open(link);
+}
+
+}  // namespace UI::Popups

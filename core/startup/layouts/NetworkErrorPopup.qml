@@ -1,0 +1,16 @@
+import Engine.Ui
+import Startup
+import UI
+import UI.Layouts
+
+NetworkErrorPopup {
+    okButton: okButton
+    exitButton: exitButton
+
+    PopupFrame {
+        closeButton.active: false
+        ErrorMessage { glyph: "lan-disconnect"; tint: Style.TrendHighlight; titleKey: "error_network_title"; textKey: "error_network_text" }
+        BigButton { id: okButton; key: "action_try_again" }
+        SecondaryButton { id: exitButton; key: "action_quit_game" }
+    }
+}

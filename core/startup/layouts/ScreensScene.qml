@@ -1,0 +1,11 @@
+import Engine.Ui
+import Platform
+import Startup
+import UI
+
+// What lives beside all screens: the navigator, and what follows the program being left and paused.
+Node {
+    stretch: true
+    components: AdMediationStateReporter {}
+    ScreensController { stretch: true }
+}

@@ -1,0 +1,14 @@
+import Engine.Ui
+import Startup
+import UI
+import UI.Layouts
+
+UpdateAppPopup {
+    updateButton: updateButton
+
+    PopupFrame {
+        closeButton.active: false
+        ErrorMessage { glyph: "cellphone-arrow-down"; tint: Style.BgBarPositive; titleKey: "error_update_title"; textKey: "error_update_text" }
+        BigButton { id: updateButton; key: "action_update" }
+    }
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include "task.h"
+
+// The phone's suite of cloud services, which must be there and current before any of its parts is used.
+class CloudSuite {
+public:
+    enum class Status { Available, Unavailable, Outdated };
+    static CloudSuite& instance();
+    Engine::Task<Status> checkAndFixDependencies();
+};

@@ -1,0 +1,124 @@
+#include "analytics_sdk.h"
+#include "app_health_check.h"
+#include "error_popup.h"
+#include "input.h"
+#include "log.h"
+#include "outside.h"
+#include "reachability.h"
+#include "response_status_handler.h"
+#include "scene.h"
+#include "screens_controller.h"
+#include "session.h"
+
+using namespace Server;
+using UI::PopupIdentifier;
+
+namespace {
+
+constexpr const char* BACKEND = "https://player.example/x";
+
+class ResponseStatusTest : public TestSupport::SessionTest {
+protected:
+    ResponseStatusTest()
+    {
+        start();
+        TestSupport::expectLog(
+            QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));
+        config.PLAYER_URL = QStringLiteral("https://player.example");
+        config.ASSET_BUNDLES_URL = QStringLiteral("https://assets.example/tarvenor-go/assetbundles");
+        handler = std::make_unique<ResponseHandlers::ResponseStatusHandler>(config, outcomes.stream());
+        navigator = new ScreensController;
+        navigator->SetFirstScreen(UI::ScreenIdentifier::RemoteConfigAppHealthCheck);
+        Engine::Scene::instance().add(navigator, nullptr);
+        frame();
+        frame();
+    }
+    ~ResponseStatusTest() override
+    {
+        Engine::Reachability::instance().isReachable = true;
+        Engine::Scene::instance().clear();
+        Engine::Input::instance().clear();
+    }
+    void network(int times, const char* uri = BACKEND)
+    {
+        for (int i = 0; i < times; ++i) {
+            const Response::NetworkErrorHttpResponse outcome(QStringLiteral("no answer"), QString::fromLatin1(uri));
+            outcomes.publish(&outcome);
+        }
+    }
+    void status(int code, int times, const char* reason = "")
+    {
+        auto raw = std::make_shared<RawHttpResponse>();
+        raw->StatusCode = code;
+        raw->ReasonPhrase = QString::fromLatin1(reason);
+        raw->Request.Uri = QString::fromLatin1(BACKEND);
+        for (int i = 0; i < times; ++i) {
+            const Response::HttpResponse<int, int> outcome(raw, {}, {});
+            outcomes.publish(&outcome);
+        }
+    }
+    // The status popups that are open; closes them.
+    std::vector<int> take()
+    {
+        const std::vector<int> open = navigator->OpenPopups();
+        for (auto* popup : Engine::Scene::instance().findAll<UI::Widget::Popup>())
+            popup->Close();
+        frame();
+        return open;
+    }
+
+    Config::ServerConnectionConfig config;
+    Engine::Subject<const Response::IHttpResponse*> outcomes;
+    std::unique_ptr<ResponseHandlers::ResponseStatusHandler> handler;
+    ScreensController* navigator = nullptr;
+};
+
+TEST_F(ResponseStatusTest, EachTroubleBringsItsOwnPopupOnce)
+{
+    using Ids = std::vector<int>;
+    network(5);
+    EXPECT_EQ(take(), Ids());
+    status(200, 1);
+    EXPECT_EQ(take(), Ids({PopupIdentifier::NetworkErrorPopup}));
+    network(4);
+    status(200, 2);
+    EXPECT_EQ(take(), Ids()) << "four of six are not enough";
+    status(500, 6);
+    EXPECT_EQ(take(), Ids()) << "500 itself is not counted";
+    status(502, 5);
+    status(200, 1);
+    EXPECT_EQ(take(), Ids({PopupIdentifier::ServerErrorPopup}));
+    network(12, "https://assets.example/picture.png");
+    network(12, "https://elsewhere.example/");
+    EXPECT_EQ(take(), Ids()) << "only hosts of services count";
+
+    Engine::Reachability::instance().isReachable = false;
+    network(2);
+    EXPECT_EQ(navigator->OpenPopups(), Ids({PopupIdentifier::InternetConnectionFailedPopup}));
+    status(503, 1, "MAINTENANCE");
+    EXPECT_EQ(take(), Ids({PopupIdentifier::InternetConnectionFailedPopup})) << "one at a time";
+    status(503, 1, "MAINTENANCE");
+    EXPECT_EQ(take(), Ids({PopupIdentifier::MaintenancePopup})) << "a dropped trigger does not spend it";
+    status(503, 1, "MAINTENANCE");
+    EXPECT_EQ(take(), Ids());
+}
+
+TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
+{
+    int retries = 0;
+    const Engine::Action<> count([&] { ++retries; });
+    UI::Popups::Errors::ErrorPopup::OnRetry().add(count);
+    Engine::Reachability::instance().isReachable = false;
+    network(1);
+    auto* const popup = Engine::Scene::instance().find<UI::Popups::Errors::InternetConnectionFailedPopup>();
+    ASSERT_TRUE(popup);
+    popup->okButton->onClick.raise();
+    EXPECT_FALSE(popup->IsClosed());
+    Engine::Reachability::instance().isReachable = true;
+    popup->okButton->onClick.raise();
+    EXPECT_TRUE(popup->IsClosed());
+    EXPECT_EQ(retries, 1);
+    UI::Popups::Errors::ErrorPopup::OnRetry().remove(count);
+}
+
+}  // namespace

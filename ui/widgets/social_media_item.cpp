@@ -1,0 +1,44 @@
+#include "social_media_item.h"
+
+#include "json.h"
+#include "logging.h"
+#include "outside.h"
+#include "remote_config_handler.h"
+#include "remote_config_key.h"
+#include "scene.h"
+
+void SocialMediaItem::Init(const Server::Models::SocialMediaItemConfig& entry, const QString& glyph)
+{
+    config = entry;
+    icon->setGlyph(glyph);
+    button->setInteractable(config.Active);
+    button->onClick.add({this, &SocialMediaItem::open});
+}
+
+void SocialMediaItem::open() { Engine::Outside::instance().open(config.Url); }
+
+void SocialMediaItemsList::onCreated()
+{
+    Behaviour::onCreated();
+    const QString text = RemoteConfigHandler::Text(Config::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
+    socialMediaConfigs = Engine::readJson<QList<Server::Models::SocialMediaItemConfig>>(text.toUtf8()).value.value_or(
+        QList<Server::Models::SocialMediaItemConfig>());
+}
+
+void SocialMediaItemsList::Fill()
+{
+    for (Behaviour* old : childObjects())
+        old->destroy();
+    for (const Server::Models::SocialMediaItemConfig& config : std::as_const(socialMediaConfigs)) {
+        if (!config.Active)
+            continue;
+        const auto icon = std::find_if(socialMediaIcons.begin(), socialMediaIcons.end(),
+                                       [&](const SocialMediaIcon* known) { return known->key == config.Id; });
+        if (icon == socialMediaIcons.end()) {
+            Engine::Log::info(QStringLiteral("Missed Icon for SocialMedia id: ") + config.Id);
+            continue;
+        }
+        if (auto* const item = Engine::Scene::instance().copy<SocialMediaItem>(itemPrefab, this))
+            item->Init(config, (*icon)->glyph);
+    }
+}

@@ -92,13 +92,6 @@ private:
     Engine::Image* image = nullptr;
 };
 
-// A list that tells how many rows it has got.
-class ISpawningList {
-public:
-    virtual ~ISpawningList() = default;
-    virtual Engine::Event<int>& SpawnedEvent() = 0;
-};
-
 // From the moment in which a list is shown until it is filled.
 class ListLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator, public IListLoadingIndicator {
     Q_OBJECT

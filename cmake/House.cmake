@@ -12,7 +12,7 @@ macro(house_setup)
         set(CMAKE_BUILD_TYPE RelWithDebInfo)
     endif()
     if(NOT CMAKE_CXX_COMPILER_ID STREQUAL "Clang")
-        message(FATAL_ERROR "Build with clang 16 (./run and ./test do): g++ 12 destroys temporaries of awaited calls twice.")
+        message(FATAL_ERROR "Build with clang 16, as ./run does: g++ 12 destroys temporaries of awaited calls twice.")
     endif()
 
     house_use_ccache()
@@ -56,7 +56,8 @@ macro(house_use_ccache)
     find_program(CCACHE ccache)
     if(CCACHE)
         set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
-            CCACHE_PCH_EXTSUM=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+            CCACHE_PCH_EXTSUM=1
+            CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
     endif()
 endmacro()
 
@@ -94,9 +95,9 @@ function(house_include_directories out dir)
 endfunction()
 
 # house_library(NAME [DIR folder] [LIBS libraries...] [QML uri] [LAYOUTS uri])
-# A static library of all sources below DIR (by default the current folder). With QML its QML_ELEMENT types form the module
-# of that name, and with LAYOUTS the *.qml files below DIR form one of their own, so that a layout may bear the name of its
-# class: qrc:/qt/qml/UI/Layouts/BuyInfo.qml. Executables link NAMEplugin as well (house_executable does it).
+# A static library of all sources below DIR (by default the current folder). With QML its QML_ELEMENT types form the
+# module of that name, and with LAYOUTS the *.qml files below DIR form one of their own, so that a layout may bear the
+# name of its class: qrc:/qt/qml/UI/Layouts/BuyInfo.qml. Executables link NAMEplugin as well (house_executable does it).
 function(house_library name)
     cmake_parse_arguments(ARG "" "DIR;QML;LAYOUTS" "LIBS;EXCLUDE" ${ARGN})
     if(NOT ARG_DIR)
@@ -157,7 +158,8 @@ function(house_library name)
         qt_add_library(${name} STATIC)
         set_target_properties(${name} PROPERTIES HOUSE_QML_MODULE ${ARG_QML})
         qt_add_qml_module(${name} URI ${ARG_QML} VERSION 1.0 SOURCES ${sources} QML_FILES ${qml_files}
-            DEPENDENCIES QtQuick ${modules} OUTPUT_DIRECTORY ${QT_QML_OUTPUT_DIRECTORY}/${uri_path} RESOURCE_PREFIX /qt/qml)
+            DEPENDENCIES QtQuick ${modules} RESOURCE_PREFIX /qt/qml
+            OUTPUT_DIRECTORY ${QT_QML_OUTPUT_DIRECTORY}/${uri_path})
         set_property(GLOBAL APPEND PROPERTY house_plugins ${name}plugin)
         set_property(GLOBAL APPEND PROPERTY house_qml_targets ${name})
         foreach(part ${name}plugin ${name}plugin_init)
@@ -218,7 +220,7 @@ set(house_test_environment "QT_LOGGING_RULES=qt.*=false" "ASAN_OPTIONS=detect_le
     "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0"
     "UBSAN_OPTIONS=print_stacktrace=1")
 
-# house_test(NAME [DIR folder] LIBS ... [DISPLAY]): one GoogleTest program of all sources below DIR, known to CTest test by test.
+# house_test(NAME [DIR folder] LIBS ... [DISPLAY]): one GoogleTest program of all sources below DIR.
 function(house_test name)
     cmake_parse_arguments(ARG "DISPLAY" "DIR" "LIBS" ${ARGN})
     if(NOT ARG_DIR)

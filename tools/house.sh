@@ -3,9 +3,15 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 cores=$(nproc)
 
+# Where the system has none, Qt would say so in every line.
+if [ -z "$XDG_RUNTIME_DIR" ]; then
+    export XDG_RUNTIME_DIR=$root/build/runtime
+    mkdir -p -m 700 "$XDG_RUNTIME_DIR"
+fi
+
 say() { printf '%s\n' "$*" >&2; }
 
-# Installs the packages of tools/packages.txt that this machine lacks. Asks nothing and costs nothing when all are there.
+# Installs the packages of tools/packages.txt that this machine lacks. Asks nothing, and is quick when all are there.
 house_packages() {
     local wanted missing as_root=()
     wanted=$(grep -v -e '^#' -e '^$' "$root/tools/packages.txt" | sort -u)

@@ -1,6 +1,7 @@
 #include "ui_services.h"
 
 #include "game_session.h"
+#include "navigation_script.h"
 #include "service_table.h"
 #include "settings_service.h"
 #include "text_sprites.h"
@@ -10,6 +11,7 @@
 
 void supplyUiServices()
 {
+    addNavigationToScripts();
     UI::TextSprites::load();
     Services::ServiceTable::supply<Services::TranslationService>("TranslationService");
     GameSession::onCreate([] {

@@ -20,7 +20,9 @@ DesktopBackend::~DesktopBackend() = default;
 QMap<QString, QString> readBackend(const QString& name)
 {
     QFile file(name);
-    const QJsonDocument document = file.open(QIODevice::ReadOnly) ? QJsonDocument::fromJson(file.readAll()) : QJsonDocument();
+    QJsonDocument document;
+    if (file.open(QIODevice::ReadOnly))
+        document = QJsonDocument::fromJson(file.readAll());
     if (!document.isObject())
         qFatal("%s: no JSON object with the backend's addresses", qPrintable(name));
     QMap<QString, QString> addresses;

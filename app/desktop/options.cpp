@@ -36,7 +36,7 @@ Options Options::fromArguments(const QStringList& arguments)
         {"gallery", "Show the map and every basic widget instead of the game."},
         {"platform", "Pose as editor, android or ios.", "name", "editor"},
         {"data", "Keep settings and caches there.", "folder"},
-        {"backend", "Play against the addresses in this JSON file. Without it the program starts a stand-in of the backend.", "file"},
+        {"backend", "Play against the addresses in this JSON file instead of a stand-in of the backend.", "file"},
         {"size", "Size of the window in pixels.", "WxH"},
         {"headless", "Play a script without a display."},
         {"script", "What the player does, a command a line.", "file"},

@@ -55,7 +55,8 @@ void BootScene::fly()
     const double angle = m_time / ROUND_SECONDS * 2 * std::numbers::pi;
     const Engine::PositionFix& place = Engine::Positioning::instance().place();
     const double wider = Engine::stretchAt(place.latitude);
-    town->setView({place.latitude + RADIUS * std::sin(angle), place.longitude + RADIUS * wider * (1 - std::cos(angle))});
+    const double north = RADIUS * std::sin(angle), east = RADIUS * wider * (1 - std::cos(angle));
+    town->setView({place.latitude + north, place.longitude + east});
     camera->transform.setLocalEuler({TILT, float(m_time / ROUND_SECONDS * 360), 0});
     camera->transform.setLocalPosition(camera->transform.forward() * -DISTANCE);
 }

@@ -4,8 +4,8 @@
 #include "canvasgroup.h"
 #include "map_view.h"
 
-// The first thing that shows: a splash while the town arrives, then a slow flight over it. From there a page with all basic
-// widgets opens.
+// The first thing that shows: a splash while the town arrives, then a slow flight over it. From there a page with all
+// basic widgets opens.
 class BootScene : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -4,5 +4,6 @@
 
 std::shared_ptr<Engine::TileSource> townTiles()
 {
-    return std::make_shared<Engine::AddressTileSource>(Engine::Launch::current().backend.value("TILES") + "/{z}/{x}/{y}");
+    const QString address = Engine::Launch::current().backend.value("TILES") + "/{z}/{x}/{y}";
+    return std::make_shared<Engine::AddressTileSource>(address);
 }

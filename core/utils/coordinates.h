@@ -3,8 +3,13 @@
 
 namespace Models::GPS {
 
-// A place on the earth, in degrees.
+// A place on the earth, in degrees. 0, 0 stands for no position.
 struct Coordinates {
+    Coordinates() = default;
+    Coordinates(double latitude, double longitude) : Latitude(latitude), Longitude(longitude) {}
+    explicit Coordinates(Engine::Vector2d place) : Coordinates(place.x, place.y) {}
+    operator Engine::Vector2d() const { return {Latitude, Longitude}; }
+
     double Latitude = 0;
     double Longitude = 0;
     friend bool operator==(const Coordinates&, const Coordinates&) = default;
@@ -24,8 +29,7 @@ inline double DistanceCoordinates(const Models::GPS::Coordinates& coord1, const 
 // Moved by metres to the east (x) and north (y).
 inline Models::GPS::Coordinates Offset(const Models::GPS::Coordinates& coord, const QPointF& offset)
 {
-    const Engine::Vector2d moved = Math::CalculationUtils::CoordinatesOffset(coord.Latitude, coord.Longitude, offset);
-    return {moved.x, moved.y};
+    return Models::GPS::Coordinates(Math::CalculationUtils::CoordinatesOffset(coord.Latitude, coord.Longitude, offset));
 }
 
 }  // namespace Utils::Extensions::CoordinatesExtensions

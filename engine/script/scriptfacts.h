@@ -13,7 +13,7 @@ namespace Engine {
 //     ScriptFacts::instance().addFact("screen", [](const QStringList& words) { ... });    wait screen 12
 //     ScriptFacts::instance().addOrder("device network", [](const QStringList& words) { ... });    device network off
 //
-// Words come without their quotes. Orders run inside a frame, facts are asked between two. Without a script nobody asks.
+// Words come without their quotes. Orders run inside a frame, facts are asked between two.
 class ScriptFacts {
 public:
     struct Answer {

@@ -1,11 +1,14 @@
 #include "location.h"
 
 #include "json.h"
+#include "location_receiver.h"
 #include "mainloop.h"
 #include "nativecalls.h"
 
 namespace Native {
 namespace {
+
+[[maybe_unused]] const bool PROVIDED = provideLocationReceiver();
 
 enum LocationMode { ACCURACY = 0, BALANCED = 1, ENERGY_SAVER = 2 };
 

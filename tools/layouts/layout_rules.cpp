@@ -12,7 +12,10 @@ namespace {
 
 class Rules : public AST::Visitor {
 public:
-    explicit Rules(const QString& path) : m_path(path), m_ownColours(path.startsWith("engine/") || path.startsWith("app/")) {}
+    explicit Rules(const QString& path)
+        : m_path(path), m_ownColours(path.startsWith("engine/") || path.startsWith("app/"))
+    {
+    }
 
     QStringList breaches;
 
@@ -103,7 +106,8 @@ private:
             return AST::cast<AST::NumericLiteral*>(AST::cast<AST::UnaryMinusExpression*>(node)->expression);
         case AST::Node::Kind_FieldMemberExpression: {
             // Label.Center or caption.text, but not parent.width: a place says by anchors how it follows its parent.
-            const auto* const owner = AST::cast<AST::IdentifierExpression*>(AST::cast<AST::FieldMemberExpression*>(node)->base);
+            const auto* const member = AST::cast<AST::FieldMemberExpression*>(node);
+            const auto* const owner = AST::cast<AST::IdentifierExpression*>(member->base);
             return owner && owner->name != u"parent";
         }
         case AST::Node::Kind_ArrayPattern: {
@@ -137,7 +141,6 @@ QStringList breachesOfLayoutRules(const QString& path, const QString& text)
     if (parser.parse())
         AST::Node::accept(parser.ast(), &rules);
     else
-        rules.report(parser.errorLineNumber() ? SourceLocation(0, 0, quint32(parser.errorLineNumber()), 0) : SourceLocation(),
-                     parser.errorMessage());
+        rules.report(SourceLocation(0, 0, quint32(std::max(0, parser.errorLineNumber())), 0), parser.errorMessage());
     return rules.breaches;
 }

@@ -1,4 +1,4 @@
-// Checks layouts against the rules:  check_layouts PROJECT FOLDER
+// Checks layouts against the rules:  check_layouts PROJECT
 #include "layout_rules.h"
 
 #include <QDir>
@@ -19,12 +19,14 @@ int main(int argc, char** argv)
     for (const QString& folder : project.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         if (folder == "tests" || folder.startsWith("build"))
             continue;
-        for (QDirIterator files(project.filePath(folder), {"*.qml"}, QDir::Files, QDirIterator::Subdirectories); files.hasNext(); ++count) {
+        QDirIterator files(project.filePath(folder), {"*.qml"}, QDir::Files, QDirIterator::Subdirectories);
+        for (; files.hasNext(); ++count) {
             QFile file(files.next());
+            const QString path = project.relativeFilePath(file.fileName());
             if (file.open(QIODevice::ReadOnly))
-                breaches += breachesOfLayoutRules(project.relativeFilePath(file.fileName()), QString::fromUtf8(file.readAll()));
+                breaches += breachesOfLayoutRules(path, QString::fromUtf8(file.readAll()));
             else
-                breaches += file.fileName() + ": " + file.errorString();
+                breaches += path + ": " + file.errorString();
         }
     }
     for (const QString& breach : std::as_const(breaches))

@@ -26,7 +26,7 @@ protected:
 };
 
 // Smaller, larger, and back.
-class BumpIconAnimation : public IconAnimation {
+class BumpIconAnimation : public UI::Animations::Dashboard::IconAnimation {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double minScale MEMBER minScale FINAL)
@@ -44,7 +44,7 @@ private:
 };
 
 // To an angle and back.
-class RotateIconAnimation : public IconAnimation {
+class RotateIconAnimation : public UI::Animations::Dashboard::IconAnimation {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double rotationAngle MEMBER rotationAngle FINAL)
@@ -61,7 +61,7 @@ private:
 };
 
 // To and fro for `duration`, each way in `shakeTime`.
-class ShakeIconAnimation : public IconAnimation {
+class ShakeIconAnimation : public UI::Animations::Dashboard::IconAnimation {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double angle MEMBER angle FINAL)
@@ -82,7 +82,7 @@ protected:
 };
 
 // To one side and back for `duration`, then slowly upright.
-class AuctionInfoAnimation : public ShakeIconAnimation {
+class AuctionInfoAnimation : public UI::Animations::Dashboard::ShakeIconAnimation {
     Q_OBJECT
     QML_ELEMENT
 

@@ -58,7 +58,7 @@ private:
     const Config::ButtonAnimationConfig* m_config = nullptr;
 };
 
-class CompositeButton : public CompositeSelectable {
+class CompositeButton : public UI::Buttons::Animations::Composite::CompositeSelectable {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -74,7 +74,7 @@ private:
     Engine::Button* button = nullptr;
 };
 
-class CompositeToggle : public CompositeSelectable {
+class CompositeToggle : public UI::Buttons::Animations::Composite::CompositeSelectable {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -91,7 +91,7 @@ private:
 };
 
 // Grows while it is held.
-class ResizableCompositeButton : public CompositeButton,
+class ResizableCompositeButton : public UI::Buttons::Animations::Composite::CompositeButton,
                                  public Engine::PointerDownReceiver,
                                  public Engine::PointerUpReceiver {
     Q_OBJECT
@@ -111,7 +111,7 @@ private:
     double scale = 1.2;
 };
 
-class ResizableCompositeToggle : public CompositeToggle,
+class ResizableCompositeToggle : public UI::Buttons::Animations::Composite::CompositeToggle,
                                  public Engine::PointerDownReceiver,
                                  public Engine::PointerUpReceiver {
     Q_OBJECT
@@ -132,7 +132,7 @@ private:
 };
 
 // Shines now and then, to draw the eye.
-class IdleShimmerCompositeButton : public CompositeButton {
+class IdleShimmerCompositeButton : public UI::Buttons::Animations::Composite::CompositeButton {
     Q_OBJECT
     QML_ELEMENT
     // Begins by itself; else it waits for Play().

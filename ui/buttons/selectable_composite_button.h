@@ -9,7 +9,7 @@ namespace UI::Buttons::Animations::Composite {
 
 // Grows and glows while it is held:
 //     SelectableCompositeButton { highlightShape: Style.Circle }
-class SelectableCompositeButton : public CompositeButton,
+class SelectableCompositeButton : public UI::Buttons::Animations::Composite::CompositeButton,
                                   public Engine::PointerDownReceiver,
                                   public Engine::PointerUpReceiver {
     Q_OBJECT

@@ -4,6 +4,7 @@
 #include "indicator_config.h"
 #include "layout_reference.h"
 #include "loadable.h"
+#include "pooled_list.h"
 #include "scene.h"
 
 namespace UI::Loading::Indicators {
@@ -135,8 +136,8 @@ void ListLoadingIndicator::onEnabled()
 {
     LoadingIndicator::onEnabled();
     OnStartedLoading();
-    if (auto* const list = get<ISpawningList>())
-        list->SpawnedEvent().add({this, &ListLoadingIndicator::OnListSpawned});
+    if (auto* const list = get<ObjectPool::PooledList>())
+        list->OnSpawned.add({this, &ListLoadingIndicator::OnListSpawned});
 }
 
 void ListLoadingIndicator::OnListSpawned(int) { OnEndedLoading(); }

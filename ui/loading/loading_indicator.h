@@ -42,7 +42,7 @@ private:
 };
 
 // While the label has no text.
-class TextLoadingIndicator : public LoadingIndicator {
+class TextLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator {
     Q_OBJECT
     QML_ELEMENT
 
@@ -59,7 +59,7 @@ private:
 };
 
 // While the picture has no sprite. It is invisible then, and opaque afterwards.
-class ImageLoadingIndicator : public LoadingIndicator {
+class ImageLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator {
     Q_OBJECT
     QML_ELEMENT
 
@@ -92,15 +92,8 @@ private:
     Engine::Image* image = nullptr;
 };
 
-// A list that tells how many rows it has got.
-class ISpawningList {
-public:
-    virtual ~ISpawningList() = default;
-    virtual Engine::Event<int>& SpawnedEvent() = 0;
-};
-
 // From the moment in which a list is shown until it is filled.
-class ListLoadingIndicator : public LoadingIndicator, public IListLoadingIndicator {
+class ListLoadingIndicator : public UI::Loading::Indicators::LoadingIndicator, public IListLoadingIndicator {
     Q_OBJECT
     QML_ELEMENT
 

@@ -6,7 +6,6 @@
 #include "info_popup.h"
 #include "input.h"
 #include "navigation_marks.h"
-#include "navigation_script.h"
 #include "outside.h"
 #include "platform.h"
 #include "popup_queue.h"
@@ -176,7 +175,6 @@ void ScreensController::onCreated()
         return;
     Engine::Canvas::setScaleRule(&scaleOf);
     loadConfigs();
-    addNavigationToScripts();
     if (Engine::Platform::instance().isIos()) {
         Engine::ScreenFacts::instance().verticalSync = false;
         Engine::ScreenFacts::instance().targetFrameRate = 60;

@@ -163,9 +163,10 @@ void Driven::key(int key, const QString& text)
 QString Driven::press(const QString& name)
 {
     static const QHash<QString, int> keys{
-        {"back", Qt::Key_Back},      {"enter", Qt::Key_Return}, {"tab", Qt::Key_Tab},   {"backspace", Qt::Key_Backspace},
-        {"delete", Qt::Key_Delete},  {"left", Qt::Key_Left},    {"right", Qt::Key_Right}, {"up", Qt::Key_Up},
-        {"down", Qt::Key_Down},      {"space", Qt::Key_Space},  {"home", Qt::Key_Home}, {"end", Qt::Key_End},
+        {"back", Qt::Key_Back},     {"enter", Qt::Key_Return}, {"tab", Qt::Key_Tab},
+        {"backspace", Qt::Key_Backspace},
+        {"delete", Qt::Key_Delete}, {"left", Qt::Key_Left},    {"right", Qt::Key_Right}, {"up", Qt::Key_Up},
+        {"down", Qt::Key_Down},     {"space", Qt::Key_Space},  {"home", Qt::Key_Home},   {"end", Qt::Key_End},
     };
     if (!keys.contains(name))
         return "there is no such key; there are " + QStringList(keys.keys()).join(", ");

@@ -4,7 +4,7 @@
 
 class Window;
 
-// The client's side of a script: does what the player of the script asks over the socket, and runs a frame only when told.
+// The client's side of a script: does what it is asked over the socket, and runs a frame only when told.
 class Driven : public QObject {
 public:
     Driven(Window& window, const QString& socket);

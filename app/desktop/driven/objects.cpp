@@ -61,8 +61,8 @@ SeenObject::Cover coverOf(Behaviour* object, const QPointF& middle)
         return SeenObject::Open;
     Behaviour* const clicked = clickedFrom(hit);
     // What lies above in the tree is drawn behind it.
-    const bool reached = isAtOrBelow(hit, object) || isAtOrBelow(object, hit) || (clicked && clicked == clickedFrom(object));
-    return reached ? SeenObject::Reachable : SeenObject::Covered;
+    const bool related = isAtOrBelow(hit, object) || isAtOrBelow(object, hit);
+    return related || (clicked && clicked == clickedFrom(object)) ? SeenObject::Reachable : SeenObject::Covered;
 }
 
 struct Walk {
@@ -111,7 +111,8 @@ QList<SeenObject> seenObjects()
     Walk walk;
     for (Behaviour* root : Engine::Scene::instance().roots())
         walk.visit(root, 0, 0, 1, QRectF(QPointF(), Engine::Canvas::rootSize()));
-    std::stable_sort(walk.found.begin(), walk.found.end(), [](const auto& a, const auto& b) { return a.order < b.order; });
+    std::stable_sort(walk.found.begin(), walk.found.end(),
+                     [](const auto& a, const auto& b) { return a.order < b.order; });
     QList<SeenObject> all;
     for (Walk::Found& seen : walk.found) {
         seen.cover = coverOf(seen.object, seen.rect.center());

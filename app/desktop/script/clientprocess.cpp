@@ -78,7 +78,8 @@ void ClientProcess::quit()
         m_socket->write("{\"do\":\"quit\"}\n");
         m_socket->waitForBytesWritten(PATIENCE_MS);
     }
-    if (!m_process.waitForFinished(PATIENCE_MS) || m_process.exitStatus() != QProcess::NormalExit || m_process.exitCode())
+    const bool ended = m_process.waitForFinished(PATIENCE_MS);
+    if (!ended || m_process.exitStatus() != QProcess::NormalExit || m_process.exitCode() != 0)
         reportDeath();
     m_socket.reset();
 }
@@ -86,15 +87,19 @@ void ClientProcess::quit()
 QStringList ClientProcess::log() const
 {
     QFile file(m_logFile);
-    return file.open(QIODevice::ReadOnly) ? QString::fromUtf8(file.readAll()).split('\n', Qt::SkipEmptyParts) : QStringList();
+    if (!file.open(QIODevice::ReadOnly))
+        return {};
+    return QString::fromUtf8(file.readAll()).split('\n', Qt::SkipEmptyParts);
 }
 
 void ClientProcess::reportDeath()
 {
     m_process.waitForFinished(m_socket && m_socket->state() == QLocalSocket::ConnectedState ? 0 : PATIENCE_MS);
-    const QString end = m_process.state() != QProcess::NotRunning           ? "the client does not answer"
-                        : m_process.exitStatus() == QProcess::CrashExit ? "the client crashed"
-                                                                        : QString("the client ended with %1").arg(m_process.exitCode());
+    QString end = QString("the client ended with %1").arg(m_process.exitCode());
+    if (m_process.state() != QProcess::NotRunning)
+        end = "the client does not answer";
+    else if (m_process.exitStatus() == QProcess::CrashExit)
+        end = "the client crashed";
     const QStringList lines = log();
     for (const QString& line : lines.mid(std::max<qsizetype>(0, lines.size() - 200)))
         std::fprintf(stderr, "%s\n", qPrintable(line));

@@ -10,8 +10,8 @@
 
 class QLocalSocket;
 
-// The client as a process of its own, started with the same program, and the wire to it. Every function throws a fault with
-// what the client last wrote when it has died.
+// The client as a process of its own, started with the same program, and the wire to it. When it has died, every
+// function throws a fault and shows what it last wrote.
 class ClientProcess {
 public:
     ClientProcess(const Options& options, const QString& display);

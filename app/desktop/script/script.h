@@ -24,6 +24,6 @@ struct ScriptFault {
     QString text;
 };
 
-// The commands of a script, a line each. '#' starts a comment outside quotes; an unquoted word that begins with '{' or '['
-// is JSON and reaches to the end of the line. Throws a fault for a quote that never ends.
+// The commands of a script, a line each. '#' starts a comment outside quotes. An unquoted word that begins with '{' or
+// '[' is JSON and reaches to the end of the line. Throws a fault for a quote that never ends.
 QList<ScriptLine> readScript(const QString& text);

@@ -46,7 +46,8 @@ Options clientOptions(Options options, const QString& folder, const Sandbox::Ser
     for (auto address = all.begin(); address != all.end(); ++address)
         addresses[address.key()] = address.value();
     QFile file(options.backend);
-    if (!QDir().mkpath(options.data) || !file.open(QIODevice::WriteOnly) || file.write(QJsonDocument(addresses).toJson()) < 0)
+    const QByteArray text = QJsonDocument(addresses).toJson();
+    if (!QDir().mkpath(options.data) || !file.open(QIODevice::WriteOnly) || file.write(text) < 0)
         throw ScriptFault{options.backend + ": " + file.errorString()};
     if (!options.pictures.isEmpty() && !QDir().mkpath(options.pictures))
         throw ScriptFault{options.pictures + ": cannot make this folder"};
@@ -242,7 +243,8 @@ void ScriptPlayer::drag(const ScriptLine& line)
     constexpr int STEPS = 12;
     if (line.words.size() != 4)
         throw ScriptFault{"this takes a name and two distances"};
-    const double dx = number(line.words[2], "the distance to the right"), dy = number(line.words[3], "the distance upward");
+    const double dx = number(line.words[2], "the distance to the right");
+    const double dy = number(line.words[3], "the distance upward");
     QJsonObject place = ask("find", {{"name", line.word(1)}, {"quoted", line.words[1].quoted}});
     const double x = place["x"].toDouble(), y = place["y"].toDouble();
     ask("press", place);

@@ -6,8 +6,8 @@
 
 // Plays a script: holds the clock, the stand-in of the backend and the client, which is a process of its own.
 //
-// Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still while
-// anything is on its way that the stand-in does not hold back on purpose, so a run is quick and the same every time.
+// Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still
+// while anything is on its way that the stand-in does not hold back on purpose: a run is quick and repeats itself.
 class ScriptPlayer {
 public:
     explicit ScriptPlayer(const Options& options);

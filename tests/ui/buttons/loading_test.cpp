@@ -1,5 +1,6 @@
 #include "loading_indicator.h"
 #include "loadable.h"
+#include "pooled_list.h"
 #include "widget_test.h"
 
 using namespace UI::Loading;
@@ -52,24 +53,16 @@ TEST_F(LoadingTest, AMissingPictureIsInvisibleUntilItArrives)
     EXPECT_EQ(loaders(plain), 0u);
 }
 
-class List : public Engine::Behaviour, public Indicators::ISpawningList {
-public:
-    Engine::Event<int>& SpawnedEvent() override { return spawned; }
-    Engine::Event<int> spawned;
-};
-
 TEST_F(LoadingTest, AListLoadsFromItsShowingToItsFirstRows)
 {
-    auto* const list = new List;
-    list->setSize({600, 900});
-    auto* const indicator = new Indicators::ListLoadingIndicator;
-    list->addComponent(indicator);
-    Engine::Scene::instance().add(list, nullptr);
+    auto* const list = layout("CustomScrollRect { width: 600; height: 900; content: rows; Node { id: rows }"
+                              " components: [CustomObjectPoolD {}, ListLoadingIndicator {}] }");
+    const auto* const indicator = list->get<LoadingIndicator>();
     EXPECT_TRUE(indicator->IsLoading());
     list->setActive(false);
     list->setActive(true);
     EXPECT_TRUE(indicator->IsLoading());
-    list->spawned(12);
+    list->get<ObjectPool::PooledList>()->OnSpawned(12);
     EXPECT_FALSE(indicator->IsLoading());
     Utils::Extensions::ListExtensions::StartLoading(list);
     EXPECT_TRUE(indicator->IsLoading());

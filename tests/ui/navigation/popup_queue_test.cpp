@@ -171,6 +171,7 @@ TEST_F(Popups, AssetsTellWhatIsWrongWithThem)
 
 TEST_F(Popups, ScriptsAskWhatIsOpen)
 {
+    addNavigationToScripts();
     start();
     popup(30);
     flyout(13);

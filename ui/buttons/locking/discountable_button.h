@@ -12,7 +12,7 @@ namespace UI::Buttons::Locking {
 
 // Another picture and glow, and the old price struck through beside the new one, while a discount runs. The glow needs
 // a SelectableCompositeButton on the same button.
-class DiscountableButton : public Animations::Composite::CompositeButton, public IDiscountable {
+class DiscountableButton : public UI::Buttons::Animations::Composite::CompositeButton, public IDiscountable {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(UI::Buttons::Locking::ButtonType buttonType MEMBER buttonType FINAL)

@@ -21,7 +21,7 @@ struct ColorEffects {
 
 // Looks locked whenever the button cannot be used; its other effects are off then. Base of several kinds, which differ
 // in what they show.
-class LockedButton : public CompositeButton {
+class LockedButton : public UI::Buttons::Animations::Composite::CompositeButton {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use one of its kinds")
@@ -39,7 +39,7 @@ private:
 };
 
 // Gray, with a red text, or either: DefaultLockedButton { effects: [Locking.Grayout, Locking.TextRedout] }
-class DefaultLockedButton : public LockedButton {
+class DefaultLockedButton : public UI::Buttons::Locking::LockedButton {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
@@ -55,7 +55,7 @@ private:
 };
 
 // The same for a picture and a text that the layout names.
-class SpecifiedLockedButton : public LockedButton {
+class SpecifiedLockedButton : public UI::Buttons::Locking::LockedButton {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
@@ -73,7 +73,7 @@ private:
 };
 
 // Behind something that covers it.
-class MaskLockedButton : public LockedButton {
+class MaskLockedButton : public UI::Buttons::Locking::LockedButton {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, mask)

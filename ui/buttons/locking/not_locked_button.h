@@ -7,7 +7,7 @@ namespace UI::Buttons::Locking {
 
 // Only looks locked: a click still reaches the button's listeners, which offer what is missing.
 //     Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, buy, offerCoins);
-class CustomNotLockedButton : public CompositeButton, public ILockedLook {
+class CustomNotLockedButton : public UI::Buttons::Animations::Composite::CompositeButton, public ILockedLook {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<int> effects MEMBER effects FINAL)
@@ -28,7 +28,7 @@ private:
 };
 
 // The same for a picture and a text that the layout names.
-class SpecifiedNotLockedButton : public CustomNotLockedButton {
+class SpecifiedNotLockedButton : public UI::Buttons::Locking::CustomNotLockedButton {
     Q_OBJECT
     QML_ELEMENT
     OPTIONAL_PART(Engine::Graphic, buttonImage)

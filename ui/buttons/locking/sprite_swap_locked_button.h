@@ -9,7 +9,7 @@ namespace UI::Buttons::Locking {
 
 // Another picture for a button that cannot be used. Its picture is the button's graphic, which has a sprite loader
 // among its components.
-class SpriteSwapLockedButton : public LockedButton, public ILockedLook {
+class SpriteSwapLockedButton : public UI::Buttons::Locking::LockedButton, public ILockedLook {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(UI::Buttons::Locking::ButtonType buttonType MEMBER buttonType FINAL)

@@ -1,0 +1,73 @@
+#include "idfa_screen_canvas.h"
+
+#include "analytics_logger.h"
+#include "platform.h"
+#include "remote_config_handler.h"
+#include "remote_config_key.h"
+#include "screens_controller.h"
+
+using GameServices::AnalyticsLogger;
+
+void IDFAScreenCanvas::OnWillEnter(const ScreenPayloadPtr&)
+{
+    Root()->setActive(false);
+    if (Engine::Platform::instance().isAndroid()) {
+        MoveToNextScreen();
+        return;
+    }
+    bool isExplained = true;
+    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::IDFA_POPUP_STATUS(), isExplained);
+    if (!isExplained) {
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::ATT_DISPLAYED);
+        TrackingConsent::instance().request();
+        MoveToNextScreen();
+    } else if (TrackingConsent::instance().status() != TrackingConsent::Status::NOT_DETERMINED) {
+        MoveToNextScreen();
+    } else {
+        isWaiting = true;
+        Root()->setActive(true);
+    }
+}
+
+void IDFAScreenCanvas::OnExit()
+{
+    isWaiting = false;
+    ScreenCanvas::OnExit();
+}
+
+void IDFAScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    continueButton->onClick.add({this, &IDFAScreenCanvas::OnContinued});
+}
+
+void IDFAScreenCanvas::OnContinued()
+{
+    if (isAsking)
+        return;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::ATT_DISPLAYED);
+    ask();
+}
+
+Engine::Task<> IDFAScreenCanvas::ask()
+{
+    isAsking = true;
+    const TrackingConsent::Status status = co_await TrackingConsent::instance().request();
+    isAsking = false;
+    if (isWaiting)
+        OnAuthorizationRequestDone(status);
+}
+
+void IDFAScreenCanvas::OnAuthorizationRequestDone(TrackingConsent::Status status)
+{
+    const bool isAccepted = status == TrackingConsent::Status::AUTHORIZED;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::ATT_ACCEPTED,
+                              {{AnalyticsLogger::EventParams::SUCCESS, isAccepted ? QStringLiteral("true") : QStringLiteral("false")}});
+    MoveToNextScreen();
+}
+
+void IDFAScreenCanvas::MoveToNextScreen()
+{
+    isWaiting = false;
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::ReturningPlayer);
+}

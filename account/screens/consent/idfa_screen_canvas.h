@@ -1,0 +1,31 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "screen_canvas.h"
+#include "tracking_consent.h"
+
+// Explains why the system is about to ask whether the player may be tracked, and lets it ask. Shown only where there is such
+// a question and it is still open; it always leads on.
+class IDFAScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, continueButton)
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::IDFAScreen; }
+    void OnWillEnter(const ScreenPayloadPtr& payload) override;
+    void OnExit() override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void OnContinued();
+    Engine::Task<> ask();
+    void OnAuthorizationRequestDone(TrackingConsent::Status status);
+    void MoveToNextScreen();
+
+    bool isWaiting = false;  // for the player, or for the system's answer
+    bool isAsking = false;
+};

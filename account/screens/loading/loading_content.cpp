@@ -1,0 +1,120 @@
+#include "loading_content.h"
+
+#include "assets_service.h"
+#include "backend_environment.h"
+#include "game_session.h"
+#include "info_popup.h"
+#include "localization_manager.h"
+#include "logging.h"
+#include "screens_controller.h"
+#include "server_connection_config.h"
+#include "text_format.h"
+#include "waits.h"
+
+using Engine::Log;
+using UI::PopupIdentifier;
+using UI::Widget::InfoPopup;
+
+namespace UI::Screens::Loading {
+namespace {
+
+void showInfo(const InfoPopup::Payload& message)
+{
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<InfoPopup::Payload>(message));
+}
+
+// One of the popups stands there that hold the game until the backend is back.
+bool isBackendGone()
+{
+    const ScreensController* const navigator = ScreensController::Instance();
+    return navigator->HasPopup(PopupIdentifier::InternetConnectionFailedPopup)
+        || navigator->HasPopup(PopupIdentifier::NetworkErrorPopup) || navigator->HasPopup(PopupIdentifier::MaintenancePopup);
+}
+
+}  // namespace
+
+void LoadingContent::onCreated()
+{
+    Behaviour::onCreated();
+    configService = GameSession::Game->GetService<Services::IConfigsService>();
+    progressSlider->onValueChanged.add({this, &LoadingContent::OnPerecentageChanged});
+    OnPerecentageChanged(progressSlider->value());
+}
+
+void LoadingContent::OnPerecentageChanged(double value)
+{
+    percentageText->setText(Engine::filled(QStringLiteral("{0}%"), int(value * 100)));
+}
+
+void LoadingContent::advance(double part) { progressSlider->setValue(progressSlider->value() + part); }
+
+Engine::Task<> LoadingContent::LoadGame(Engine::CancellationToken ct)
+{
+    progressSlider->setValue(0);
+    config = nullptr;
+    co_await Engine::whenAll(std::vector<Engine::Task<>>{LoadConfigs(ct), LoadLocalization(ct)});
+    if (ct.isCancelled())
+        co_return;
+    if (auto* const assets = GameSession::Game->findService<Services::AssetsService>())
+        assets->StartBundlesBackgroundRefreshCallbacks();
+    if (!co_await Engine::until([] { return !isBackendGone(); }, ct))
+        co_return;
+    if (isUpdateRequired())
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpdateAppPopup);
+    else
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::IDFAScreen);
+}
+
+Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
+{
+    if (!configService)
+        co_return;
+    const Services::BalanceResponse response = co_await configService->GetConfigs(ct);
+    if (ct.isCancelled()) {
+        showInfo({QStringLiteral("Failed to load config due to request canceled"), false});
+        co_return;
+    }
+    if (!response.HasNoErrors()) {
+        showInfo(InfoPopup::Payload(response.Error));
+        co_return;
+    }
+    config = response.Content.value_or(nullptr);
+    if (config)
+        advance(CONFIGS_PERCENTAGE);
+    else
+        Log::error(QStringLiteral("Failed to start an app due to configurations is null"));
+}
+
+Engine::Task<> LoadingContent::LoadLocalization(Engine::CancellationToken ct)
+{
+    co_await UI::LocaleSystem::LocalizationManager::Init();
+    if (!ct.isCancelled())
+        advance(TRANSLATIONS_PERCENTAGE);
+}
+
+bool LoadingContent::isUpdateRequired() const
+{
+    if (!config)
+        return false;
+    if (!config->FeatureSetVersion) {
+        Log::error(QStringLiteral("Failed to check an app version compatibility due to FeatureSetVersion is null"));
+        return false;
+    }
+    const auto* const server = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>();
+    if (!server) {
+        Log::error(QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
+        return false;
+    }
+    const int required = config->FeatureSetVersion->MinVersion;
+    const int supported = server->ApiVersionSupport();
+    if (required <= supported)
+        return false;
+    if (ScriptDefineInterpreter::STAGING) {
+        const QString text =
+            QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
+        showInfo({Engine::filled(text, required, supported), false});
+    }
+    return true;
+}
+
+}  // namespace UI::Screens::Loading

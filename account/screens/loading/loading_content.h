@@ -1,0 +1,38 @@
+#pragma once
+#include "configs_service.h"
+#include "extended_text.h"
+#include "layoutpart.h"
+#include "slider.h"
+
+namespace UI::Screens::Loading {
+
+// Loads what the game cannot begin without, behind a progress bar, and leads on to the first question to the player. A load
+// whose token has fired ends with its current step and leads nowhere.
+class LoadingContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Slider, progressSlider)
+    LAYOUT_PART(UI::ExtendedText, percentageText)
+
+public:
+    static constexpr double CONFIGS_PERCENTAGE = 0.5;
+    static constexpr double TRANSLATIONS_PERCENTAGE = 0.5;
+
+    using Engine::Behaviour::Behaviour;
+    Engine::Task<> LoadGame(Engine::CancellationToken ct);
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Task<> LoadConfigs(Engine::CancellationToken ct);
+    Engine::Task<> LoadLocalization(Engine::CancellationToken ct);
+    void advance(double part);
+    bool isUpdateRequired() const;
+    void OnPerecentageChanged(double value);
+
+    Services::IConfigsService* configService = nullptr;
+    Services::BalanceConfig config;
+};
+
+}  // namespace UI::Screens::Loading

@@ -1,0 +1,41 @@
+#include "loading_screen_canvas.h"
+
+#include "backend_events.h"
+#include "logging.h"
+#include "scene.h"
+
+namespace UI::Screens::Loading {
+
+void LoadingScreenCanvas::onEnabled()
+{
+    ScreenCanvas::onEnabled();
+    BackendEvents::Retry().add({this, &LoadingScreenCanvas::OnRetry});
+}
+
+void LoadingScreenCanvas::onDisabled()
+{
+    BackendEvents::Retry().remove({this, &LoadingScreenCanvas::OnRetry});
+    ScreenCanvas::onDisabled();
+}
+
+void LoadingScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    if (loadingContent)
+        loadingContent->destroy();
+    loadingContent = Engine::Scene::instance().copy<LoadingContent>(content, Root());
+    if (loadingContent)
+        loadingContent->LoadGame(CTS().token());
+}
+
+void LoadingScreenCanvas::OnRetry()
+{
+    CTS().cancel();
+    CTS() = Engine::CancellationSource(this);
+    if (!loadingContent)
+        return;
+    Engine::Log::warning(QStringLiteral("Next retry"));
+    loadingContent->LoadGame(CTS().token());
+}
+
+}  // namespace UI::Screens::Loading

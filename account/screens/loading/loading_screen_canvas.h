@@ -1,0 +1,29 @@
+#pragma once
+#include "identifiers.h"
+#include "loading_content.h"
+#include "screen_canvas.h"
+
+namespace UI::Screens::Loading {
+
+// The first screen of every start. It begins anew whenever the backend is back after it was gone.
+class LoadingScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(content)  // a LoadingContent
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::LoadingScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+
+protected:
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    void OnRetry();
+
+    Engine::Ref<LoadingContent> loadingContent;
+};
+
+}  // namespace UI::Screens::Loading

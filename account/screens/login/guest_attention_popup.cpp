@@ -1,0 +1,29 @@
+#include "guest_attention_popup.h"
+
+#include "logging.h"
+
+void GuestAttentionPopup::onCreated()
+{
+    Popup::onCreated();
+    backButton->onClick.add({this, &GuestAttentionPopup::OnBackClicked});
+    understandButton->onClick.add({this, &GuestAttentionPopup::OnUnderstandClicked});
+}
+
+void GuestAttentionPopup::OnInstantiated(const UI::PayloadPtr& given, int sortOrder)
+{
+    Popup::OnInstantiated(given, sortOrder);
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    if (!payload)
+        Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
+}
+
+void GuestAttentionPopup::OnUnderstandClicked()
+{
+    if (IsClosed())
+        return;
+    Close();
+    if (payload)
+        payload->GuestLoginAction();
+    else
+        Engine::Log::error(QStringLiteral("Payload not set!"));
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "popup.h"
+
+// Tells a guest that an account without a sign-in is gone with the phone, before it is made.
+class GuestAttentionPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, backButton)
+    LAYOUT_PART(Engine::Button, understandButton)
+
+public:
+    struct Payload : UI::Widget::IPopupPayload {
+        explicit Payload(Engine::Action<> guestLoginAction) : GuestLoginAction(std::move(guestLoginAction)) {}
+        Engine::Action<> GuestLoginAction;
+    };
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::GuestAttentionPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void OnBackClicked() { Close(); }
+    void OnUnderstandClicked();
+
+    std::shared_ptr<Payload> payload;
+};

@@ -1,0 +1,205 @@
+#include "log_in_screen_canvas.h"
+
+#include "analytics_logger.h"
+#include "backend_environment.h"
+#include "game_session.h"
+#include "guest_attention_popup.h"
+#include "info_popup.h"
+#include "loadable.h"
+#include "logging.h"
+#include "map_screen_payload.h"
+#include "platform.h"
+#include "player_service.h"
+#include "provider_controller.h"
+#include "screens_controller.h"
+#include "settings_service.h"
+#include "tutorial/services/tutorials.h"
+
+using Config::SignInProvider;
+using Engine::Log;
+using GameServices::AnalyticsLogger;
+using Services::SettingsService::SettingsKey;
+using UI::PopupIdentifier;
+using UI::Widget::InfoPopup;
+
+std::vector<LogInScreenCanvas::Provider> LogInScreenCanvas::providers() const
+{
+    const bool android = Engine::Platform::instance().isAndroid();
+    const bool ios = Engine::Platform::instance().isIos();
+    return {{gamesAccountLogin, SignInProvider::GOOGLE_PLAY_GAMES, android},
+            {deviceAccountLogin, SignInProvider::GOOGLE_SIGN_IN, android},
+            {gameCentreLogin, SignInProvider::GAME_CENTER, ios},
+            {systemAccountLogin, SignInProvider::APPLE_SIGN_IN, ios},
+            {socialAccountLogin, SignInProvider::FACEBOOK, android || ios}};
+}
+
+void LogInScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    for (const Provider& entry : providers()) {
+        if (entry.button)
+            entry.button->onClick.add([this, provider = entry.provider] { RegisterAccount(provider); });
+    }
+    if (guestLogin)
+        guestLogin->onClick.add({this, &LogInScreenCanvas::LoginAsGuest});
+}
+
+void LogInScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
+{
+    ui->setActive(true);
+    showLoader(false);
+    isSigningIn = false;
+    ScreenCanvas::OnWillEnter(payload);
+    for (const Provider& entry : providers()) {
+        if (entry.button)
+            entry.button->setActive(entry.isOffered);
+    }
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SIGN_UP_SCREEN_OPENED);
+}
+
+void LogInScreenCanvas::showLoader(bool isShown)
+{
+    loadersParent->setActive(isShown);
+    auto* const loader = loadersParent->getBelow<UI::Loading::Behaviour::ILoadable>();
+    if (!loader)
+        return;
+    if (isShown)
+        loader->Play();
+    else
+        loader->Stop();
+}
+
+// --- Guests
+
+void LogInScreenCanvas::LoginAsGuest()
+{
+    if (isSigningIn)
+        return;
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::GuestAttentionPopup,
+        std::make_shared<GuestAttentionPopup::Payload>(Engine::Action<>(this, &LogInScreenCanvas::ProceedGuest)));
+}
+
+void LogInScreenCanvas::ProceedGuest()
+{
+    const SettingsKey& isGuest =
+        BackendEnvironmentInterpreter::IsStaging() ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY;
+    if (isGuest.GetValue(false))
+        openMap();
+    else
+        RegisterAccount(SignInProvider::GUEST);
+}
+
+// --- Sign-in
+
+Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
+{
+    if (std::exchange(isSigningIn, true))
+        co_return;
+    const Engine::CancellationToken token = CTS().token();
+    showLoader(true);
+    const bool isSignedIn = co_await SignIn(provider, token);
+    // Asked for guests as well, though they need no profile.
+    const bool isCompleted = isSignedIn && co_await IsProfileCompleted(token);
+    if (token.isCancelled())
+        co_return;
+    showLoader(false);
+    isSigningIn = false;
+    if (!isSignedIn)
+        co_return;
+    if (provider == SignInProvider::GUEST)
+        HandleGuest();
+    else if (isCompleted)
+        HandleReturningPlayer();
+    else if (ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::FinishRegistrationScreen))
+        ui->setActive(false);
+    else
+        openMap();
+}
+
+// Whether there is an account now. A failure has been shown and reported.
+Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::CancellationToken token)
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SIGN_UP_ATTEMPT,
+                              {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}});
+    std::optional<Services::UserInfoResponse> response;
+    try {
+        response = co_await ProviderController::SignIn(token, provider);
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        AnalyticsLogger::LogException(error);
+        AnalyticsLogger::LogRegisteredFailed(provider, QString::fromUtf8(error.what()), {});
+    }
+    if (!response)
+        co_return false;
+    if (response->HasNoErrors())
+        co_return true;
+    const Server::Models::ErrorResponse error = response->Error.value_or(Server::Models::ErrorResponse());
+    AnalyticsLogger::LogRegisteredFailed(provider, error.Reason, error.Subcode);
+    if (!token.isCancelled())
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
+                                                    std::make_shared<InfoPopup::Payload>(response->Error));
+    co_return false;
+}
+
+Engine::Task<bool> LogInScreenCanvas::IsProfileCompleted(Engine::CancellationToken token)
+{
+    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    if (!player)
+        co_return false;
+    const auto response = co_await player->GetPlayerProfileCompleted(token);
+    if (token.isCancelled())
+        co_return false;
+    if (response.HasNoErrors() && response.Content)
+        co_return response.Content->ProfileCompleted;
+    if (response.HasNoErrors()) {
+        Log::error(QStringLiteral("Failed to get the ProfileCompleted data due to result is null"));
+        co_return false;
+    }
+    const QString reason = response.Error ? response.Error->Reason : QString();
+    Log::error(QStringLiteral("Failed to get the ProfileCompleted data due to error: {0} - {1}"), response.ErrorCode,
+               reason.isEmpty() ? QStringLiteral("Unknown") : reason);
+    co_return false;
+}
+
+// --- Where the player goes on
+
+void LogInScreenCanvas::HandleGuest()
+{
+    const Engine::Action<UI::Widget::Popup*> proceed([this](UI::Widget::Popup*) {
+        reportMap();
+        openMap();
+    });
+    if (!GameSession::Game->findService<Services::IOnlineTutorial>()) {
+        proceed(nullptr);
+        return;
+    }
+    UI::Widget::Popup* const offer = ScreensController::Instance()->EnqueuePopup(PopupIdentifier::SkipOnlineTutorialPopup);
+    if (offer)
+        offer->OnClose.add(proceed);
+    else
+        proceed(nullptr);
+}
+
+void LogInScreenCanvas::HandleReturningPlayer()
+{
+    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
+        tutorial->Complete();
+    reportMap();
+    openMap();
+}
+
+void LogInScreenCanvas::reportMap() const
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SCREEN_VIEW,
+                              {{AnalyticsLogger::EventParams::SCREEN_TYPE, QString(SCREEN)},
+                               {AnalyticsLogger::EventParams::SOURCE, QString(SOURCE)}});
+}
+
+void LogInScreenCanvas::openMap()
+{
+    using namespace UI::Screens::Map;
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen,
+                                              std::make_shared<MapScreenPayload>(MapContext::None, std::nullopt));
+}

@@ -1,0 +1,52 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "screen_canvas.h"
+#include "sign_in_events.h"
+#include "task.h"
+
+// How a player signs in: with an account of the phone's platform, or as a guest. One sign-in at a time: taps during it do
+// nothing. After a failure the player can try again.
+class LogInScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    OPTIONAL_PART(Engine::Button, gamesAccountLogin)
+    OPTIONAL_PART(Engine::Button, deviceAccountLogin)
+    OPTIONAL_PART(Engine::Button, gameCentreLogin)
+    OPTIONAL_PART(Engine::Button, systemAccountLogin)
+    OPTIONAL_PART(Engine::Button, socialAccountLogin)
+    OPTIONAL_PART(Engine::Button, guestLogin)
+    LAYOUT_PART(Engine::Behaviour, loadersParent)  // with a loader in it
+    LAYOUT_PART(Engine::Behaviour, ui)
+
+public:
+    static constexpr QLatin1String SOURCE{"app_start"};
+    static constexpr QLatin1String SCREEN{"map"};
+
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::LogInScreen; }
+    void OnWillEnter(const ScreenPayloadPtr& payload) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    struct Provider {
+        Engine::Button* button;
+        Config::SignInProvider provider;
+        bool isOffered;
+    };
+    std::vector<Provider> providers() const;
+    void LoginAsGuest();
+    void ProceedGuest();
+    Engine::Task<> RegisterAccount(Config::SignInProvider provider);
+    Engine::Task<bool> SignIn(Config::SignInProvider provider, Engine::CancellationToken token);
+    Engine::Task<bool> IsProfileCompleted(Engine::CancellationToken token);
+    void HandleGuest();
+    void HandleReturningPlayer();
+    void showLoader(bool isShown);
+    void reportMap() const;
+    void openMap();
+
+    bool isSigningIn = false;
+};

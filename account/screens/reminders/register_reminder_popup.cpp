@@ -1,0 +1,33 @@
+#include "register_reminder_popup.h"
+
+#include "logging.h"
+#include "screens_controller.h"
+
+namespace UI::Popups {
+
+void RegisterReminderPopup::onCreated()
+{
+    Popup::onCreated();
+    registerButton->onClick.add({this, &RegisterReminderPopup::OnRegisterClicked});
+    skipButton->onClick.add({this, &RegisterReminderPopup::OnSkippedClicked});
+}
+
+void RegisterReminderPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto reason = std::dynamic_pointer_cast<Payload>(payload);
+    if (!reason) {
+        Engine::Log::error(QStringLiteral("Wrong payload format"));
+        return;
+    }
+    titleText->SetKey(reason->TitleTextKey);
+    infoText->SetKey(reason->InfoTextKey);
+}
+
+void RegisterReminderPopup::OnRegisterClicked()
+{
+    Close();
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen);
+}
+
+}  // namespace UI::Popups

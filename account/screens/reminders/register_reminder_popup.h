@@ -1,0 +1,34 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "popup.h"
+#include "register_reminder_payload.h"
+#include "translatable_text.h"
+
+namespace UI::Popups {
+
+// Asks a guest to register, with the reason of the moment.
+class RegisterReminderPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, registerButton)
+    LAYOUT_PART(Engine::Button, skipButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+
+public:
+    using Payload = RegisterReminderPayload;
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::RegisterReminderPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void OnRegisterClicked();
+    void OnSkippedClicked() { Close(); }
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,27 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "popup.h"
+
+namespace UI::Popups {
+
+// Offers a new guest the tour of the game. Closed, it does not come back.
+class SkipOnlineTutorialPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, confirmButton)
+    LAYOUT_PART(Engine::Button, closeButton)
+
+public:
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::SkipOnlineTutorialPopup; }
+
+protected:
+    void onCreated() override;
+
+private:
+    void OnConfirmed();
+    void OnClosed();
+};
+
+}  // namespace UI::Popups

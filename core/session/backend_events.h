@@ -1,0 +1,11 @@
+#pragma once
+#include "event.h"
+
+struct BackendEvents {
+    // The backend answers again after a popup had stopped the game: whoever waits for it begins anew.
+    static Engine::Event<>& Retry()
+    {
+        static Engine::Event<> event;
+        return event;
+    }
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "behaviour.h"
+#include "event.h"
+
+namespace Services {
+
+// Tells services, which are no objects of the scene, that the player has left the program or is back.
+class FocusTeller : public Engine::Behaviour {
+    Q_OBJECT
+
+public:
+    using Engine::Behaviour::Behaviour;
+    Engine::Event<bool> OnFocus;
+
+protected:
+    void onFocusChanged(bool focused) override
+    {
+        Behaviour::onFocusChanged(focused);
+        OnFocus.raise(focused);
+    }
+};
+
+}  // namespace Services

@@ -1,0 +1,39 @@
+#include "gps_mock_service.h"
+
+#include "gps_mock_service_helper.h"
+#include "operators.h"
+#include "scene.h"
+
+using Utlis::GPSMock::GPSMockServiceHelper;
+
+namespace Services {
+
+GPSMockService::GPSMockService()
+{
+    GPSMockServiceHelper* helper = GPSMockServiceHelper::Instance();
+    if (!helper) {
+        helper = new GPSMockServiceHelper;
+        helper->setObjectName(QStringLiteral("GPSMockServiceHelper"));
+        Engine::Scene::instance().add(helper, nullptr);
+    }
+    helper->UpdateGPS();
+    helper->GPSResponse.subscribe([this](const GPSResponsePtr& next) { response.force(next); }).until(helper).until(this);
+}
+
+void GPSMockService::StartLocationUpdate()
+{
+    if (std::exchange(isInitialized, true))
+        return;
+    Engine::interval(UPDATE_INTERVAL_SECONDS).subscribe([](qint64) {
+        if (GPSMockServiceHelper* const helper = GPSMockServiceHelper::Instance())
+            helper->UpdateGPS();
+    }).until(this);
+}
+
+GPSResponsePtr GPSMockService::GetLocation() const
+{
+    const GPSMockServiceHelper* const helper = GPSMockServiceHelper::Instance();
+    return helper ? helper->GPSResponse.value() : response.value();
+}
+
+}  // namespace Services

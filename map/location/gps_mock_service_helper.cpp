@@ -1,0 +1,77 @@
+#include "gps_mock_service_helper.h"
+
+#include "enum_names.h"
+#include "input.h"
+#include "positioning.h"
+#include "scriptfacts.h"
+
+using Engine::Positioning;
+using Services::GPS::ResponseError;
+
+namespace Utlis::GPSMock {
+namespace {
+
+// device error LocationMocked
+QString orderError(const QStringList& words)
+{
+    const auto error = Engine::enumValue<ResponseError>(words.join(u' '));
+    GPSMockServiceHelper* const helper = GPSMockServiceHelper::Instance();
+    if (!error || !helper)
+        return QStringLiteral("say one of the errors that a position can have, or None");
+    helper->error = *error;
+    helper->UpdateGPS();
+    return {};
+}
+
+}  // namespace
+
+void GPSMockServiceHelper::onCreated()
+{
+    Behaviour::onCreated();
+    if (!becomeInstance())
+        return;
+    takePlace();
+    Engine::ScriptFacts::instance().addOrder(QStringLiteral("device error"), &orderError);
+    setTicking(true);
+}
+
+void GPSMockServiceHelper::UpdateGPS()
+{
+    sinceUpdate = 0;
+    GPSResponse.force(std::make_shared<const Services::GPS::GPSResponse>(Models::GPS::Coordinates(lat, lon), error));
+}
+
+void GPSMockServiceHelper::onFrame(float frameTime)
+{
+    Behaviour::onFrame(frameTime);
+    walk(frameTime);
+    sinceUpdate += frameTime;
+    if (sinceUpdate >= SECONDS_BETWEEN_MOVEMENTS && takePlace())
+        UpdateGPS();
+}
+
+void GPSMockServiceHelper::walk(float frameTime) const
+{
+    const Engine::Input& input = Engine::Input::instance();
+    const auto axis = [&](Qt::Key back, Qt::Key forth) { return int(input.isKeyHeld(forth)) - int(input.isKeyHeld(back)); };
+    const QPointF direction(axis(Qt::Key_Left, Qt::Key_Right), axis(Qt::Key_Down, Qt::Key_Up));
+    if (direction.isNull())
+        return;
+    const Engine::PositionFix& place = Positioning::instance().place();
+    const Models::GPS::Coordinates next = Utils::Extensions::CoordinatesExtensions::Offset(
+        {place.latitude, place.longitude}, direction * METRES_A_SECOND * frameTime);
+    Positioning::instance().moveTo(next.Latitude, next.Longitude);
+}
+
+// Whether it has changed.
+bool GPSMockServiceHelper::takePlace()
+{
+    const Engine::PositionFix& place = Positioning::instance().place();
+    if (lat == place.latitude && lon == place.longitude)
+        return false;
+    lat = place.latitude;
+    lon = place.longitude;
+    return true;
+}
+
+}  // namespace Utlis::GPSMock

@@ -1,0 +1,37 @@
+#pragma once
+#include "behaviour.h"
+#include "gps_response.h"
+#include "singleton.h"
+#include "stream.h"
+
+namespace Utlis::GPSMock {
+
+// The set position of a device that cannot find its own. It stands where Engine::Positioning says; the arrow keys and scripts
+// move that place. Like a receiver it tells a movement at most once a second.
+class GPSMockServiceHelper : public Engine::Behaviour, public Templates::Singleton<GPSMockServiceHelper> {
+    Q_OBJECT
+
+public:
+    static constexpr double METRES_A_SECOND = 40;
+    static constexpr double SECONDS_BETWEEN_MOVEMENTS = 1;
+
+    using Engine::Behaviour::Behaviour;
+
+    double lat = 48.85831;
+    double lon = 2.294475;
+    Services::GPS::ResponseError error = Services::GPS::ResponseError::None;
+
+    Engine::Property<Services::GPSResponsePtr> GPSResponse;
+    void UpdateGPS();
+
+protected:
+    void onCreated() override;
+    void onFrame(float frameTime) override;
+
+private:
+    void walk(float frameTime) const;
+    bool takePlace();
+    double sinceUpdate = 0;
+};
+
+}  // namespace Utlis::GPSMock

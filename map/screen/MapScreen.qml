@@ -1,0 +1,46 @@
+import Engine.Map
+import Engine.Ui
+import Map
+import UI
+import UI.Layouts
+
+MapScreenCanvas {
+    root: town
+    map: town
+    camera: camera
+    playerPin: pin
+    loadingScreen: loading
+    gpsDialog: trouble
+
+    MapView { id: town; stretch: true }
+    Camera { id: camera }
+    Node {
+        sizeDelta: "160x200"
+        pivot: "0.5,0.05"
+        components: WorldPlace { id: pin }
+        Image { stretch: true; picture: "assets_markers_combined/pin_player"; catchesPointers: false }
+    }
+    StyledPanel {
+        stretch: true
+        style: Style.BgLayer03
+        components: [MapLoadingUI { id: loading; cover: fade }, CanvasGroup { id: fade }]
+        TranslatableText { stretch: true; key: "map_finding_you"; style: TextStyle.BodySoft; align: Label.Center }
+    }
+    TopBar {}
+    StyledPanel {
+        active: false
+        anchorMin: "0.5,0.5"
+        anchorMax: "0.5,0.5"
+        sizeDelta: "936x0"
+        radius: 56
+        style: Style.BgLayer01
+        shadow: 72
+        shadowDrop: 24
+        components: [
+            GPSPermissionDialog { id: trouble; messageText: reason; enableGpsButton: enable },
+            VerticalGroup { padding: 60; spacing: 36; fitHeight: true }
+        ]
+        TranslatableText { id: reason; style: TextStyle.Body; align: Label.Center }
+        BigButton { id: enable; objectName: "enableGpsButton"; key: "enable_location_button" }
+    }
+}

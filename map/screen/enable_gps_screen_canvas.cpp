@@ -1,0 +1,108 @@
+#include "enable_gps_screen_canvas.h"
+
+#include "analytics_logger.h"
+#include "enum_names.h"
+#include "game_session.h"
+#include "gps_permission_dialog.h"
+#include "logging.h"
+#include "screens_controller.h"
+#include "tutorial/services/tutorials.h"
+
+using Engine::Log;
+using GameServices::AnalyticsLogger;
+using Services::GPS::ResponseError;
+
+namespace UI::Screens::GPS {
+
+void EnableGPSScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    gpsService = GameSession::Game->GetService<Services::IGPSService>();
+    Map::GPSPermissionDialogs::showLocationMessage(*hint);
+    enableGPS->onClick.add({this, &EnableGPSScreenCanvas::MoveToNextStep});
+}
+
+void EnableGPSScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
+{
+    ScreenCanvas::OnEnter(given);
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    hint->setActive(false);
+}
+
+void EnableGPSScreenCanvas::MoveToNextStep()
+{
+    Log::info(QStringLiteral("EnableGpsStep MoveToNextStep"));
+    if (const auto step = std::exchange(OnMoveForward, nullptr)) {
+        step();
+        return;
+    }
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_GPS_ALLOW);
+    hasMovedOn = false;
+    gpsService->StartLocationUpdate();
+    responses = gpsService->GpsResponse()
+                    .subscribe([this](const Services::GPSResponsePtr& response) { OnResponse(response); })
+                    .untilHidden(this);
+    // The first one may already have led on.
+    if (hasMovedOn)
+        responses.clear();
+}
+
+void EnableGPSScreenCanvas::OnResponse(const Services::GPSResponsePtr& response)
+{
+    if (!response) {
+        Log::info(QStringLiteral("EnableGpsStep: GPS response was null, returning"));
+        return;
+    }
+    if (!response->HasNoErrors()) {
+        OnError(*response);
+        return;
+    }
+    Log::info(QStringLiteral("EnableGpsStep: GPS response success"));
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_GPS_ACCEPTED);
+    OnMoveForward = nullptr;
+    hasMovedOn = true;
+    responses.clear();
+    MoveOn();
+}
+
+void EnableGPSScreenCanvas::MoveOn()
+{
+    auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>();
+    if (payload && payload->IsNewPlayer && tutorial) {
+        tutorial->Initialize();
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::OfflineTutorial, {}, false);
+    } else {
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen, {}, false);
+    }
+}
+
+void EnableGPSScreenCanvas::OnError(const Services::GPS::GPSResponse& response)
+{
+    Log::info(QStringLiteral("EnableGpsStep: Handling GPS response error: {0}"), response.Error);
+    // The first response after a permission only says that the receiver is still looking.
+    hint->setActive(response.Error != ResponseError::LocationNull);
+    switch (response.Error) {
+    case ResponseError::PermissionPostponed:
+        Log::info(QStringLiteral("Permission postponed"));
+        OnMoveForward = [this] { gpsService->CheckPermissions(); };
+        break;
+    case ResponseError::PermissionDenied:
+        Log::info(QStringLiteral("Permission denied"));
+        OnMoveForward = [this] { OpenSettings(); };
+        break;
+    case ResponseError::LocationDisabled:
+        Log::info(QStringLiteral("Location disabled"));
+        OnMoveForward = [this] { OpenSettings(); };
+        break;
+    case ResponseError::LocationNull: Log::info(QStringLiteral("Location null")); break;
+    default: Log::info(QStringLiteral("GPS response error: {0}"), response.Reason()); break;
+    }
+}
+
+void EnableGPSScreenCanvas::OpenSettings()
+{
+    Log::info(QStringLiteral("EnableGpsStep: Opening settings"));
+    gpsService->OpenSettings();
+}
+
+}  // namespace UI::Screens::GPS

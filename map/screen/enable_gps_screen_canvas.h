@@ -1,0 +1,43 @@
+#pragma once
+#include "button.h"
+#include "enable_gps_payload.h"
+#include "gps_service.h"
+#include "identifiers.h"
+#include "screen_canvas.h"
+#include "translatable_text.h"
+
+namespace UI::Screens::GPS {
+
+// Asks for the position before the first sign-in, and leads on with the first good one. After a refusal the button takes the
+// step that can help: it asks again, or opens the system's settings.
+class EnableGPSScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, enableGPS)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hint)  // shown while there is something in the way
+
+public:
+    using Payload = EnableGPSPayload;
+
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::EnableGPSScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void MoveToNextStep();
+    void OnResponse(const Services::GPSResponsePtr& response);
+    void OnError(const Services::GPS::GPSResponse& response);
+    void MoveOn();
+    void OpenSettings();
+
+    Services::IGPSService* gpsService = nullptr;
+    std::shared_ptr<Payload> payload;
+    Engine::Slot responses;
+    std::function<void()> OnMoveForward;  // what the next press does
+    bool hasMovedOn = false;
+};
+
+}  // namespace UI::Screens::GPS

@@ -1,0 +1,18 @@
+#include "map_loading_ui.h"
+
+#include "timeline.h"
+#include "tween.h"
+
+namespace UI::Screens::Map {
+
+void MapLoadingUI::SetLoading(bool isLoading)
+{
+    if (isLoading) {
+        cover->setAlpha(1);
+        object()->setActive(true);
+    } else {
+        Engine::Tween::alpha(cover, 0, FADE_OUT_DURATION_SECONDS).onComplete([this] { object()->setActive(false); }).start();
+    }
+}
+
+}  // namespace UI::Screens::Map

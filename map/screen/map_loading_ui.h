@@ -1,0 +1,20 @@
+#pragma once
+#include "canvasgroup.h"
+#include "layoutpart.h"
+
+namespace UI::Screens::Map {
+
+// Covers the map until it stands.
+class MapLoadingUI : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::CanvasGroup, cover)
+
+public:
+    static constexpr double FADE_OUT_DURATION_SECONDS = 0.5;
+
+    using Engine::Behaviour::Behaviour;
+    void SetLoading(bool isLoading);
+};
+
+}  // namespace UI::Screens::Map

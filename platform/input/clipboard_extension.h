@@ -1,0 +1,6 @@
+#pragma once
+#include "outside.h"
+
+struct ClipboardExtension {
+    static void CopyToClipboard(const QString& text) { Engine::Outside::instance().copy(text); }
+};

@@ -1,0 +1,99 @@
+#include "app_links.h"
+
+#include "app_links_config.h"
+#include "dynamic_link_sdk.h"
+#include "game_session.h"
+#include "logging.h"
+#include "mainloop.h"
+#include "packages_name_config.h"
+#include "scriptfacts.h"
+#include "settings_service.h"
+
+#include <QUrl>
+#include <QUrlQuery>
+
+using Engine::Log;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+template <class T>
+T config()
+{
+    const T* const found = GameSession::Configuration ? GameSession::Configuration->GetConfig<T>() : nullptr;
+    return found ? *found : T();
+}
+
+}  // namespace
+
+void AppLinks::Init()
+{
+    static bool isInitialized = false;
+    if (std::exchange(isInitialized, true))
+        return;
+    DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::OnLinkReceived));
+    DynamicLinkSdk::instance().startListening();
+}
+
+QString AppLinks::BaseInviteLink(const QString& playerId)
+{
+    const QString website = config<Config::AppLinksConfig>().BROWSER_OFL_PARAM;
+    return website + u'?' + REFERRER_PLAYER_ID + u'=' + QString::fromLatin1(QUrl::toPercentEncoding(playerId)) + u'&'
+           + CAMPAIGN_ID + u'=' + INVITE_LINK_PARAM + QStringLiteral("&ofl=") + website;
+}
+
+Engine::Task<QString> AppLinks::GenerateDynamicLink(QString playerId, Engine::CancellationToken ct)
+{
+    if (!GeneratedReferralLink.isEmpty())
+        co_return GeneratedReferralLink;
+    const auto packages = config<Config::PackagesNameConfig>();
+    const DynamicLinkSdk::Components components{BaseInviteLink(playerId), config<Config::AppLinksConfig>().DOMAIN_URI_PREFIX,
+                                                packages.IOSPackage, packages.AndroidPackage};
+    DynamicLinkSdk::ShortLink made;
+    try {
+        made = co_await DynamicLinkSdk::instance().GetShortLink(components, DynamicLinkSdk::PathLength::Unguessable);
+    } catch (const Engine::Error& error) {
+        Log::error(QStringLiteral("There is no invite link: {0}"), error);
+        co_return QString();
+    }
+    if (ct.isCancelled()) {
+        Log::error(QStringLiteral("The request of a short link was cancelled"));
+        co_return QString();
+    }
+    Log::info(QStringLiteral("Generated short link {0}"), made.Url);
+    for (const QString& warning : std::as_const(made.Warnings))
+        Log::warning(warning);
+    GeneratedReferralLink = made.Url;
+    co_return GeneratedReferralLink;
+}
+
+void AppLinks::OnLinkReceived(const QString& address)
+{
+    const QUrlQuery query(QUrl(address).query(QUrl::FullyEncoded));
+    const auto id = [&](const QString& key) {
+        const QString value = query.queryItemValue(key, QUrl::FullyDecoded);
+        return value.isEmpty() || value.size() > MAX_ID_LENGTH ? QString() : value;
+    };
+    ReferralLink = ReferralData{id(REFERRER_PLAYER_ID), id(CAMPAIGN_ID)};
+    if (!ReferralLink->CampaignID.isEmpty())
+        SaveCampaignId(ReferralLink->CampaignID);
+}
+
+void AppLinks::SaveCampaignId(const QString& campaignID)
+{
+    QList<QString> campaigns = SettingsKey::PROMO_CAMPAIGNS.GetValue(QList<QString>());
+    if (campaigns.contains(campaignID))
+        return;
+    campaigns += campaignID;
+    SettingsKey::PROMO_CAMPAIGNS.SetValue(campaigns);
+}
+
+void AppLinks::addFacts()
+{
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("referral"), [](const QStringList& words) {
+        if (!ReferralLink)
+            return Engine::ScriptFacts::Answer{false, QStringLiteral("no link was opened")};
+        const QStringList opened{ReferralLink->PlayerID, ReferralLink->CampaignID};
+        return Engine::ScriptFacts::Answer{words == opened, opened.join(u' ')};
+    });
+}

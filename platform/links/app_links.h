@@ -1,0 +1,38 @@
+#pragma once
+#include "cancellation.h"
+#include "task.h"
+
+#include <QString>
+
+#include <optional>
+
+// The player's invite link, and the links with which others invited the player. What a link says comes from outside: ids
+// that are too long are ignored.
+class AppLinks {
+public:
+    struct ReferralData {
+        QString PlayerID;    // who invites
+        QString CampaignID;
+    };
+    static constexpr QLatin1String CAMPAIGN_ID{"campaignID"};
+    static constexpr QLatin1String REFERRER_PLAYER_ID{"referrerPlayerID"};
+    static constexpr QLatin1String INVITE_LINK_PARAM{"invite_link"};
+    static constexpr int MAX_ID_LENGTH = 128;
+
+    // Of the last link that opened the game. The map confirms it to the backend.
+    static inline std::optional<ReferralData> ReferralLink;
+    // Made once for the whole run.
+    static inline QString GeneratedReferralLink;
+
+    static void Init();
+    static QString BaseInviteLink(const QString& playerId);
+    // Empty when there is none to show; the log says why.
+    static Engine::Task<QString> GenerateDynamicLink(QString playerId, Engine::CancellationToken ct);
+    // Campaigns stay with the installation, each once.
+    static void SaveCampaignId(const QString& campaignID);
+    // `expect referral PLAYER CAMPAIGN`
+    static void addFacts();
+
+private:
+    static void OnLinkReceived(const QString& address);
+};

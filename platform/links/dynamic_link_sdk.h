@@ -1,0 +1,44 @@
+#pragma once
+#include "event.h"
+#include "ordered_map.h"
+#include "task.h"
+
+#include <QString>
+#include <QStringList>
+
+// The service behind links that open the game, also after it was installed through one. It shortens them and tells which
+// link the player opened. Tests and scripts open links: `device link https://…`; `sdk links late 5`, `fail` and `absent`
+// say how it shortens.
+class DynamicLinkSdk {
+public:
+    enum class PathLength { Default = 0, Short = 1, Unguessable = 2 };
+    struct Components {
+        QString Link;
+        QString DomainUriPrefix;
+        QString IosBundleId;
+        QString AndroidPackageName;
+    };
+    struct ShortLink {
+        QString Url;
+        QStringList Warnings;
+    };
+
+    static DynamicLinkSdk& instance();
+
+    // The link's whole address, also when a short one was opened. Arrives inside frames.
+    Engine::Event<const QString&> DynamicLinkReceived;
+    // Throws when the service fails.
+    Engine::Task<ShortLink> GetShortLink(Components components, PathLength length);
+
+    // The player has opened a link. From any thread; one opened before anybody listened waits.
+    void open(const QString& address);
+    // Whoever listens says so, and gets the link that started the game.
+    void startListening();
+    static void addOrders();
+
+private:
+    void deliver(const QString& address);
+    Engine::OrderedMap<QString> m_targets;  // of short links
+    QStringList m_waiting;
+    bool m_isHeard = false;
+};

@@ -1,0 +1,46 @@
+#include "local_notifications.h"
+
+#include "clock.h"
+#include "game_session.h"
+#include "local_notification_config.h"
+#include "notification_sdk.h"
+#include "platform.h"
+
+void LocalNotifications::Init()
+{
+    const auto* const config =
+        GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::LocalNotificationConfig>() : nullptr;
+    if (!config || std::exchange(isInitialized, true))
+        return;
+    ANDROID_NOTIFICATION_CHANNEL_ID = config->ANDROID_NOTIFICATION_CHANNEL_ID;
+    NOTIFICATION_NAME = config->NOTIFICATION_NAME;
+    NOTIFICATION_DESCRIPTION = config->NOTIFICATION_DESCRIPTION;
+    constexpr int DEFAULT_IMPORTANCE = 3;
+    NotificationSdk::instance().RegisterChannel(
+        {ANDROID_NOTIFICATION_CHANNEL_ID, NOTIFICATION_NAME, NOTIFICATION_DESCRIPTION, DEFAULT_IMPORTANCE});
+}
+
+void LocalNotifications::ScheduleNotification(const LocalNotificationData& data,
+                                              const std::function<void(const QString&)>& onScheduled)
+{
+    if (Engine::Platform::instance().isIos())
+        return;
+    const auto now = Engine::DateTime::fromTicks(Engine::Clock::instance().localTicks(), Engine::DateKind::Local);
+    const int id = NotificationSdk::instance().Send({data.title, data.body, now + data.timeSpan, QColor(ICON_COLOR), SMALL_ICON},
+                                                    ANDROID_NOTIFICATION_CHANNEL_ID);
+    if (onScheduled)
+        onScheduled(QString::number(id));
+}
+
+void LocalNotifications::RemoveScheduledNotification(const QString& notificationId)
+{
+    if (Engine::Platform::instance().isIos())
+        return;
+    NotificationSdk& phone = NotificationSdk::instance();
+    const int id = notificationId.toInt();
+    const NotificationSdk::Status status = phone.CheckStatus(id);
+    if (status == NotificationSdk::Status::Delivered)
+        phone.CancelDisplayed(id);
+    else if (status == NotificationSdk::Status::Scheduled)
+        phone.CancelScheduled(id);
+}

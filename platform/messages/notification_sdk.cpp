@@ -1,0 +1,36 @@
+#include "notification_sdk.h"
+
+#include "clock.h"
+#include "mainloop.h"
+#include "standin.h"
+
+namespace {
+
+Engine::StandIn phone("notifications");
+
+}  // namespace
+
+NotificationSdk& NotificationSdk::instance()
+{
+    static NotificationSdk sdk;
+    return sdk;
+}
+
+void NotificationSdk::RegisterChannel(const Channel& channel) { m_channels[channel.Id] = channel; }
+
+int NotificationSdk::Send(const Notification& notification, const QString& channelId)
+{
+    const bool isReady = !phone.isAbsent() && phone.manner() != Engine::StandIn::Manner::Failing;
+    if (!isReady || !m_channels.contains(channelId))
+        throw Engine::Error(QStringLiteral("The phone takes no notification on the channel '%1'").arg(channelId));
+    m_notifications[++m_lastId] = notification;
+    return m_lastId;
+}
+
+NotificationSdk::Status NotificationSdk::CheckStatus(int id) const
+{
+    const auto found = m_notifications.find(id);
+    if (found == m_notifications.end())
+        return Status::Unknown;
+    return found->second.FireTime.ticks() > Engine::Clock::instance().localTicks() ? Status::Scheduled : Status::Delivered;
+}

@@ -1,0 +1,64 @@
+#include "push_sdk.h"
+
+#include "json.h"
+#include "mainloop.h"
+#include "scriptfacts.h"
+#include "standin.h"
+
+namespace {
+
+Engine::StandIn push("push");
+
+}  // namespace
+
+PushSdk& PushSdk::instance()
+{
+    static PushSdk sdk;
+    return sdk;
+}
+
+Engine::Task<> PushSdk::GetToken()
+{
+    const int deletions = m_deletions;
+    if (co_await push.respond() != Engine::StandIn::Response::Done)
+        throw Engine::Error(QStringLiteral("The push service gave no token"));
+    if (deletions != m_deletions)
+        co_return;
+    if (m_token.isEmpty())
+        m_token = QStringLiteral("push-token-%1").arg(++m_tokens);
+    const QString token = m_token;
+    TokenReceived.raise(token);
+}
+
+Engine::Task<> PushSdk::DeleteToken()
+{
+    ++m_deletions;
+    if (co_await push.respond() == Engine::StandIn::Response::Failed)
+        throw Engine::Error(QStringLiteral("The push service did not delete the token"));
+    m_token.clear();
+}
+
+void PushSdk::deliver(const Message& message)
+{
+    Engine::MainLoop::instance().post([this, message] {
+        if (!m_token.isEmpty() && !push.isAbsent())
+            MessageReceived.raise(message);
+    });
+}
+
+void PushSdk::forget()
+{
+    m_token.clear();
+    ++m_deletions;
+}
+
+void PushSdk::addOrders()
+{
+    Engine::ScriptFacts::instance().addOrder(QStringLiteral("device message"), [](const QStringList& words) {
+        const auto message = Engine::readJson<Message>(words.join(u' ').toUtf8());
+        if (!message.value)
+            return message.error ? message.error->toString() : QStringLiteral("say the message as JSON");
+        instance().deliver(*message.value);
+        return QString();
+    });
+}

@@ -1,0 +1,41 @@
+#include "phone_orders.h"
+
+#include "ad_mediation_service.h"
+#include "analytics_sdk.h"
+#include "app_links.h"
+#include "dynamic_link_sdk.h"
+#include "performance_plugin.h"
+#include "push_sdk.h"
+#include "remote_config_sdk.h"
+#include "scriptfacts.h"
+
+namespace {
+
+// Somebody must wait for the outcome, or the service does not report it.
+QString showAdvert(const QStringList& words)
+{
+    if (words.size() != 1)
+        return QStringLiteral("say the placement");
+    const QString placement = words[0];
+    if (!AdMediationService::CurrentPlacements().contains(placement)) {
+        AdMediationService::OnRewardedAdStarted()[placement].add({[] {}});
+        AdMediationService::OnRewardedAdFail()[placement].add({[] {}});
+        AdMediationService::OnRewardedAdDone()[placement].add({[](bool) {}});
+        AdMediationService::OnRewardedAdReady()[placement].add({[](bool) {}});
+        AdMediationService::AddCurrentPlacement(placement);
+    }
+    return AdMediationService::ShowRewardedVideo(placement) ? QString() : QStringLiteral("no advert is ready");
+}
+
+}  // namespace
+
+void addPhoneOrders()
+{
+    GameServices::AnalyticsSdk::addFacts();
+    RemoteConfigSdk::addOrders();
+    PushSdk::addOrders();
+    DynamicLinkSdk::addOrders();
+    AppLinks::addFacts();
+    PerformancePlugin::addFacts();
+    Engine::ScriptFacts::instance().addOrder(QStringLiteral("open advert"), &showAdvert);
+}

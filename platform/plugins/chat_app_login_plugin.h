@@ -1,0 +1,41 @@
+#pragma once
+#include "behaviour.h"
+#include "pending_login.h"
+
+namespace Plugins {
+
+// The place of a sign-in through a chat application. No phone answers it yet.
+class ChatAppLoginPlugin : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+    static PendingLogin& login()
+    {
+        static PendingLogin pending;
+        return pending;
+    }
+    static bool IsInitialized() { return bool(component()); }
+    static void Init(const std::function<void(bool)>&) {}
+    static void Login() { login().begin(); }
+    void LoginSuccess(const QString& message) { login().finish("Chat", true, message); }
+    void LoginFail(const QString& message) { login().finish("Chat", false, message); }
+
+protected:
+    void onCreated() override
+    {
+        Behaviour::onCreated();
+        component() = this;
+    }
+
+private:
+    static Engine::Ref<ChatAppLoginPlugin>& component()
+    {
+        static Engine::Ref<ChatAppLoginPlugin> one;
+        return one;
+    }
+};
+
+}  // namespace Plugins

@@ -1,0 +1,52 @@
+#include "user_reporting_sdk.h"
+
+#include "enum_names.h"
+#include "platform.h"
+#include "screenfacts.h"
+#include "standin.h"
+#include "waits.h"
+
+namespace {
+
+Engine::StandIn reports("reports");
+
+}  // namespace
+
+UserReportingSdk& UserReportingSdk::instance()
+{
+    static UserReportingSdk sdk;
+    return sdk;
+}
+
+void UserReportingSdk::takeScreenshot(int maximumWidth, int maximumHeight)
+{
+    const QImage shown = Engine::ScreenFacts::instance().screenshot();
+    if (shown.isNull())
+        return;
+    const bool fits = shown.width() <= maximumWidth && shown.height() <= maximumHeight;
+    m_screenshots += fits ? shown : shown.scaled(maximumWidth, maximumHeight, Qt::KeepAspectRatio, Qt::SmoothTransformation);
+    while (CurrentClient && m_screenshots.size() > CurrentClient->Configuration.MaximumScreenshotCount)
+        m_screenshots.removeFirst();
+}
+
+Engine::Task<UserReportingSdk::Report> UserReportingSdk::createReport()
+{
+    co_await Engine::nextFrame();
+    const Engine::Platform& platform = Engine::Platform::instance();
+    Report report;
+    report.ProjectIdentifier = CurrentClient ? CurrentClient->ProjectIdentifier : QString();
+    report.DeviceMetadata = {{QStringLiteral("Platform"), Engine::enumName(platform.system)},
+                             {QStringLiteral("Version"), platform.version},
+                             {QStringLiteral("Model"), platform.deviceModel},
+                             {QStringLiteral("System"), platform.operatingSystem}};
+    report.Screenshots = std::exchange(m_screenshots, {});
+    co_return report;
+}
+
+Engine::Task<bool> UserReportingSdk::sendReport(Report report)
+{
+    const bool isReceived = co_await reports.respond() == Engine::StandIn::Response::Done;
+    if (isReceived)
+        m_received += report;
+    co_return isReceived;
+}

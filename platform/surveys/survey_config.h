@@ -1,0 +1,26 @@
+#pragma once
+#include "config_file.h"
+
+namespace Config {
+
+// The deployment's keys of the survey service.
+class SurveyConfig : public ConfigFile {
+public:
+    QString AndroidAPIKey;
+    QString IOSAPIKey;
+
+    void Check() const override
+    {
+        if (AndroidAPIKey.trimmed().isEmpty())
+            report(QStringLiteral("AndroidAPIKey is empty!"));
+        if (IOSAPIKey.trimmed().isEmpty())
+            report(QStringLiteral("IOSAPIKey is empty!"));
+    }
+    static void Fields(auto& model, auto& field)
+    {
+        field("AndroidAPIKey", model.AndroidAPIKey);
+        field("IOSAPIKey", model.IOSAPIKey);
+    }
+};
+
+}  // namespace Config

@@ -1,0 +1,43 @@
+#include "survey_sdk.h"
+
+#include "nativecalls.h"
+#include "standin.h"
+#include "waits.h"
+
+namespace {
+
+Engine::StandIn surveys("surveys");
+
+}  // namespace
+
+SurveySdk& SurveySdk::instance()
+{
+    static SurveySdk sdk;
+    return sdk;
+}
+
+void SurveySdk::tell(const char* message) const
+{
+    Engine::NativeMessages::instance().send(m_receiver, QString::fromLatin1(message), {});
+}
+
+void SurveySdk::initialize(const QString&, const Parameters&) { look(); }
+void SurveySdk::show() { play(); }
+
+Engine::Task<> SurveySdk::look()
+{
+    tell(co_await surveys.respond() == Engine::StandIn::Response::Absent ? "surveyNotAvailable" : "surveyReceived");
+}
+
+Engine::Task<> SurveySdk::play()
+{
+    const auto response = co_await surveys.respond();
+    if (response == Engine::StandIn::Response::Absent) {
+        tell("surveyNotAvailable");
+        co_return;
+    }
+    tell("surveyOpened");
+    co_await Engine::delay(SURVEY_SECONDS);
+    tell(response == Engine::StandIn::Response::Done ? "surveyCompleted" : "userRejectedSurvey");
+    tell("surveyClosed");
+}

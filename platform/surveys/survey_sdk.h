@@ -1,0 +1,27 @@
+#pragma once
+#include "task.h"
+
+#include <QString>
+
+// The service of paid surveys. It reports by messages to an object of the program. The stand-in has one survey at a time,
+// which the player completes: `sdk surveys fail` lets the player refuse it, `absent` leaves none.
+class SurveySdk {
+public:
+    struct Parameters {
+        bool OfferWallMode = false;
+        bool ReleaseMode = false;
+        bool RewardMode = false;
+    };
+    static constexpr double SURVEY_SECONDS = 5;
+
+    static SurveySdk& instance();
+    void setReceiver(const QString& objectName) { m_receiver = objectName; }
+    void initialize(const QString& apiKey, const Parameters& parameters);
+    void show();
+
+private:
+    Engine::Task<> look();
+    Engine::Task<> play();
+    void tell(const char* message) const;
+    QString m_receiver;
+};

@@ -1,0 +1,130 @@
+#include "performance_plugin.h"
+
+#include "json.h"
+#include "mainloop.h"
+#include "nativecalls.h"
+#include "scriptfacts.h"
+#include "standin.h"
+
+namespace {
+
+Engine::StandIn performance("performance");
+
+const QString SUCCESS = QStringLiteral("100");
+const QString REQUIRED_FIELD_MISSING = QStringLiteral("105");
+const QString NOT_SUPPORTED = QStringLiteral("198");
+
+constexpr int KEPT = 500;
+
+void provide(const char* method, std::function<QString(const QVariantList&)> function)
+{
+    Engine::NativeCalls::instance().provide(
+        QString::fromLatin1(PerformancePlugin::CLASS), QString::fromLatin1(method),
+        [function = std::move(function)](const QVariantList& arguments) -> QVariant {
+            if (performance.isAbsent())
+                return NOT_SUPPORTED;
+            if (performance.manner() == Engine::StandIn::Manner::Failing)
+                throw Engine::Error(QStringLiteral("The performance service fails"));
+            return function(arguments);
+        });
+}
+
+}  // namespace
+
+PerformancePlugin& PerformancePlugin::instance()
+{
+    static PerformancePlugin plugin;
+    return plugin;
+}
+
+PerformancePlugin::PerformancePlugin()
+{
+    using Arguments = const QVariantList&;
+    provide("startHttpMetric", [this](Arguments a) { return m_requests.start(a[0].toString(), a[1].toString()); });
+    provide("stopHttpMetric", [this](Arguments a) {
+        Engine::OrderedMap<qint64> metrics;
+        metrics[QStringLiteral("size")] = a[1].toLongLong();
+        metrics[QStringLiteral("status")] = a[2].toInt();
+        return m_requests.stop(a[0].toString(), metrics);
+    });
+    provide("addHttpMetricAttributes", [this](Arguments a) { return m_requests.addAttributes(a[0].toString(), a[1].toString()); });
+    provide("startTrace", [this](Arguments a) { return m_traces.start(a[0].toString(), a[1].toString()); });
+    provide("stopTrace", [this](Arguments a) { return m_traces.stop(a[0].toString()); });
+    provide("addTraceAttributes", [this](Arguments a) { return m_traces.addAttributes(a[0].toString(), a[1].toString()); });
+    provide("putTraceMetric", [this](Arguments a) {
+        return m_traces.changeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), false);
+    });
+    provide("incrementTraceMetric", [this](Arguments a) {
+        return m_traces.changeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), true);
+    });
+    provide("stopAllTraces", [this](Arguments) { return m_traces.stopAll(); });
+    provide("stopAllHttpMetrics", [this](Arguments) { return m_requests.stopAll(); });
+}
+
+QString PerformancePlugin::Kind::start(const QString& id, const QString& name)
+{
+    if (id.isEmpty() || name.isEmpty())
+        return REQUIRED_FIELD_MISSING;
+    return running.try_emplace(id, Measurement{name, {}, {}}).second ? SUCCESS : QString::fromLatin1(alreadyRunning);
+}
+
+QString PerformancePlugin::Kind::stop(const QString& id, const Engine::OrderedMap<qint64>& metrics)
+{
+    const auto found = running.extract(id);
+    if (!found)
+        return QString::fromLatin1(unknown);
+    for (const auto& [metric, value] : metrics)
+        found.mapped().metrics[metric] = value;
+    finished += found.mapped();
+    if (finished.size() > KEPT)
+        finished.removeFirst();
+    return SUCCESS;
+}
+
+QString PerformancePlugin::Kind::addAttributes(const QString& id, const QString& json)
+{
+    const auto found = running.find(id);
+    if (found == running.end())
+        return QString::fromLatin1(unknown);
+    const auto attributes = Engine::readJson<Engine::OrderedMap<QString>>(json.toUtf8());
+    if (!attributes.value)
+        return REQUIRED_FIELD_MISSING;
+    for (const auto& [name, value] : *attributes.value)
+        found->second.attributes[name] = value;
+    return SUCCESS;
+}
+
+QString PerformancePlugin::Kind::changeMetric(const QString& id, const QString& metric, qint64 value, bool add)
+{
+    const auto found = running.find(id);
+    if (found == running.end())
+        return QString::fromLatin1(unknown);
+    qint64& current = found->second.metrics[metric];
+    current = add ? current + value : value;
+    return SUCCESS;
+}
+
+QString PerformancePlugin::Kind::stopAll()
+{
+    while (!running.empty())
+        stop(QString(running.begin()->first));
+    return SUCCESS;
+}
+
+void PerformancePlugin::forget()
+{
+    for (Kind* kind : {&m_traces, &m_requests}) {
+        kind->running.clear();
+        kind->finished.clear();
+    }
+}
+
+void PerformancePlugin::addFacts()
+{
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("trace"), [](const QStringList& words) {
+        QStringList names;
+        for (const Measurement& trace : instance().finishedTraces())
+            names += trace.name;
+        return Engine::ScriptFacts::Answer{names.contains(words.value(0)), QStringLiteral("traces: ") + names.join(u' ')};
+    });
+}

@@ -1,0 +1,13 @@
+import Tutorial
+import UI.Layouts
+
+ReturningPlayerScreen {
+    newPlayerButton: newPlayer
+    returningPlayerButton: returning
+    WelcomePage {
+        titleKey: "landing_title"
+        textKey: "landing_text"
+        BigButton { id: newPlayer; objectName: "newPlayerButton"; key: "landing_new_player" }
+        SecondaryButton { id: returning; objectName: "returningPlayerButton"; key: "landing_returning_player" }
+    }
+}

@@ -1,0 +1,74 @@
+#include "returning_player_screen.h"
+
+#include "account/screens/consent/read_tos_payload.h"
+#include "analytics_logger.h"
+#include "game_session.h"
+#include "json_value.h"
+#include "map_screen_payload.h"
+#include "screens_controller.h"
+#include "settings_service.h"
+#include "tutorials.h"
+
+using GameServices::AnalyticsLogger;
+using Services::SettingsService::SettingsKey;
+using UI::ScreenIdentifier;
+
+namespace {
+
+void open(int screen, const ScreenPayloadPtr& payload = {}) { ScreensController::Instance()->OpenScreen(screen, payload); }
+
+}  // namespace
+
+void ReturningPlayerScreen::onCreated()
+{
+    ScreenCanvas::onCreated();
+    newPlayerButton->onClick.add({this, &ReturningPlayerScreen::NewPlayer});
+    returningPlayerButton->onClick.add({this, &ReturningPlayerScreen::ReturningPlayer});
+}
+
+bool ReturningPlayerScreen::IsSignedIn()
+{
+    const auto* const settings = Services::SettingsService::registeredSettings();
+    return settings && !GameSession::GetPlayerInfo(*settings).Id.isEmpty();
+}
+
+void ReturningPlayerScreen::OnWillEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnWillEnter(payload);
+    // Not seen by those who only pass.
+    Root()->setActive(false);
+}
+
+void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    using namespace UI::Screens::Map;
+    if (IsSignedIn()) {
+        open(ScreenIdentifier::MapScreen, std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Player));
+        return;
+    }
+    auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>();
+    const bool isDone = SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.GetValue(false);
+    const bool hasBegun = !SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.GetValue(QList<Engine::JsonValue>()).isEmpty();
+    if (isDone) {
+        open(ScreenIdentifier::LogInScreen);
+    } else if (hasBegun && tutorial) {
+        tutorial->Initialize();
+        open(ScreenIdentifier::OfflineTutorial);
+    } else {
+        Root()->setActive(true);
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LANDING_PAGE_OPENED);
+    }
+}
+
+void ReturningPlayerScreen::NewPlayer()
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_START);
+    open(ScreenIdentifier::TOSAcceptScreen, std::make_shared<ReadTOSPayload>(true));
+}
+
+void ReturningPlayerScreen::ReturningPlayer()
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_RETURNING_PLAYER);
+    open(ScreenIdentifier::TOSAcceptScreen, std::make_shared<ReadTOSPayload>(false));
+}

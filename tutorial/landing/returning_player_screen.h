@@ -1,0 +1,27 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "screen_canvas.h"
+
+// Where every start decides how it goes on: signed-in players go to the map, others to the log-in or back into their tutorial.
+// Who is here for the first time says whether he has played before.
+class ReturningPlayerScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, newPlayerButton)
+    LAYOUT_PART(Engine::Button, returningPlayerButton)
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::ReturningPlayer; }
+    void OnWillEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    static bool IsSignedIn();
+    void NewPlayer();
+    void ReturningPlayer();
+};

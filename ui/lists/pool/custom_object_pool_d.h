@@ -1,0 +1,77 @@
+#pragma once
+#include "pooled_list.h"
+
+namespace ObjectPool::Dynamic {
+
+// One row as the list knows it. Callers derive their items from it.
+struct IPoolDataD {
+    virtual ~IPoolDataD() = default;
+
+    QString PoolElementId;               // unique within the list
+    double PrefabHeight = 0;
+    double PrefabVerticalPosition = 0;  // 0 or negative: each row lies below the one before it
+};
+
+class PoolPrefabD : public ObjectPool::PoolPrefab, public IPoolDataD {
+public:
+    using PoolPrefab::PoolPrefab;
+    void Setup(const QString& id, double height, double verticalPosition);
+};
+
+// A list with rows of any heights. The caller lays it out: it gives each item an id, a height and a position, and fills a
+// row whenever its item comes into view. In the `components` of a CustomScrollRect, or as the layout RowList.
+//
+//     list->SetPoolElement(rowTemplate, 10);   // once
+//     list->Setup(items, [](Engine::Behaviour* row, const VenueItem& item) { row->get<VenueRow>()->SetData(item); });
+//
+// Setup() removes those who listen to the scroll view's movement; they add themselves again after it.
+class CustomObjectPoolD : public ObjectPool::PooledList {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Items = std::vector<std::shared_ptr<IPoolDataD>>;
+    using Filler = std::function<void(Engine::Behaviour* row, IPoolDataD& item)>;
+    using PooledList::PooledList;
+
+    // Of each row that scrolls out of view.
+    Engine::Event<Engine::Behaviour*, IPoolDataD&> OnDeactivateSinglePoolElement;
+
+    ScrollRect* ScrollRectElement() { return scroll(); }
+    void SetPoolElement(const Engine::Template& poolElement, int size);
+
+    // Without items the rows stay as they are; Clear() empties the list.
+    void Setup(const Items& dataList, Filler callbackOnSpawn);
+    template <class Item, class F>
+    void Setup(const std::vector<std::shared_ptr<Item>>& dataList, F callbackOnSpawn)
+    {
+        Setup(Items(dataList.begin(), dataList.end()), Filler([fill = std::move(callbackOnSpawn)](auto* row, auto& item) {
+            fill(row, static_cast<Item&>(item));
+        }));
+    }
+    void Clear();
+    // Back at its top, and without rows.
+    void ReturnAllToPool();
+
+protected:
+    void pool() override;
+    PoolPrefab* makeMark() const override { return new PoolPrefabD; }
+    bool canShow(int index) const override;
+    void fill(PoolPrefab& row, int index) override;
+    double positionOf(int index) const override { return item(index).PrefabVerticalPosition; }
+    void tellDeactivated(Engine::Behaviour* row, int index) override;
+
+private:
+    IPoolDataD& item(int index) const { return *poolElementsData[std::size_t(index)]; }
+    int lastIndex() const { return int(poolElementsData.size()) - 1; }
+    // Below the upper end of the content.
+    double top(int index) const { return std::abs(item(index).PrefabVerticalPosition); }
+    double bottom(int index) const { return top(index) + item(index).PrefabHeight; }
+    void showFirst();
+
+    Items poolElementsData;
+    Filler callbackOnSpawn;
+    double scrollPosition = 0;
+};
+
+}  // namespace ObjectPool::Dynamic

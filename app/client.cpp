@@ -3,6 +3,7 @@
 #include "device.h"
 #include "frametimer.h"
 #include "input.h"
+#include "keystore.h"
 #include "launch.h"
 #include "mainloop.h"
 #include "platform.h"
@@ -11,6 +12,17 @@
 #include "web_request.h"
 
 #include <QGuiApplication>
+
+namespace {
+
+// Stored tokens are read before anything asks for them.
+Engine::Task<> begin(QUrl scene)
+{
+    co_await Engine::KeyStore::instance().open();
+    Engine::Scene::instance().copy(scene, nullptr);
+}
+
+}  // namespace
 
 Client::Client(const QSize& size)
 {
@@ -33,17 +45,17 @@ Client::~Client()
     Engine::WebRequests::instance().stop();
 }
 
-int Client::play()
+int Client::play(const QUrl& scene)
 {
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     Engine::followDevice(&m_window);
     const FrameTimer frames;
-    return run();
+    return run(scene);
 }
 
-int Client::run()
+int Client::run(const QUrl& scene)
 {
     m_window.show();
-    Engine::Scene::instance().copy(QUrl("qrc:/qt/qml/App/Layouts/BootScene.qml"), nullptr);
+    begin(scene);
     return QGuiApplication::exec();
 }

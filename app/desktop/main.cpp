@@ -5,6 +5,7 @@
 #include "folders.h"
 #include "launch.h"
 #include "options.h"
+#include "phone_orders.h"
 #include "platform.h"
 #include "screenfacts.h"
 #include "scriptplayer.h"
@@ -34,10 +35,12 @@ int main(int argc, char** argv)
     Engine::Launch::current().backend = standIn ? standIn->addresses() : readBackend(options.backend);
 
     Client client(options.size.isEmpty() ? QSize(480, 960) : options.size);
+    const QUrl& scene = options.gallery ? Client::GALLERY : Client::GAME;
     if (!scripted)
-        return client.play();
+        return client.play(scene);
     Engine::ScreenFacts::instance().follow(&client.window());
     Engine::addDeviceOrders();
+    addPhoneOrders();
     const Driven driven(client.window(), options.driver);
-    return client.run();
+    return client.run(scene);
 }

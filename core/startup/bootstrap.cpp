@@ -4,19 +4,24 @@
 #include "ad_mediation_service.h"
 #include "analytics_logger.h"
 #include "app_health_check.h"
-#include "assets_service_loader.h"
+#include "app_links.h"
+#include "assets_service.h"
 #include "attribution_sdk.h"
 #include "backend_environment.h"
+#include "cloud_messages.h"
 #include "cloud_suite.h"
 #include "destroyer.h"
+#include "device_culture.h"
 #include "game_initializer.h"
 #include "game_session.h"
 #include "json_value.h"
 #include "launch.h"
+#include "local_notifications.h"
 #include "logger_config.h"
 #include "logging.h"
 #include "logs_buffer.h"
 #include "operators.h"
+#include "performance_trace_listener.h"
 #include "provider_controller.h"
 #include "remote_config_defaults.h"
 #include "remote_config_handler.h"
@@ -28,6 +33,7 @@
 #include "screens_controller.h"
 #include "server_connection_config.h"
 #include "settings_service.h"
+#include "support_service.h"
 #include "time_service.h"
 #include "waits.h"
 
@@ -52,6 +58,7 @@ void Bootstrap::onCreated()
 
 void Bootstrap::ConfigureOnAwake()
 {
+    Engine::Culture::setCurrent(Auxiliary::Culture::GetCultureInfo());
     ScriptDefineInterpreter::Interpret();
     BackendEnvironmentInterpreter::Initialize();
     if (screensControllerScenePath.isEmpty()) {
@@ -75,7 +82,11 @@ void Bootstrap::ConfigureOnAwake()
             *config, GameSession::ServerConnection->OnResponseObservable());
     }
     ProviderController::Initialize();
+    Services::AssetsService::logException = [](const QString& message) {
+        AnalyticsLogger::LogException(Engine::Error(message));
+    };
     CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
+    SupportService::Init();
 }
 
 void Bootstrap::InitializeConfiguration()
@@ -161,6 +172,7 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     co_await ResolveCloudSuite();
     if (cannotStart)
         co_return;
+    LocalNotifications::Init();
     InitializeConfigs();
     co_await Engine::nextFrame();
     co_await Engine::nextFrame();
@@ -171,6 +183,9 @@ Engine::Task<> Bootstrap::ResolveCloudSuite()
 {
     const CloudSuite::Status status = co_await CloudSuite::instance().checkAndFixDependencies();
     if (status == CloudSuite::Status::Available) {
+        AppLinks::Init();
+        PerformanceTraceListener::Instance().Initialize();
+        CloudMessages::Init();
         isCloudSuiteReady = true;
         co_return;
     }
@@ -194,6 +209,8 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
         co_return;
     co_await UpdateInitialTasks();
+    if (auto* const support = SupportService::Instance())
+        support->SetPlayerData(GameSession::GetPlayerInfo(*settings).Id);
     try {
         co_await InitializeRemoteConfig();
     } catch (const Engine::Abandoned&) {

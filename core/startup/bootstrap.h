@@ -8,7 +8,6 @@
 
 #include <memory>
 
-class ScreensController;
 namespace ResponseHandlers { class ResponseStatusHandler; }
 namespace Services::SettingsService { class ISettingsService; }
 

@@ -3,6 +3,7 @@
 #include "account_services.h"
 #include "core_services.h"
 #include "identifiers.h"
+#include "map_services.h"
 #include "service_table.h"
 #include "ui_services.h"
 
@@ -13,6 +14,7 @@ Game::ServiceList GameInitializer::Services() const
     supplyCoreServices();
     supplyUiServices();
     supplyAccountServices();
+    supplyMapServices();
     return ::Services::ServiceTable::build();
 }
 

@@ -1,4 +1,4 @@
-#include "analytics_sdk.h"
+#include "backend_events.h"
 #include "app_health_check.h"
 #include "error_popup.h"
 #include "input.h"
@@ -107,7 +107,7 @@ TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
 {
     int retries = 0;
     const Engine::Action<> count([&] { ++retries; });
-    UI::Popups::Errors::ErrorPopup::OnRetry().add(count);
+    BackendEvents::Retry().add(count);
     Engine::Reachability::instance().isReachable = false;
     network(1);
     auto* const popup = Engine::Scene::instance().find<UI::Popups::Errors::InternetConnectionFailedPopup>();
@@ -118,7 +118,7 @@ TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
     popup->okButton->onClick.raise();
     EXPECT_TRUE(popup->IsClosed());
     EXPECT_EQ(retries, 1);
-    UI::Popups::Errors::ErrorPopup::OnRetry().remove(count);
+    BackendEvents::Retry().remove(count);
 }
 
 }  // namespace

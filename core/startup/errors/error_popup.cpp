@@ -1,6 +1,7 @@
 #include "error_popup.h"
 
 #include "analytics_logger.h"
+#include "backend_events.h"
 #include "configs_service.h"
 #include "game_session.h"
 #include "identifiers.h"
@@ -15,12 +16,6 @@ using GameServices::AnalyticsLogger;
 using UI::Widget::InfoPopup;
 
 namespace UI::Popups::Errors {
-
-Engine::Event<>& ErrorPopup::OnRetry()
-{
-    static Engine::Event<> event;
-    return event;
-}
 
 Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
 {
@@ -45,7 +40,7 @@ void ErrorPopup::exit() { Engine::Outside::instance().quit(); }
 
 void ErrorPopup::succeed()
 {
-    OnRetry().raise();
+    BackendEvents::Retry().raise();
     Close();
 }
 

@@ -15,9 +15,6 @@ class ErrorPopup : public UI::Widget::Popup {
     QML_UNCREATABLE("Base of error popups")
 public:
     using Popup::Popup;
-    // After a successful retry: whoever waits for the backend begins again.
-    static Engine::Event<>& OnRetry();
-
 protected:
     // Whether the backend answers. It is asked for the player, or without one for what everybody may read.
     struct Answer {

@@ -17,7 +17,9 @@ GPSMockService::GPSMockService()
         Engine::Scene::instance().add(helper, nullptr);
     }
     helper->UpdateGPS();
-    helper->GPSResponse.subscribe([this](const GPSResponsePtr& next) { response.force(next); }).until(helper).until(this);
+    helper->GPSResponse.subscribe([this](const GPSResponsePtr& next) { response.force(next); })
+        .until(helper)
+        .until(this);
 }
 
 void GPSMockService::StartLocationUpdate()

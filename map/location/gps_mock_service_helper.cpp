@@ -53,7 +53,9 @@ void GPSMockServiceHelper::onFrame(float frameTime)
 void GPSMockServiceHelper::walk(float frameTime) const
 {
     const Engine::Input& input = Engine::Input::instance();
-    const auto axis = [&](Qt::Key back, Qt::Key forth) { return int(input.isKeyHeld(forth)) - int(input.isKeyHeld(back)); };
+    const auto axis = [&](Qt::Key back, Qt::Key forth) {
+        return int(input.isKeyHeld(forth)) - int(input.isKeyHeld(back));
+    };
     const QPointF direction(axis(Qt::Key_Left, Qt::Key_Right), axis(Qt::Key_Down, Qt::Key_Up));
     if (direction.isNull())
         return;

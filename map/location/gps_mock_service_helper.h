@@ -6,8 +6,8 @@
 
 namespace Utlis::GPSMock {
 
-// The set position of a device that cannot find its own. It stands where Engine::Positioning says; the arrow keys and scripts
-// move that place. Like a receiver it tells a movement at most once a second.
+// The set position of a device that cannot find its own. It stands where Engine::Positioning says; the arrow keys and
+// scripts move that place. Like a receiver it tells a movement at most once a second.
 class GPSMockServiceHelper : public Engine::Behaviour, public Templates::Singleton<GPSMockServiceHelper> {
     Q_OBJECT
 

@@ -7,7 +7,8 @@ namespace Services::GPS {
 QString Messages::Text(ResponseError error)
 {
     switch (error) {
-    case ResponseError::PermissionPostponed: return QStringLiteral("Please enable location permission to use this feature!");
+    case ResponseError::PermissionPostponed:
+        return QStringLiteral("Please enable location permission to use this feature!");
     case ResponseError::PermissionDenied:
         return QStringLiteral("Please enable location permission in Application settings to use this feature!");
     case ResponseError::LocationDisabled: return QStringLiteral("Location is disabled on your phone!");

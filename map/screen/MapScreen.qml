@@ -18,7 +18,20 @@ MapScreenCanvas {
         sizeDelta: "160x200"
         pivot: "0.5,0.05"
         components: WorldPlace { id: pin }
-        Image { stretch: true; picture: "assets_markers_combined/pin_player"; catchesPointers: false }
+        Image {
+            stretch: true
+            picture: "assets_markers_combined/pin_player"
+            catchesPointers: false
+            StyledIcon {
+                anchorMin: "0.5,1"
+                anchorMax: "0.5,1"
+                sizeDelta: "84x84"
+                anchoredPosition: "0,-78"
+                glyph: "walk"
+                style: Style.DefaultButtonPressedHighlight
+                catchesPointers: false
+            }
+        }
     }
     StyledPanel {
         stretch: true

@@ -8,8 +8,8 @@
 
 namespace UI::Screens::GPS {
 
-// Asks for the position before the first sign-in, and leads on with the first good one. After a refusal the button takes the
-// step that can help: it asks again, or opens the system's settings.
+// Asks for the position before the first sign-in, and leads on with the first good one. After a refusal the button
+// takes the step that can help: it asks again, or opens the system's settings.
 class EnableGPSScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT

@@ -11,7 +11,9 @@ void MapLoadingUI::SetLoading(bool isLoading)
         cover->setAlpha(1);
         object()->setActive(true);
     } else {
-        Engine::Tween::alpha(cover, 0, FADE_OUT_DURATION_SECONDS).onComplete([this] { object()->setActive(false); }).start();
+        Engine::Tween::alpha(cover, 0, FADE_OUT_DURATION_SECONDS)
+            .onComplete([this] { object()->setActive(false); })
+            .start();
     }
 }
 

@@ -19,8 +19,8 @@ void MapScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     gpsService = GameSession::Game->GetService<Services::IGPSService>();
-    const QString tiles = Engine::Launch::current().backend.value(QStringLiteral("TILES")) + QStringLiteral("/{z}/{x}/{y}");
-    map->setSource(std::make_shared<Engine::AddressTileSource>(tiles));
+    const QString tiles = Engine::Launch::current().backend.value(QStringLiteral("TILES"));
+    map->setSource(std::make_shared<Engine::AddressTileSource>(tiles + QStringLiteral("/{z}/{x}/{y}")));
     camera->transform.setLocalEuler({TILT, 0, 0});
     camera->transform.setLocalPosition(camera->transform.forward() * -DISTANCE);
     setTicking(true);

@@ -10,8 +10,8 @@
 
 namespace UI::Screens::Map {
 
-// The main screen: the town around the player, who stands in its middle. The map is made with the first good position and then
-// follows him.
+// The main screen: the town around the player, who stands in its middle. The map is made with the first good position
+// and then follows him.
 class MapScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT

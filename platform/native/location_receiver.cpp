@@ -31,8 +31,9 @@ void listen()
 {
     static Engine::Bag messages;
     messages.clear();
+    const auto& isEnabled = Positioning::instance().isEnabled;
     messages += Positioning::instance().fixes().subscribe(&sendFix);
-    messages += Positioning::instance().isEnabled.subscribe([known = Positioning::instance().isEnabled.value()](bool on) mutable {
+    messages += isEnabled.subscribe([known = isEnabled.value()](bool on) mutable {
         if (std::exchange(known, on) != on)
             sendStatus(on);
     });
@@ -75,7 +76,9 @@ void provide(const char* method, F answer)
 bool Native::provideLocationReceiver()
 {
     provide("initPlugin", [](const QVariantList&) { listen(); });
-    provide("isLocationEnabled", [](const QVariantList&) { return QVariant(Positioning::instance().isEnabled.value()); });
+    provide("isLocationEnabled", [](const QVariantList&) {
+        return QVariant(Positioning::instance().isEnabled.value());
+    });
     provide("startLocationUpdates", &start);
     provide("stopLocationUpdates", [](const QVariantList&) { Positioning::instance().stop(); });
     provide("openLocationSettings", [](const QVariantList&) { Positioning::instance().openSettings(); });

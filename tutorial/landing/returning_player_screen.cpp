@@ -15,7 +15,10 @@ using UI::ScreenIdentifier;
 
 namespace {
 
-void open(int screen, const ScreenPayloadPtr& payload = {}) { ScreensController::Instance()->OpenScreen(screen, payload); }
+void open(int screen, const ScreenPayloadPtr& payload = {})
+{
+    ScreensController::Instance()->OpenScreen(screen, payload);
+}
 
 }  // namespace
 

@@ -3,8 +3,8 @@
 #include "identifiers.h"
 #include "screen_canvas.h"
 
-// Where every start decides how it goes on: signed-in players go to the map, others to the log-in or back into their tutorial.
-// Who is here for the first time says whether he has played before.
+// Where every start decides how it goes on: signed-in players go to the map, others to the log-in or back into their
+// tutorial. Who is here for the first time says whether he has played before.
 class ReturningPlayerScreen : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT

@@ -60,9 +60,9 @@ Engine::Task<> IDFAScreenCanvas::ask()
 
 void IDFAScreenCanvas::OnAuthorizationRequestDone(TrackingConsent::Status status)
 {
-    const bool isAccepted = status == TrackingConsent::Status::AUTHORIZED;
+    const QString success = QLatin1String(status == TrackingConsent::Status::AUTHORIZED ? "true" : "false");
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::ATT_ACCEPTED,
-                              {{AnalyticsLogger::EventParams::SUCCESS, isAccepted ? QStringLiteral("true") : QStringLiteral("false")}});
+                              {{AnalyticsLogger::EventParams::SUCCESS, success}});
     MoveToNextScreen();
 }
 

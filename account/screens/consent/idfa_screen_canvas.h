@@ -4,8 +4,8 @@
 #include "screen_canvas.h"
 #include "tracking_consent.h"
 
-// Explains why the system is about to ask whether the player may be tracked, and lets it ask. Shown only where there is such
-// a question and it is still open; it always leads on.
+// Explains why the system is about to ask whether the player may be tracked, and lets it ask. Shown only where there
+// is such a question and it is still open; it always leads on.
 class IDFAScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT

@@ -2,6 +2,7 @@ import Account
 import Engine.Ui
 import UI
 
+// Looks like the splash that it follows, so that nothing jumps.
 LoadingScreenCanvas {
     root: page
     content: LoadingContent {
@@ -9,46 +10,62 @@ LoadingScreenCanvas {
         progressSlider: progress
         percentageText: percentage
 
-        VerticalGroup {
-            anchorMin: "0.5,0"
-            anchorMax: "0.5,0"
-            pivot: "0.5,0"
-            sizeDelta: "840x0"
-            anchoredPosition: "0,210"
-            fitHeight: true
-            spacing: 30
-
-            ExtendedText { id: percentage; style: TextStyle.HeadingOnDark; align: Label.Center; tabularDigits: true }
-            Slider {
-                id: progress
-                interactable: false
-                fill: fill
-                components: LayoutElement { preferredHeight: 36 }
-                StyledPanel { stretch: true; radius: 18; style: Style.DarkBox }
-                StyledPanel { id: fill; stretch: true; radius: 18; style: Style.BgBarPositive }
-            }
-            TranslatableText { key: "loading_text"; style: TextStyle.BodyOnDark; align: Label.Center }
+        Slider {
+            id: progress
+            interactable: false
+            fill: fill
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "720x30"
+            anchoredPosition: "0,70"
+            StyledPanel { stretch: true; radius: 15; style: Style.HyperlinkButtonPressedHighlight }
+            StyledPanel { id: fill; stretch: true; radius: 15; style: Style.BgBarPositive }
+        }
+        ExtendedText {
+            id: percentage
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "720x72"
+            anchoredPosition: "0,0"
+            style: TextStyle.BodyOnDark
+            align: Label.Center
+            tabularDigits: true
         }
     }
 
     StyledPanel {
         id: page
         stretch: true
-        style: Style.HyperlinkButtonPressedHighlight
+        style: Style.DarkBox
 
         Image {
-            anchorMin: "0.5,1"
-            anchorMax: "0.5,1"
-            sizeDelta: "764x105"
-            anchoredPosition: "0,-300"
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "237x280"
+            anchoredPosition: "0,560"
+            picture: "assets_loader/loader_emblem"
+        }
+        Image {
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "840x115"
+            anchoredPosition: "0,320"
             picture: "assets_loader/loader_name"
+        }
+        TranslatableText {
+            anchorMin: "0,0.5"
+            anchorMax: "1,0.5"
+            sizeDelta: "0x72"
+            anchoredPosition: "0,190"
+            key: "splash_motto"
+            style: TextStyle.BodyOnDark
+            align: Label.Center
         }
         Image {
             anchorMin: "0,0"
             anchorMax: "1,0"
-            pivot: "0.5,0"
-            sizeDelta: "0x760"
-            anchoredPosition: "0,560"
+            offsetMin: "0,0"
+            offsetMax: "0,760"
             shape: Image.Covering
             picture: "assets_loader/loader_town"
         }

@@ -20,7 +20,8 @@ namespace {
 
 void showInfo(const InfoPopup::Payload& message)
 {
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<InfoPopup::Payload>(message));
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
+                                                std::make_shared<InfoPopup::Payload>(message));
 }
 
 // One of the popups stands there that hold the game until the backend is back.
@@ -28,7 +29,8 @@ bool isBackendGone()
 {
     const ScreensController* const navigator = ScreensController::Instance();
     return navigator->HasPopup(PopupIdentifier::InternetConnectionFailedPopup)
-        || navigator->HasPopup(PopupIdentifier::NetworkErrorPopup) || navigator->HasPopup(PopupIdentifier::MaintenancePopup);
+        || navigator->HasPopup(PopupIdentifier::NetworkErrorPopup)
+        || navigator->HasPopup(PopupIdentifier::MaintenancePopup);
 }
 
 }  // namespace
@@ -102,7 +104,8 @@ bool LoadingContent::isUpdateRequired() const
     }
     const auto* const server = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>();
     if (!server) {
-        Log::error(QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
+        Log::error(
+            QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
         return false;
     }
     const int required = config->FeatureSetVersion->MinVersion;

@@ -6,8 +6,8 @@
 
 namespace UI::Screens::Loading {
 
-// Loads what the game cannot begin without, behind a progress bar, and leads on to the first question to the player. A load
-// whose token has fired ends with its current step and leads nowhere.
+// Loads what the game cannot begin without, behind a progress bar, and leads on to the first question to the player. A
+// load whose token has fired ends with its current step and leads nowhere.
 class LoadingContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

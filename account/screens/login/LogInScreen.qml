@@ -19,12 +19,16 @@ LogInScreenCanvas {
         WelcomePage {
             titleKey: "login_title"
             textKey: "login_text"
-            BigButton { id: games; objectName: "gamesAccountLogin"; key: "login_games_account" }
-            BigButton { id: centre; objectName: "gameCentreLogin"; key: "login_games_account" }
-            SecondaryButton { id: device; objectName: "deviceAccountLogin"; key: "login_device_account" }
-            SecondaryButton { id: system; objectName: "systemAccountLogin"; key: "login_device_account" }
-            SecondaryButton { id: social; objectName: "socialAccountLogin"; key: "login_social_account" }
-            SecondaryButton { id: guest; objectName: "guestLogin"; key: "login_guest" }
+            HorizontalGroup {
+                spacing: 24
+                expandWidth: true
+                SecondaryButton { id: games; objectName: "gamesAccountLogin"; key: "login_games_account" }
+                SecondaryButton { id: centre; objectName: "gameCentreLogin"; key: "login_games_account" }
+                SecondaryButton { id: device; objectName: "deviceAccountLogin"; key: "login_device_account" }
+                SecondaryButton { id: system; objectName: "systemAccountLogin"; key: "login_device_account" }
+                SecondaryButton { id: social; objectName: "socialAccountLogin"; key: "login_social_account" }
+            }
+            BigButton { id: guest; objectName: "guestLogin"; key: "login_guest" }
         }
     }
     StyledPanel {

@@ -175,7 +175,8 @@ void LogInScreenCanvas::HandleGuest()
         proceed(nullptr);
         return;
     }
-    UI::Widget::Popup* const offer = ScreensController::Instance()->EnqueuePopup(PopupIdentifier::SkipOnlineTutorialPopup);
+    UI::Widget::Popup* const offer =
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::SkipOnlineTutorialPopup);
     if (offer)
         offer->OnClose.add(proceed);
     else

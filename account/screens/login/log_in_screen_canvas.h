@@ -5,8 +5,8 @@
 #include "sign_in_events.h"
 #include "task.h"
 
-// How a player signs in: with an account of the phone's platform, or as a guest. One sign-in at a time: taps during it do
-// nothing. After a failure the player can try again.
+// How a player signs in: with an account of the phone's platform, or as a guest. One sign-in at a time: taps during it
+// do nothing. After a failure the player can try again.
 class LogInScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT

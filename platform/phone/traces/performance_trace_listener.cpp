@@ -90,12 +90,14 @@ void PerformanceTraceListener::OnRequest(Server::Request::IHttpRequest& request)
         return;
     const QString address = Server::withoutSecrets(request.Req.Uri);
     const qint64 size = request.Req.Content ? request.Req.Content->Bytes.size() : 0;
+    measuredRequests.insert(request.Id);
     warn(Bridge::StartHttpMetric(request.Id, address, address, QString::fromLatin1(request.Req.Method), size));
 }
 
 void PerformanceTraceListener::OnResponse(const Server::Response::IHttpResponse& response)
 {
-    if (!response.Response)
+    const bool isMeasured = measuredRequests.erase(response.RequestId) > 0;
+    if (!response.Response || !isMeasured)
         return;
     const Server::RawHttpResponse& raw = *response.Response;
     const QString address = Server::withoutSecrets(raw.Request.Uri);

@@ -2,7 +2,9 @@
 #include "behaviour.h"
 #include "event.h"
 
-#include <memory>
+#include <QString>
+
+#include <set>
 
 class ScreensController;
 namespace Server { class Connection; }
@@ -40,4 +42,5 @@ private:
 
     Server::Connection* _connection = nullptr;
     Engine::Ref<PerformanceTraceStateReporter> _stateReporter;
+    std::set<QString> measuredRequests;  // by id; others were sent before anybody listened
 };

@@ -8,13 +8,20 @@ StyledPanel {
     property alias textKey: text.key
     default property alias body: answers.data
     stretch: true
-    style: Style.HyperlinkButtonPressedHighlight
+    style: Style.DarkBox
 
     Image {
         anchorMin: "0.5,1"
         anchorMax: "0.5,1"
-        sizeDelta: "764x105"
-        anchoredPosition: "0,-300"
+        sizeDelta: "169x200"
+        anchoredPosition: "0,-200"
+        picture: "assets_loader/loader_emblem"
+    }
+    Image {
+        anchorMin: "0.5,1"
+        anchorMax: "0.5,1"
+        sizeDelta: "692x95"
+        anchoredPosition: "0,-378"
         picture: "assets_loader/loader_name"
     }
     Node {
@@ -35,7 +42,7 @@ StyledPanel {
             components: VerticalGroup { padding: 72; paddingTop: 66; spacing: 30 }
 
             TranslatableText { id: title; style: TextStyle.Title; align: Label.Center }
-            TranslatableText { id: text; style: TextStyle.BodySoft; textSize: Style.BiggerNormal; align: Label.Center }
+            TranslatableText { id: text; style: TextStyle.BodySoft; textSize: Style.Big; align: Label.Center }
             Node { components: LayoutElement { preferredHeight: 6 } }
             VerticalGroup { id: answers; spacing: 30 }
         }

@@ -1,0 +1,126 @@
+#include "backend_events.h"
+#include "entry_test.h"
+#include "idfa_screen_canvas.h"
+#include "loading_screen_canvas.h"
+#include "map/location/enable_gps_payload.h"
+#include "outside.h"
+#include "platform.h"
+#include "read_tos_screen_canvas.h"
+#include "register_reminder_popup.h"
+
+using Services::SettingsService::SettingsKey;
+using Status = TrackingConsent::Status;
+using UI::Screens::Loading::LoadingContent;
+using UI::Screens::Loading::LoadingScreenCanvas;
+
+namespace {
+
+class FirstScreensTest : public EntryTest {
+protected:
+    ~FirstScreensTest() override { TrackingConsent::instance().forget(); }
+    Balance* const balance = service<Balance>();
+};
+
+TEST_F(FirstScreensTest, TheLoadingScreenLeadsOnOnceAlsoAfterARetry)
+{
+    open<UI::Screens::ScreenCanvas>(UI::ScreenIdentifier::LoadingScreen);
+    const auto* const content = popup<LoadingContent>();
+    ASSERT_TRUE(content);
+    EXPECT_EQ(content->percentageText->text(), QStringLiteral("0%"));
+    TestSupport::expectLog(QStringLiteral("Next retry"));
+    BackendEvents::Retry().raise();
+    pass(20);
+    EXPECT_EQ(content->percentageText->text(), QStringLiteral("100%"));
+    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::IDFAScreen});
+}
+
+TEST_F(FirstScreensTest, AClientThatIsTooOldStopsAtTheUpdate)
+{
+    balance->neededVersion = 1;
+    TestSupport::expectLog(QStringLiteral("No layout for the popup with identifier 21"));
+    open<UI::Screens::ScreenCanvas>(UI::ScreenIdentifier::LoadingScreen);
+    pass(5);
+    EXPECT_TRUE(opened.isEmpty());
+}
+
+TEST_F(FirstScreensTest, WithoutABalanceTheGameBeginsAllTheSame)
+{
+    balance->fails = true;
+    open<UI::Screens::ScreenCanvas>(UI::ScreenIdentifier::LoadingScreen);
+    pass(20);
+    EXPECT_EQ(popup<LoadingContent>()->percentageText->text(), QStringLiteral("50%"));
+    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::IDFAScreen});
+}
+
+TEST_F(FirstScreensTest, TheConsentIsAskedForOnlyWhereItIsOpen)
+{
+    struct Case {
+        const char* platform;
+        Status before;
+        Status answer;
+        bool asks;
+        const char* accepted;
+    };
+    const Case cases[] = {
+        {"android", Status::NOT_DETERMINED, Status::AUTHORIZED, false, ""},
+        {"ios", Status::DENIED, Status::AUTHORIZED, false, ""},
+        {"ios", Status::NOT_DETERMINED, Status::AUTHORIZED, true, "true"},
+        {"ios", Status::NOT_DETERMINED, Status::DENIED, true, "false"},
+    };
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.platform + std::to_string(int(one.before)) + one.accepted);
+        Engine::Platform::instance().poseAs(QString::fromLatin1(one.platform));
+        TrackingConsent::instance().forget();
+        if (one.before != Status::NOT_DETERMINED) {
+            TrackingConsent::instance().answer = one.before;
+            TrackingConsent::instance().request();
+            frame();
+        }
+        TrackingConsent::instance().answer = one.answer;
+        GameServices::AnalyticsSdk::instance().forget();
+        navigator->OpenScreen(1);
+        opened.clear();
+        auto* const screen = dynamic_cast<IDFAScreenCanvas*>(navigator->OpenScreen(UI::ScreenIdentifier::IDFAScreen));
+        EXPECT_EQ(opened.contains(UI::ScreenIdentifier::ReturningPlayer), !one.asks);
+        if (!one.asks)
+            continue;
+        ASSERT_TRUE(screen);
+        screen->continueButton->click();
+        screen->continueButton->click();
+        pass(0.1);
+        EXPECT_EQ(opened.last(), int(UI::ScreenIdentifier::ReturningPlayer));
+        const auto answers = events(QStringLiteral("att_terms_accepted"));
+        ASSERT_EQ(answers.size(), 1);
+        EXPECT_EQ(parameter(answers.first(), "success"), QString::fromLatin1(one.accepted));
+    }
+}
+
+TEST_F(FirstScreensTest, AcceptedTermsAreRememberedAndTheKindOfPlayerGoesOn)
+{
+    for (const bool isNew : {true, false}) {
+        auto* const screen = open<ReadTOSScreenCanvas>(UI::ScreenIdentifier::TOSAcceptScreen,
+                                                       std::make_shared<ReadTOSPayload>(isNew));
+        screen->readTosBtn->click();
+        EXPECT_TRUE(opened.isEmpty());
+        screen->acceptBtn->click();
+        EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::EnableGPSScreen});
+        const auto given = payload<UI::Screens::GPS::EnableGPSPayload>();
+        ASSERT_TRUE(given);
+        EXPECT_EQ(given->IsNewPlayer, isNew);
+        EXPECT_TRUE(SettingsKey::TOS_ACCEPTED_KEY.GetValue(false));
+    }
+}
+
+TEST_F(FirstScreensTest, AReminderLeadsToTheLogIn)
+{
+    using namespace UI::Popups;
+    auto* const reminder = dynamic_cast<RegisterReminderPopup*>(navigator->EnqueuePopup(
+        UI::PopupIdentifier::RegisterReminderPopup,
+        std::make_shared<RegisterReminderPayload>(ReminderType::MARKETPLACE)));
+    ASSERT_TRUE(reminder);
+    EXPECT_EQ(reminder->titleText->key(), QStringLiteral("registration_progress_secure_title"));
+    reminder->registerButton->click();
+    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::LogInScreen});
+}
+
+}  // namespace

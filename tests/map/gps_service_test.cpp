@@ -1,0 +1,137 @@
+#include "enum_names.h"
+#include "gps_mock_service.h"
+#include "gps_mock_service_helper.h"
+#include "input.h"
+#include "log.h"
+#include "loop.h"
+#include "platform.h"
+#include "positioning.h"
+#include "scene.h"
+
+using Engine::PositionPermission;
+using Engine::Positioning;
+using Services::GPS::ResponseError;
+
+namespace {
+
+class PositionTest : public TestSupport::LoopTest {
+protected:
+    ~PositionTest() override
+    {
+        Engine::Scene::instance().clear();
+        Engine::Scene::instance().setFocused(true);
+        Engine::Input::instance().clear();
+        Positioning::instance().reset();
+        Engine::Platform::instance().reset();
+    }
+    // What a service said since the last call: errors, and latitudes of good positions.
+    QString said() { return std::exchange(words, {}).join(u' '); }
+    void listenTo(Services::IGPSService& service)
+    {
+        service.GpsResponse().subscribe([this](const Services::GPSResponsePtr& response) {
+            if (response)
+                words += response->HasNoErrors() ? QString::number(response->Coordinates.Latitude)
+                                                 : Engine::enumName(response->Error);
+        }).until(&owner);
+    }
+    Engine::Owner owner;
+    QStringList words;
+};
+
+class PhonePositionTest : public PositionTest {
+protected:
+    void begin(const char* platform)
+    {
+        Engine::Platform::instance().poseAs(QString::fromLatin1(platform));
+        listenTo(service);
+    }
+    static void focus(bool focused) { Engine::Scene::instance().setFocused(focused); }
+    Services::GPSService service;
+};
+
+TEST_F(PhonePositionTest, ARefusalIsAskedForAgainAndOneForGoodIsLeftToTheSettings)
+{
+    begin("android");
+    Positioning::instance().moveTo(10, 20);
+    Positioning::instance().setAnswer(PositionPermission::Refused);
+    service.StartLocationUpdate();
+    service.StartLocationUpdate();
+    pass(0.1);
+    EXPECT_EQ(said(), QStringLiteral("PermissionPostponed"));
+    Positioning::instance().setAnswer(PositionPermission::RefusedForGood);
+    service.CheckPermissions();
+    pass(0.1);
+    EXPECT_EQ(said(), QStringLiteral("PermissionDenied"));
+
+    service.OpenSettings();
+    EXPECT_EQ(Positioning::instance().settingsOpened(), 1);
+    focus(false);
+    Positioning::instance().setPermission(PositionPermission::Granted);
+    focus(true);
+    pass(0.1);
+    EXPECT_EQ(said(), QStringLiteral("10"));
+
+    focus(false);
+    Positioning::instance().moveTo(11, 20);
+    pass(0.1);
+    EXPECT_EQ(said(), QString());
+    focus(true);
+    pass(0.1);
+    EXPECT_EQ(said(), QStringLiteral("11"));
+}
+
+TEST_F(PhonePositionTest, ASwitchedOffReceiverIsToldWithoutAQuestion)
+{
+    begin("android");
+    TestSupport::expectLog(QStringLiteral("GPSService: CheckPermissions LocationDisabled"));
+    Positioning::instance().isEnabled = false;
+    service.StartLocationUpdate();
+    EXPECT_EQ(said(), QStringLiteral("LocationDisabled"));
+    EXPECT_EQ(Positioning::instance().permission(), PositionPermission::NotAsked);
+    Positioning::instance().isEnabled = true;
+    pass(0.1);
+    EXPECT_EQ(Positioning::instance().permission(), PositionPermission::Granted);
+    Positioning::instance().report({12, 20, QStringLiteral("toy"), true});
+    pass(0.1);
+    EXPECT_TRUE(said().endsWith(QStringLiteral("LocationMocked")));
+    EXPECT_EQ(service.GetLocation()->Coordinates, Models::GPS::Coordinates(12, 20));
+}
+
+TEST_F(PhonePositionTest, WhereTheSystemAsksByItselfItsAnswerCounts)
+{
+    begin("ios");
+    Positioning::instance().moveTo(10, 20);
+    Positioning::instance().setAnswer(PositionPermission::Refused);
+    service.StartLocationUpdate();
+    pass(0.1);
+    EXPECT_EQ(said(), QStringLiteral("PermissionDenied"));
+    Positioning::instance().setAnswer(PositionPermission::Granted);
+    service.StartLocationUpdate();
+    pass(0.1);
+    EXPECT_EQ(said(), QStringLiteral("10"));
+}
+
+TEST_F(PositionTest, ADesktopStandsWhereItWasSetAndWalksByItsArrowKeys)
+{
+    Services::GPSMockService service;
+    listenTo(service);
+    EXPECT_EQ(said(), QStringLiteral("48.8583"));
+    service.StartLocationUpdate();
+    service.StartLocationUpdate();
+    pass(10.1);
+    EXPECT_EQ(said(), QStringLiteral("48.8583"));
+    Positioning::instance().moveTo(50, 8);
+    pass(1.1);
+    EXPECT_EQ(said(), QStringLiteral("50"));
+
+    Engine::Input::instance().pressKey(Qt::Key_Up);
+    pass(3);
+    Engine::Input::instance().releaseKey(Qt::Key_Up);
+    pass(1.1);
+    const double metres = Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(
+        {50, 8}, service.GetLocation()->Coordinates);
+    EXPECT_NEAR(metres, 3 * Utlis::GPSMock::GPSMockServiceHelper::METRES_A_SECOND, 3);
+    EXPECT_LE(words.size(), 4);
+}
+
+}  // namespace

@@ -1,0 +1,32 @@
+#include "app_links_config.h"
+#include "config_assets.h"
+#include "local_notification_config.h"
+#include "log.h"
+#include "packages_name_config.h"
+#include "support_config.h"
+#include "survey_config.h"
+#include "user_reporting_service_config.h"
+#include "venue_service_config.h"
+
+namespace {
+
+TEST(PhoneConfiguration, IsReadWholeAndSaysWhatIsMissing)
+{
+    Configs configs(QStringLiteral("Config"), false);
+    TestSupport::checkAsset<Config::AppLinksConfig>(configs);
+    TestSupport::checkAsset<Config::LocalNotificationConfig>(configs);
+    TestSupport::checkAsset<Config::PackagesNameConfig>(configs);
+    TestSupport::checkAsset<Config::SupportConfig>(configs);
+    TestSupport::checkAsset<Config::SurveyConfig>(configs);
+    TestSupport::checkAsset<Config::UserReportingServiceConfig>(configs);
+    TestSupport::checkAsset<Config::VenueServiceConfig>(configs);
+
+    TestSupport::expectLog(QStringLiteral("Config/Mine: empty string defined for CLIENT_SECRET"));
+    Config::VenueServiceConfig config;
+    config.Name = QStringLiteral("Mine");
+    config.CLIENT_ID = config.APP_FS_URI = config.ANDROID_KEY_HASH = QStringLiteral("x");
+    config.CLIENT_SECRET = QStringLiteral("  ");
+    config.Check();
+}
+
+}  // namespace

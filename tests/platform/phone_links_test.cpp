@@ -1,0 +1,65 @@
+#include "app_links.h"
+#include "dynamic_link_sdk.h"
+#include "invite_friends_plugin.h"
+#include "tests/account/account.h"
+
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+class AppLinksTest : public AccountTest {
+protected:
+    AppLinksTest()
+    {
+        AppLinks::GeneratedReferralLink.clear();
+        AppLinks::Init();
+    }
+    void open(const QString& address)
+    {
+        DynamicLinkSdk::instance().open(address);
+        pass(0.1);
+    }
+    static QString opened() { return AppLinks::ReferralLink->PlayerID + u'|' + AppLinks::ReferralLink->CampaignID; }
+    static QList<QString> campaigns() { return SettingsKey::PROMO_CAMPAIGNS.GetValue(QList<QString>()); }
+};
+
+TEST_F(AppLinksTest, OneInviteLinkServesTheWholeRun)
+{
+    TestSupport::expectLog(QStringLiteral("cancelled"));
+    TestSupport::expectLog(QStringLiteral("There is no invite link"));
+    Engine::CancellationSource source;
+    const auto cancelled = AppLinks::GenerateDynamicLink(QStringLiteral("one"), source.token());
+    source.cancel();
+    EXPECT_EQ(resultOf(cancelled), QString());
+    Engine::StandIn::find(QStringLiteral("links"))->set(Engine::StandIn::Manner::Failing);
+    EXPECT_EQ(resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("one"), {})), QString());
+
+    Engine::StandIn::resetAll();
+    const QString link = resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("one & two"), {}));
+    EXPECT_TRUE(link.startsWith(QStringLiteral("https://go.")));
+    EXPECT_EQ(resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("other"), {})), link);
+    open(link);
+    EXPECT_EQ(opened(), QStringLiteral("one & two|invite_link"));
+
+    // Nobody sees the component itself.
+    Plugins::InviteFriendsPlugin().Invite(link);
+    EXPECT_TRUE(Engine::Outside::instance().shared().endsWith(u'\n' + link));
+}
+
+TEST_F(AppLinksTest, AnOpenedLinkReplacesTheReferralAndKeepsItsCampaignOnce)
+{
+    const QString site = QStringLiteral("https://www.tarvenor.example/");
+    const QString tooLong(129, u'x');
+    const std::pair<QString, const char*> links[] = {
+        {QStringLiteral("?campaignID=spring"), "|spring"},
+        {QStringLiteral("?campaignID=spring&referrerPlayerID=p%201"), "p 1|spring"},
+        {QStringLiteral("?campaignID=") + tooLong + QStringLiteral("&referrerPlayerID=") + tooLong, "|"},
+        {QString(), "|"}};
+    for (const auto& [query, expected] : links) {
+        open(site + query);
+        EXPECT_EQ(opened(), QString::fromLatin1(expected));
+    }
+    EXPECT_EQ(campaigns(), QList<QString>({"spring"}));
+}
+
+}  // namespace

@@ -1,0 +1,154 @@
+#include "device_tier_service.h"
+#include "keyboard_height_plugin.h"
+#include "log.h"
+#include "loop.h"
+#include "nativecalls.h"
+#include "platform.h"
+#include "rate_app_flow.h"
+#include "scene.h"
+#include "screenfacts.h"
+#include "standin.h"
+#include "survey_sdk.h"
+#include "survey_service.h"
+#include "user_reporting_service_config.h"
+#include "user_reports_service.h"
+#include "venue_service_login_plugin.h"
+
+using Manner = Engine::StandIn::Manner;
+
+namespace {
+
+class Plugins : public TestSupport::LoopTest {
+protected:
+    ~Plugins() override
+    {
+        Engine::StandIn::resetAll();
+        Engine::Scene::instance().clear();
+        Engine::Platform::instance().reset();
+    }
+    static void set(const char* service, Manner manner) { Engine::StandIn::find(QString::fromLatin1(service))->set(manner); }
+};
+
+TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
+{
+    QList<int> heights;
+    KeyboardHeightPlugin::OnKeyboardSizeChanged = [&](int height) { heights += height; };
+    KeyboardHeightPlugin::Init();
+    TestSupport::expectLog(QStringLiteral("KeyboardHeightPlugin is already initialized!"));
+    KeyboardHeightPlugin::Init();
+    KeyboardHeightPlugin::ListenForKeyboardSizeChange();
+    for (const int height : {0, 300, 300, 0}) {
+        Engine::ScreenFacts::instance().keyboardHeight.force(height);
+        frame();
+    }
+    KeyboardHeightPlugin::StopListeningForKeyboardSizeChange();
+    Engine::Platform::instance().system = Engine::Platform::System::Ios;
+    for (const char* value : {"100", "what"}) {
+        Engine::NativeMessages::instance().send(QStringLiteral("KeyboardHeight"), QStringLiteral("onKeyboardSizeChanged"),
+                                                QString::fromLatin1(value));
+        frame();
+    }
+    EXPECT_EQ(heights, QList<int>({300, 0, 300, 0}));
+    KeyboardHeightPlugin::OnKeyboardSizeChanged = {};
+}
+
+TEST_F(Plugins, OneLoginRunsAtATimeAndItsSecretsStayOutOfTheLog)
+{
+    using Plugin = ::Plugins::VenueServiceLoginPlugin;
+    QStringList answers;
+    Plugin::login().OnMessageReceived = [&](bool success, const QString& message) {
+        answers += QStringLiteral("%1 %2").arg(success).arg(message);
+    };
+    Plugin::Init();
+    const auto login = [] { Plugin::Login(QStringLiteral("a"), QStringLiteral("b"), QStringLiteral("c"), QStringLiteral("d")); };
+    set("venuelogin", Manner::Absent);
+    EXPECT_THROW(login(), Engine::Error);
+    set("venuelogin", Manner::Failing);
+    login();
+    login();
+    pass(0.1);
+    set("venuelogin", Manner::Ready);
+    login();
+    pass(0.1);
+    EXPECT_EQ(answers, QStringList({"0 refused", "1 venue-token"}));
+    EXPECT_FALSE(TestSupport::logLines().join(u' ').contains(QStringLiteral("venue-token")));
+    Plugin::login().OnMessageReceived = {};
+}
+
+TEST_F(Plugins, OnlyAPromptThatWasShownCountsAsAReview)
+{
+    int reviews = 0;
+    const GameServices::RateAppFlow flow([&] { ++reviews; });
+    for (const Manner manner : {Manner::Failing, Manner::Absent, Manner::Ready}) {
+        set("review", manner);
+        flow.RequestReviewFlow();
+        pass(0.1);
+    }
+    EXPECT_EQ(reviews, 1);
+    EXPECT_EQ(ReviewManager::launched, 1);
+    EXPECT_TRUE(TestSupport::logLines().join(u' ').contains(QStringLiteral("RequestReviewFlow failed with error: RequestFailed")));
+}
+
+TEST_F(Plugins, ASurveyIsThereUntilItIsDoneOrRefused)
+{
+    SurveyService::Configure(QStringLiteral("a"), QStringLiteral("i"));
+    SurveyService::Init({});
+    pass(0.1);
+    EXPECT_TRUE(SurveyService::IsSurveyAvailable());
+    int forgotten = 0, refused = 0, initialised = 0;
+    SurveyService::OnServiceUserRejectedSurveyEvent.add({[&] { ++forgotten; }});
+    SurveyService::Init([&] { ++initialised; });
+    SurveyService::OnServiceUserRejectedSurveyEvent.add({[&] { ++refused; }});
+    set("surveys", Manner::Failing);
+    SurveyService::Show();
+    pass(1);
+    EXPECT_TRUE(SurveyService::IsSurveyAvailable());
+    pass(SurveySdk::SURVEY_SECONDS);
+    EXPECT_FALSE(SurveyService::IsSurveyAvailable());
+    EXPECT_EQ((QList<int>{forgotten, refused, initialised}), QList<int>({0, 1, 1}));
+    SurveyService::OnServiceUserRejectedSurveyEvent.removeAll();
+}
+
+TEST_F(Plugins, AReportIsMadeAndSentOneAtATime)
+{
+    using Service = GameServices::UserReportsService;
+    TestSupport::expectLog(QStringLiteral("Another report is already being created!"));
+    TestSupport::expectLog(QStringLiteral("Another report is already being submitted!"));
+    Service::Configure({});
+    frame();
+    EXPECT_EQ(UserReportingSdk::instance().pings(), QList<QByteArray>({"\"Ping\""}));
+    EXPECT_FALSE(Service::SubmitReport().result());
+    const Service::ReportData data{QStringLiteral("It broke"), QStringLiteral("Map"), {}, {}};
+    const auto first = Service::SendReport(data, 100, 100);
+    EXPECT_FALSE(Service::CreateReport(data, 100, 100).result());
+    pass(0.1);
+    EXPECT_TRUE(first.result());
+    const auto& report = UserReportingSdk::instance().received().first();
+    EXPECT_EQ(report.Summary, QStringLiteral("It broke"));
+    EXPECT_EQ(report.Dimensions.last(), (UserReportingSdk::NamedValue{QStringLiteral("Category"), QStringLiteral("Map")}));
+    set("reports", Manner::Failing);
+    const auto second = Service::SendReport(data, 100, 100);
+    pass(0.1);
+    EXPECT_FALSE(second.result() || Service::CurrentUserReport());
+}
+
+TEST_F(Plugins, PhonesAreSortedByTheirModel)
+{
+    using Service = GameServices::DeviceTierService;
+    const auto rows = Service::Parse(QStringLiteral("device_category,device_mobile_brand_name,device_mobile_model_name,tier\r\n"
+                                                    "mobile,\"Good, Ltd\",One,1\n,skipped,Two,2\rmobile,Good,Three,many"));
+    ASSERT_EQ(rows->size(), 2);
+    EXPECT_EQ(rows->first().DeviceMobileBrandName, QStringLiteral("Good, Ltd"));
+    EXPECT_EQ(rows->first().Tier, 1);
+    EXPECT_FALSE(rows->last().Tier);
+    EXPECT_THROW(Service::Parse(QStringLiteral("tier\n1")), Engine::Error);
+
+    EXPECT_EQ(Service::GetDeviceTier(), QString()) << "a desktop has none";
+    Engine::Platform::instance().system = Engine::Platform::System::Android;
+    for (const auto& [model, tier] : {std::pair("sandbox phone", "1"), {"Sandbox Phone Mini", "2"}, {"unheard of", "3"}}) {
+        Engine::Platform::instance().deviceModel = QString::fromLatin1(model);
+        EXPECT_EQ(Service::GetDeviceTier(), QString::fromLatin1(tier));
+    }
+}
+
+}  // namespace

@@ -1,0 +1,88 @@
+#include "localization_manager.h"
+#include "platform.h"
+#include "support_service.h"
+#include "tests/account/account.h"
+
+namespace {
+
+using UI::LocaleSystem::LocalizationManager;
+
+TEST(SupportLocales, AreFoundByTheBeginningOfTheCode)
+{
+    const std::tuple<const char*, SupportLocale, const char*> codes[] = {
+        {"pt-BR", SupportLocale::Portuguese, "pt"}, {"en-GB", SupportLocale::English, "en-us"},
+        {"zh-CN", SupportLocale::Unknown, "zh-cn"}, {"zh-tw", SupportLocale::TraditionalChinese, "en-us"},
+        {"xx", SupportLocale::Unknown, "en-us"},    {"", SupportLocale::Unknown, "en-us"}};
+    for (const auto& [code, locale, help] : codes) {
+        EXPECT_EQ(GetSupportLocale(QString::fromLatin1(code)), locale) << code;
+        EXPECT_EQ(GetSupportedFaqLocale(QString::fromLatin1(code)), QString::fromLatin1(help)) << code;
+    }
+}
+
+class SupportTest : public AccountTest {
+protected:
+    SupportTest()
+    {
+        Engine::Platform::instance().system = Engine::Platform::System::Android;
+        SupportService::Init();
+        pass(0.1);
+    }
+    ~SupportTest() override
+    {
+        Engine::Platform::instance().reset();
+        LocalizationManager::Reset();
+        SupportSdk::tickets().clear();
+    }
+    static SupportService& support() { return *SupportService::Instance(); }
+};
+
+TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
+{
+    support().SetPlayerData(QStringLiteral("player"));
+    TestSupport::expectLog(QStringLiteral("No player id could be set"));
+    support().SetPlayerData({});
+    ASSERT_TRUE(support().SupportInitState.value());
+
+    Engine::StandIn::find(QStringLiteral("support"))->set(Engine::StandIn::Manner::Late, 2);
+    LocalizationManager::LocaleCode() = QStringLiteral("de-AT");
+    pass(1);
+    EXPECT_FALSE(support().SupportInitState.value());
+    pass(1.5);
+    ASSERT_TRUE(support().SupportInitState.value());
+    SupportSdk& desk = *support().SupportSdk();
+    EXPECT_EQ(desk.settings.Locale, SupportLocale::German);
+    EXPECT_EQ(desk.UniqueIdentifier, QStringLiteral("player"));
+    ASSERT_EQ(desk.Interface()->InvisibleFields.size(), 3U);
+    EXPECT_EQ(desk.Interface()->InvisibleFields.begin()->second, QStringLiteral("player"));
+
+    support().ResetTagsToDefault();
+    support().ResetTagsToDefault();
+    EXPECT_EQ(desk.Interface()->TicketTags, QStringList({"sdk", "android", "pall-wix"}));
+    desk.Interface()->ShowNewTicket(QStringLiteral("billing"));
+    EXPECT_EQ(Engine::Outside::instance().opened().last(),
+              QStringLiteral("https://support.tarvenor.example/hc/de/requests/new?tags=sdk%2Candroid%2Cpall-wix%2Cbilling"));
+}
+
+TEST_F(SupportTest, ATicketArrivesOrSaysThatItDidNot)
+{
+    QList<bool> answers;
+    const auto send = [&](Engine::StandIn::Manner manner) {
+        Engine::StandIn::find(QStringLiteral("support"))->set(manner);
+        support().SupportSdk()->Interface()->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please"),
+                                                     [&](bool success) { answers += success; });
+        pass(0.1);
+    };
+    send(Engine::StandIn::Manner::Failing);
+    send(Engine::StandIn::Manner::Ready);
+    EXPECT_EQ(answers, QList<bool>({false, true}));
+    EXPECT_EQ(SupportSdk::tickets().size(), 1);
+
+    TestSupport::expectLog(QStringLiteral("Custom fields cannot be set"));
+    TestSupport::expectLog(QStringLiteral("Tags cannot be reset"));
+    Engine::StandIn::find(QStringLiteral("support"))->set(Engine::StandIn::Manner::Absent);
+    support().SetPlayerData(QStringLiteral("player"));
+    support().ResetTagsToDefault();
+    EXPECT_EQ(support().SupportSdk()->UniqueIdentifier, QStringLiteral("player"));
+}
+
+}  // namespace

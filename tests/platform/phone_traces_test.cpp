@@ -1,0 +1,92 @@
+#include "app_performance_bridge.h"
+#include "performance_plugin.h"
+#include "performance_trace_listener.h"
+#include "scene.h"
+#include "screens_controller.h"
+#include "tests/account/account.h"
+
+namespace {
+
+using Measurement = PerformancePlugin::Measurement;
+using Result = Server::Response::IHttpResponse;
+
+class TracesTest : public AccountTest {
+protected:
+    TracesTest()
+    {
+        plugin.forget();
+        PerformanceTraceListener::Instance().Initialize();
+    }
+    ~TracesTest() override
+    {
+        PerformanceTraceListener::Instance().Dispose();
+        Engine::Scene::instance().clear();
+        plugin.forget();
+    }
+    PerformancePlugin& plugin = PerformancePlugin::instance();
+};
+
+TEST_F(TracesTest, EveryRequestIsMeasuredWithWhatBecameOfIt)
+{
+    signIn();
+    pass(2);
+    ASSERT_FALSE(plugin.finishedRequests().isEmpty());
+    for (const Measurement& request : plugin.finishedRequests())
+        EXPECT_EQ(request.attributes.value(QStringLiteral("Error")), QString()) << request.name.toStdString();
+    EXPECT_EQ(plugin.running(), 0);
+    EXPECT_NE(plugin.finishedRequests().last().attributes.value(QStringLiteral("level")), QStringLiteral("0"));
+
+    const std::tuple<int, bool Result::*, const char*> outcomes[] = {{404, &Result::IsContentError, "Content Error"},
+                                                                     {503, &Result::IsContentError, "Server Error"},
+                                                                     {200, &Result::IsTimeout, "Timeout"},
+                                                                     {200, &Result::IsContentParsingError, "Content Parsing Error"},
+                                                                     {200, &Result::IsFromCache, ""}};
+    for (const auto& [status, flag, error] : outcomes) {
+        const QString address = QStringLiteral("https://a.example/?token=secret");
+        const auto request = GameSession::ServerConnection->CreateGet<Engine::JsonValue>(address, {});
+        GameSession::ServerConnection->OnRequest().raise(*request);
+        Result response;
+        response.*flag = true;
+        response.RequestId = request->Id;
+        Server::RawHttpResponse raw;
+        raw.StatusCode = status;
+        raw.Request.Uri = address;
+        response.Response = std::make_shared<const Server::RawHttpResponse>(raw);
+        GameSession::ServerConnection->OnResponse().raise(response);
+        EXPECT_EQ(plugin.finishedRequests().last().attributes.value(QStringLiteral("Error")), QString::fromLatin1(error));
+        EXPECT_EQ(plugin.finishedRequests().last().name, QStringLiteral("https://a.example/?token=***"));
+    }
+}
+
+TEST_F(TracesTest, AScreenIsMeasuredWhileItIsOpenAndAPauseEndsAll)
+{
+    ScreensController navigator;
+    ScreensController::OnInstantiate().raise(&navigator);
+    navigator.OnScreenWillOpen.raise(UI::ScreenIdentifier::MapScreen);
+    navigator.OnScreenWillOpen.raise(UI::ScreenIdentifier::DashboardScreen);
+    navigator.OnScreenWillClose.raise(UI::ScreenIdentifier::MapScreen);
+    ASSERT_EQ(plugin.finishedTraces().size(), 1);
+    EXPECT_EQ(plugin.finishedTraces().first().name, QStringLiteral("MapScreen"));
+    EXPECT_FALSE(plugin.finishedTraces().first().attributes.contains(QStringLiteral("level"))) << "no level is known yet";
+    pass(0.1);
+    Engine::Scene::instance().setPaused(true);
+    EXPECT_EQ(plugin.running(), 0);
+    Engine::Scene::instance().setPaused(false);
+}
+
+TEST_F(TracesTest, FailuresAreToldAndAPhoneWithoutTheServiceIsNone)
+{
+    const QString id = QStringLiteral("a");
+    EXPECT_EQ(AppPerformanceBridge::StopTrace(id, id).Message,
+              QStringLiteral("StopTrace Trace with the given traceName:a does not exist."));
+    EXPECT_TRUE(AppPerformanceBridge::StartTrace(id, id).IsSuccess);
+    EXPECT_EQ(AppPerformanceBridge::StartTrace(id, id).Message,
+              QStringLiteral("StartTrace Trace with the given traceName:a is already running."));
+    Engine::StandIn* const service = Engine::StandIn::find(QStringLiteral("performance"));
+    service->set(Engine::StandIn::Manner::Failing);
+    EXPECT_EQ(AppPerformanceBridge::StopAllTraces().Message, QStringLiteral("StopAllTraces Plugin error."));
+    service->set(Engine::StandIn::Manner::Absent);
+    EXPECT_TRUE(AppPerformanceBridge::StopHttpMetric(id, id, 0, 200, {}).IsSuccess);
+}
+
+}  // namespace

@@ -27,6 +27,7 @@ Engine::Task<> begin(QUrl scene)
 Client::Client(const QSize& size)
 {
     Engine::Platform::instance().productName = NAME;
+    Engine::Platform::instance().version = VERSION;
     QList<QByteArray> addresses;
     for (const QString& address : std::as_const(Engine::Launch::current().backend))
         addresses += address.toUtf8();

@@ -7,6 +7,7 @@
 class Client {
 public:
     static inline const QString NAME = "TarvenorGo";
+    static inline const QString VERSION = "1.0.0";
 
     // The first scene: the game, or the map and every basic widget by themselves.
     static inline const QUrl GAME{"qrc:/qt/qml/Startup/Layouts/StartScene.qml"};

@@ -1,13 +1,18 @@
 #include "desktopbackend.h"
 
 #include "clock.h"
+#include "folders.h"
 #include "mainloop.h"
 
 #include <QFile>
 #include <QJsonDocument>
 #include <QJsonObject>
 
-DesktopBackend::DesktopBackend() : m_server(std::make_shared<Sandbox::Server>())
+QString shippedBundles() { return Engine::Folders::shipped() + QStringLiteral("/Bundles"); }
+
+DesktopBackend::DesktopBackend()
+    : m_server(std::make_shared<Sandbox::Server>(Sandbox::Server::Options{
+          .bundleFolder = shippedBundles(), .stateFile = Engine::Folders::persistentData() + QStringLiteral("/backend.json")}))
 {
     Engine::MainLoop::instance().during(Engine::Phase::Input, [server = std::weak_ptr(m_server)](float) {
         if (const auto running = server.lock())

@@ -1,6 +1,9 @@
 #pragma once
 #include "sandbox_server.h"
 
+// The artwork that the program ships; a stand-in offers the same for download.
+QString shippedBundles();
+
 // The stand-in of the backend that a desktop run plays against. Its time follows the client's.
 class DesktopBackend {
 public:

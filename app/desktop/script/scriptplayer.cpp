@@ -1,5 +1,7 @@
 #include "scriptplayer.h"
 
+#include "desktopbackend.h"
+
 #include <QDir>
 #include <QElapsedTimer>
 #include <QFile>
@@ -71,7 +73,7 @@ Options withSize(Options options)
 
 ScriptPlayer::ScriptPlayer(const Options& options)
     : m_options(withSize(options)), m_script(readScript(readFile(options.script))),
-      m_server({.stateFile = stateFile(options), .now = BEGIN}), m_display(m_options.size),
+      m_server({.bundleFolder = shippedBundles(), .stateFile = stateFile(options), .now = BEGIN}), m_display(m_options.size),
       m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
 {
 }

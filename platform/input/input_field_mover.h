@@ -4,8 +4,8 @@
 #include "scroll_view.h"
 #include "subscription.h"
 
-// Keeps a text field visible above the keyboard: scrolls its list up while a spacer at the list's end grows as high as the
-// keyboard, and takes both back when the keyboard closes.
+// Keeps a text field visible above the keyboard: scrolls its list up while a spacer at the list's end grows as high as
+// the keyboard, and takes both back when the keyboard closes.
 class InputFieldMover : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -17,7 +17,8 @@ std::optional<QString> grouped(const QString& text)
     if (const std::optional<qint64> amount = Engine::Culture::toInt64(text))
         return Engine::Culture::current().grouped(*amount);
     if (!text.isEmpty())
-        Engine::Log::warning(QStringLiteral("Couldn't filter '{0}'. It's not a valid number string or number is too big"), text);
+        Engine::Log::warning(
+            QStringLiteral("Couldn't filter '{0}'. It's not a valid number string or number is too big"), text);
     return std::nullopt;
 }
 
@@ -42,7 +43,8 @@ int PriceAmountLiveDecorationFilter::determineProcessedCaret(const QString& text
         return prefix;
     const auto firstKept = std::find_if(text.begin(), text.end(), [](QChar c) { return c != u'0'; });
     const int leadingZeros = int(firstKept - text.begin());
-    const int separators = int(std::count_if(processed.begin() + prefix, processed.end(), [](QChar c) { return !isDigit(c); }));
+    const int separators =
+        int(std::count_if(processed.begin() + prefix, processed.end(), [](QChar c) { return !isDigit(c); }));
     const int after = int(text.size()) - caret;
     // Inside leading zeros, which are not shown, it would stand before the amount.
     return std::clamp(prefix + caret - leadingZeros + separators - after / 3, prefix, int(processed.size()));

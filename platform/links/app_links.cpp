@@ -47,8 +47,9 @@ Engine::Task<QString> AppLinks::GenerateDynamicLink(QString playerId, Engine::Ca
     if (!GeneratedReferralLink.isEmpty())
         co_return GeneratedReferralLink;
     const auto packages = config<Config::PackagesNameConfig>();
-    const DynamicLinkSdk::Components components{BaseInviteLink(playerId), config<Config::AppLinksConfig>().DOMAIN_URI_PREFIX,
-                                                packages.IOSPackage, packages.AndroidPackage};
+    const DynamicLinkSdk::Components components{BaseInviteLink(playerId),
+                                                config<Config::AppLinksConfig>().DOMAIN_URI_PREFIX, packages.IOSPackage,
+                                                packages.AndroidPackage};
     DynamicLinkSdk::ShortLink made;
     try {
         made = co_await DynamicLinkSdk::instance().GetShortLink(components, DynamicLinkSdk::PathLength::Unguessable);

@@ -6,8 +6,8 @@
 
 #include <optional>
 
-// The player's invite link, and the links with which others invited the player. What a link says comes from outside: ids
-// that are too long are ignored.
+// The player's invite link, and the links with which others invited the player. What a link says comes from outside:
+// ids that are too long are ignored.
 class AppLinks {
 public:
     struct ReferralData {

@@ -6,9 +6,9 @@
 #include <QString>
 #include <QStringList>
 
-// The service behind links that open the game, also after it was installed through one. It shortens them and tells which
-// link the player opened. Tests and scripts open links: `device link https://…`; `sdk links late 5`, `fail` and `absent`
-// say how it shortens.
+// The service behind links that open the game, also after it was installed through one. It shortens them and tells
+// which link the player opened. Tests and scripts open links: `device link https://…`; `sdk links late 5`, `fail` and
+// `absent` say how it shortens.
 class DynamicLinkSdk {
 public:
     enum class PathLength { Default = 0, Short = 1, Unguessable = 2 };

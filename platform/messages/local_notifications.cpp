@@ -26,8 +26,8 @@ void LocalNotifications::ScheduleNotification(const LocalNotificationData& data,
     if (Engine::Platform::instance().isIos())
         return;
     const auto now = Engine::DateTime::fromTicks(Engine::Clock::instance().localTicks(), Engine::DateKind::Local);
-    const int id = NotificationSdk::instance().Send({data.title, data.body, now + data.timeSpan, QColor(ICON_COLOR), SMALL_ICON},
-                                                    ANDROID_NOTIFICATION_CHANNEL_ID);
+    const int id = NotificationSdk::instance().Send(
+        {data.title, data.body, now + data.timeSpan, QColor(ICON_COLOR), SMALL_ICON}, ANDROID_NOTIFICATION_CHANNEL_ID);
     if (onScheduled)
         onScheduled(QString::number(id));
 }

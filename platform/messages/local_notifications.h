@@ -16,7 +16,8 @@ public:
 
     static void Init();
     // Gives the id that takes it back.
-    static void ScheduleNotification(const LocalNotificationData& data, const std::function<void(const QString&)>& onScheduled);
+    static void ScheduleNotification(const LocalNotificationData& data,
+                                     const std::function<void(const QString&)>& onScheduled);
     static void RemoveScheduledNotification(const QString& notificationId);
 
 private:

@@ -32,5 +32,6 @@ NotificationSdk::Status NotificationSdk::CheckStatus(int id) const
     const auto found = m_notifications.find(id);
     if (found == m_notifications.end())
         return Status::Unknown;
-    return found->second.FireTime.ticks() > Engine::Clock::instance().localTicks() ? Status::Scheduled : Status::Delivered;
+    return found->second.FireTime.ticks() > Engine::Clock::instance().localTicks() ? Status::Scheduled
+                                                                                   : Status::Delivered;
 }

@@ -7,10 +7,11 @@
 
 #include <optional>
 
-// The service that sends messages to the phone. A device is reached while it has a token: messages to one without are lost.
+// The service that sends messages to the phone. A device is reached while it has a token: messages to one without are
+// lost.
 //
-// The stand-in's messages come from tests and scripts: `device message {"data":{"text":"rateus"}}`. `sdk push late 5` delays
-// tokens, `fail` refuses them, and `absent` is a phone that no message reaches.
+// The stand-in's messages come from tests and scripts: `device message {"data":{"text":"rateus"}}`. `sdk push late 5`
+// delays tokens, `fail` refuses them, and `absent` is a phone that no message reaches.
 class PushSdk {
 public:
     struct Notification {

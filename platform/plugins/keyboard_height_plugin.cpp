@@ -25,7 +25,8 @@ public:
         });
         provide(KeyboardHeightPlugin::LISTEN_METHOD_NAME, [this](const QVariantList&) {
             m_changes = Engine::ScreenFacts::instance().keyboardHeight.subscribe([this](int height) {
-                Engine::NativeMessages::instance().send(m_listener, QStringLiteral("onKeyboardSizeChanged"), QString::number(height));
+                Engine::NativeMessages::instance().send(m_listener, QStringLiteral("onKeyboardSizeChanged"),
+                                                        QString::number(height));
             });
             return QVariant();
         });
@@ -49,8 +50,8 @@ void call(const char* method, const QVariantList& arguments = {})
 {
     static KeyboardSize* const standIn = new KeyboardSize;
     Q_UNUSED(standIn)
-    Engine::NativeCalls::instance().call(QString::fromLatin1(KeyboardHeightPlugin::CLASS_NAME), QString::fromLatin1(method),
-                                         arguments);
+    Engine::NativeCalls::instance().call(QString::fromLatin1(KeyboardHeightPlugin::CLASS_NAME),
+                                         QString::fromLatin1(method), arguments);
 }
 
 }  // namespace

@@ -3,8 +3,8 @@
 
 #include <functional>
 
-// Tells how high the phone's keyboard stands, as its own Android class measures it. The component lives on a hidden object
-// that the class addresses by name.
+// Tells how high the phone's keyboard stands, as its own Android class measures it. The component lives on a hidden
+// object that the class addresses by name.
 class KeyboardHeightPlugin : public Engine::Behaviour {
     Q_OBJECT
 

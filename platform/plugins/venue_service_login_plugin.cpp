@@ -27,8 +27,8 @@ Engine::Task<> answer()
 
 [[maybe_unused]] const bool PROVIDED = [] {
     Engine::NativeCalls::instance().provide(
-        QString::fromLatin1(VenueServiceLoginPlugin::CLASS_NAME), QString::fromLatin1(VenueServiceLoginPlugin::LOGIN_METHOD_NAME),
-        [](const QVariantList&) {
+        QString::fromLatin1(VenueServiceLoginPlugin::CLASS_NAME),
+        QString::fromLatin1(VenueServiceLoginPlugin::LOGIN_METHOD_NAME), [](const QVariantList&) {
             if (venueLogin.isAbsent())
                 throw Engine::Error(QStringLiteral("The phone cannot sign in at the venue service"));
             answer();
@@ -63,13 +63,15 @@ void VenueServiceLoginPlugin::onCreated()
     Behaviour::onCreated();
     for (const bool success : {true, false}) {
         Engine::NativeMessages::instance()
-            .listen(QString::fromLatin1(GAME_OBJECT_NAME), success ? QStringLiteral("LoginSuccess") : QStringLiteral("LoginFail"),
+            .listen(QString::fromLatin1(GAME_OBJECT_NAME),
+                    success ? QStringLiteral("LoginSuccess") : QStringLiteral("LoginFail"),
                     [success](const QString& message) { login().finish("Venue service", success, message); })
             .until(this);
     }
 }
 
-void VenueServiceLoginPlugin::Login(const QString&, const QString& clientId, const QString& clientSecret, const QString& keyHash)
+void VenueServiceLoginPlugin::Login(const QString&, const QString& clientId, const QString& clientSecret,
+                                    const QString& keyHash)
 {
     if (!login().begin())
         return;

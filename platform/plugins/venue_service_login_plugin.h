@@ -4,8 +4,8 @@
 
 namespace Plugins {
 
-// Signs in at the service that knows the venues, through its own Android class. The component lives on a hidden object that
-// the class answers by name. `sdk venuelogin fail` refuses the player, `absent` is a phone without the class.
+// Signs in at the service that knows the venues, through its own Android class. The component lives on a hidden object
+// that the class answers by name. `sdk venuelogin fail` refuses the player, `absent` is a phone without the class.
 class VenueServiceLoginPlugin : public Engine::Behaviour {
     Q_OBJECT
 
@@ -19,7 +19,8 @@ public:
     static bool IsInitialized();
     static void Init();
     // Ignored while one runs. Throws where the phone has no such class.
-    static void Login(const QString& appUri, const QString& clientId, const QString& clientSecret, const QString& keyHash);
+    static void Login(const QString& appUri, const QString& clientId, const QString& clientSecret,
+                      const QString& keyHash);
     // Its answer.
     static PendingLogin& login();
 

@@ -24,7 +24,8 @@ void UserReportingSdk::takeScreenshot(int maximumWidth, int maximumHeight)
     if (shown.isNull())
         return;
     const bool fits = shown.width() <= maximumWidth && shown.height() <= maximumHeight;
-    m_screenshots += fits ? shown : shown.scaled(maximumWidth, maximumHeight, Qt::KeepAspectRatio, Qt::SmoothTransformation);
+    m_screenshots +=
+        fits ? shown : shown.scaled(maximumWidth, maximumHeight, Qt::KeepAspectRatio, Qt::SmoothTransformation);
     while (CurrentClient && m_screenshots.size() > CurrentClient->Configuration.MaximumScreenshotCount)
         m_screenshots.removeFirst();
 }

@@ -8,8 +8,8 @@
 
 #include <optional>
 
-// The service that collects problem reports. The stand-in keeps what it was sent: `sdk reports late 5` delays it, `fail` and
-// `absent` refuse it.
+// The service that collects problem reports. The stand-in keeps what it was sent: `sdk reports late 5` delays it,
+// `fail` and `absent` refuse it.
 class UserReportingSdk {
 public:
     struct NamedValue {

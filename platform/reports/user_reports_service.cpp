@@ -20,7 +20,8 @@ void UserReportsService::Configure(const Config::UserReportingServiceConfig& con
         return;
     UserReportingSdk& sdk = UserReportingSdk::instance();
     if (!sdk.CurrentClient)
-        sdk.configure({config.MaximumEventCount, config.MaximumMeasureCount, config.FramesPerMeasure, config.MaximumScreenshotCount});
+        sdk.configure({config.MaximumEventCount, config.MaximumMeasureCount, config.FramesPerMeasure,
+                       config.MaximumScreenshotCount});
     sdk.CurrentClient->IsSelfReporting = config.IsSelfReporting;
     sdk.CurrentClient->SendEventsToAnalytics = config.SendEventsToAnalytics;
     auto* const listener = new UserReportingListener;

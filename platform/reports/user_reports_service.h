@@ -18,8 +18,8 @@ protected:
     void onStarted() override;
 };
 
-// Lets the player report a problem, with a picture of the screen. One report is made and one is sent at a time; a second
-// call meanwhile is refused with a warning.
+// Lets the player report a problem, with a picture of the screen. One report is made and one is sent at a time; a
+// second call meanwhile is refused with a warning.
 class UserReportsService {
 public:
     using Report = UserReportingSdk::Report;

@@ -15,7 +15,8 @@ Engine::Task<> RateAppFlow::request(std::function<void()> onReview)
     co_await launch(manager, flow.Result, onReview);
 }
 
-Engine::Task<> RateAppFlow::launch(ReviewManager manager, ReviewManager::Info information, std::function<void()> onReview)
+Engine::Task<> RateAppFlow::launch(ReviewManager manager, ReviewManager::Info information,
+                                   std::function<void()> onReview)
 {
     const ReviewManager::ErrorCode error = co_await manager.LaunchReviewFlow(information);
     if (error != ReviewManager::ErrorCode::NoError)

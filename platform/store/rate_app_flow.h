@@ -22,7 +22,8 @@ public:
 private:
     // The flow may be gone before they end.
     static Engine::Task<> request(std::function<void()> onReview);
-    static Engine::Task<> launch(ReviewManager manager, ReviewManager::Info information, std::function<void()> onReview);
+    static Engine::Task<> launch(ReviewManager manager, ReviewManager::Info information,
+                                 std::function<void()> onReview);
     std::function<void()> onReview;
 };
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "task.h"
 
-// The store's own prompt inside the game, where players rate it. Asked in two steps, each of which can fail: `sdk review fail`
-// refuses the first, `absent` is a phone without the store.
+// The store's own prompt inside the game, where players rate it. Asked in two steps, each of which can fail: `sdk
+// review fail` refuses the first, `absent` is a phone without the store.
 class ReviewManager {
 public:
     enum class ErrorCode { NoError, RequestFailed, LaunchFailed, StoreNotFound };

@@ -3,7 +3,8 @@
 
 namespace Config {
 
-// The deployment's support desk: its address, the application's ids there, and the ticket fields that players do not see.
+// The deployment's support desk: its address, the application's ids there, and the ticket fields that players do not
+// see.
 class SupportConfig : public ConfigFile {
 public:
     QString SupportUrl;

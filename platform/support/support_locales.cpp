@@ -29,8 +29,8 @@ SupportLocale GetSupportLocale(const QString& localeCode)
 
 QString GetSupportedFaqLocale(const QString& localeCode)
 {
-    for (const char* prefix : {"de", "en", "es", "fr", "id", "it", "ja", "ko", "nl", "no", "pl", "pt", "ru", "tr", "zh-CN",
-                               "zh-TW"}) {
+    for (const char* prefix :
+         {"de", "en", "es", "fr", "id", "it", "ja", "ko", "nl", "no", "pl", "pt", "ru", "tr", "zh-CN", "zh-TW"}) {
         const QString known = QString::fromLatin1(prefix);
         if (known != QLatin1String("en") && localeCode.startsWith(known))
             return known.toLower();

@@ -6,8 +6,8 @@ namespace {
 
 void call(const char* method, const QVariantList& arguments)
 {
-    Engine::NativeCalls::instance().call(QStringLiteral("com.morveskgames.support.SupportDesk"), QString::fromLatin1(method),
-                                         arguments);
+    Engine::NativeCalls::instance().call(QStringLiteral("com.morveskgames.support.SupportDesk"),
+                                         QString::fromLatin1(method), arguments);
 }
 
 }  // namespace
@@ -22,7 +22,10 @@ void SupportPlugin::Initialize(const QString& playerId, const QString& supportUr
         completed();
 }
 
-void SupportPlugin::ShowHelp(const QString& versionName, const QString& playerId) { call("showHelp", {versionName, playerId}); }
+void SupportPlugin::ShowHelp(const QString& versionName, const QString& playerId)
+{
+    call("showHelp", {versionName, playerId});
+}
 
 void SupportPlugin::ShowHelpForTag(const QString& versionName, const QString& playerId, const QString& subject,
                                    const QString& tag)

@@ -10,7 +10,8 @@ struct SupportPlugin {
     static void Initialize(const QString& playerId, const QString& supportUrl, const QString& applicationId,
                            const QString& oAuthClientId, const std::function<void()>& completed);
     static void ShowHelp(const QString& versionName, const QString& playerId);
-    static void ShowHelpForTag(const QString& versionName, const QString& playerId, const QString& subject, const QString& tag);
+    static void ShowHelpForTag(const QString& versionName, const QString& playerId, const QString& subject,
+                               const QString& tag);
     static void ShowMyTickets();
 };
 

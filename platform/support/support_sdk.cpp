@@ -31,7 +31,8 @@ void SupportInterface::ShowNewTicket(const QString& tag) const
     open(QStringLiteral("/requests/new?tags=") + QString::fromLatin1(QUrl::toPercentEncoding(tags.join(u','))));
 }
 
-void SupportInterface::SendTicket(const QString& tags, const QString& message, const std::function<void(bool)>& completed) const
+void SupportInterface::SendTicket(const QString& tags, const QString& message,
+                                  const std::function<void(bool)>& completed) const
 {
     answer({tags, message, InvisibleFields}, completed);
 }

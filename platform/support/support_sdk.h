@@ -8,8 +8,8 @@
 #include <functional>
 #include <map>
 
-// The support desk's own pages and tickets. Here its pages open in the browser. `sdk support late 5` delays its start and
-// its answers, `fail` refuses both, and `absent` is a phone without it: then there is no interface.
+// The support desk's own pages and tickets. Here its pages open in the browser. `sdk support late 5` delays its start
+// and its answers, `fail` refuses both, and `absent` is a phone without it: then there is no interface.
 class SupportInterface {
 public:
     explicit SupportInterface(const QString& address) : m_address(address) {}
@@ -24,7 +24,8 @@ public:
     // A form for the player; the tag is added to those above.
     void ShowNewTicket(const QString& tag) const;
     // Without a form. Answers in a later frame.
-    void SendTicket(const QString& tags, const QString& message, const std::function<void(bool success)>& completed) const;
+    void SendTicket(const QString& tags, const QString& message,
+                    const std::function<void(bool success)>& completed) const;
 
 private:
     void open(const QString& page) const;

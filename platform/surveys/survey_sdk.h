@@ -3,8 +3,8 @@
 
 #include <QString>
 
-// The service of paid surveys. It reports by messages to an object of the program. The stand-in has one survey at a time,
-// which the player completes: `sdk surveys fail` lets the player refuse it, `absent` leaves none.
+// The service of paid surveys. It reports by messages to an object of the program. The stand-in has one survey at a
+// time, which the player completes: `sdk surveys fail` lets the player refuse it, `absent` leaves none.
 class SurveySdk {
 public:
     struct Parameters {

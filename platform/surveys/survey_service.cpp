@@ -32,8 +32,9 @@ void SurveyService::Configure(const QString& androidKey, const QString& iosKey)
 
 void SurveyService::Init(const std::function<void()>& result)
 {
-    for (Engine::Event<>* event : {&OnServiceSurveyReceived, &OnServiceSurveyCompletedEvent, &OnServiceSurveyNotAvailableEvent,
-                                   &OnServiceUserRejectedSurveyEvent, &OnServiceSurveyClosedEvent, &OnServiceSurveyOpenEvent})
+    for (Engine::Event<>* event :
+         {&OnServiceSurveyReceived, &OnServiceSurveyCompletedEvent, &OnServiceSurveyNotAvailableEvent,
+          &OnServiceUserRejectedSurveyEvent, &OnServiceSurveyClosedEvent, &OnServiceSurveyOpenEvent})
         event->removeAll();
     if (!isInitialized) {
         listen();

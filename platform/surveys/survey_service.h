@@ -24,8 +24,9 @@ class SurveyService {
 public:
     static constexpr bool RELEASE_MODE = true;
 
-    static inline Engine::Event<> OnServiceSurveyReceived, OnServiceSurveyCompletedEvent, OnServiceSurveyNotAvailableEvent,
-        OnServiceUserRejectedSurveyEvent, OnServiceSurveyClosedEvent, OnServiceSurveyOpenEvent;
+    static inline Engine::Event<> OnServiceSurveyReceived, OnServiceSurveyCompletedEvent,
+        OnServiceSurveyNotAvailableEvent, OnServiceUserRejectedSurveyEvent, OnServiceSurveyClosedEvent,
+        OnServiceSurveyOpenEvent;
 
     static void Configure(const QString& androidKey, const QString& iosKey);
     // Whoever listened before must add itself anew.

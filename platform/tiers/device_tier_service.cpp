@@ -117,7 +117,8 @@ QString DeviceTierService::GetDeviceTier()
     const QString model = platform.isIos() ? platform.deviceModel : Plugins::DeviceInfoPlugin::GetDeviceInfoCode();
     Engine::Log::info(QStringLiteral("deviceModel: ") + model);
     for (const DeviceTierData& device : devices.value_or(QList<DeviceTierData>())) {
-        if (!device.DeviceMobileModelName.isNull() && device.DeviceMobileModelName.compare(model, Qt::CaseInsensitive) == 0)
+        if (!device.DeviceMobileModelName.isNull()
+            && device.DeviceMobileModelName.compare(model, Qt::CaseInsensitive) == 0)
             return device.Tier ? QString::number(*device.Tier) : QStringLiteral("");
     }
     return UNLISTED;

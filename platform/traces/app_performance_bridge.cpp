@@ -15,8 +15,10 @@ QString messageFor(const QString& code, const QString& name)
         {Bridge::TRACE_NOT_EXIST_CODE, QStringLiteral(" Trace with the given traceName:%1 does not exist.")},
         {Bridge::TRACE_ALREADY_RUNNING_CODE, QStringLiteral(" Trace with the given traceName:%1 is already running.")},
         {Bridge::HTTP_METRIC_NOT_EXIST_CODE, QStringLiteral(" HttpMetric with the given traceName:%1 does not exist.")},
-        {Bridge::HTTP_METRIC_ALREADY_RUNNING_CODE, QStringLiteral(" HttpMetric with the given traceName:%1 is already running.")},
-        {Bridge::REQUIRED_FIELDS_NOT_SET_CODE, QStringLiteral(" Did not received all required fields for the given traceName:%1")},
+        {Bridge::HTTP_METRIC_ALREADY_RUNNING_CODE,
+         QStringLiteral(" HttpMetric with the given traceName:%1 is already running.")},
+        {Bridge::REQUIRED_FIELDS_NOT_SET_CODE,
+         QStringLiteral(" Did not received all required fields for the given traceName:%1")},
         {Bridge::PLUGIN_ERROR_CODE, QStringLiteral(" Plugin error.")},
     };
     for (const auto& [known, message] : messages) {
@@ -47,14 +49,14 @@ QString toJson(const Bridge::Attributes& attributes) { return QString::fromUtf8(
 
 }  // namespace
 
-Result Bridge::StartHttpMetric(const QString& id, const QString& metricName, const QString& url, const QString& httpMethod,
-                               qint64 requestPayloadSize)
+Result Bridge::StartHttpMetric(const QString& id, const QString& metricName, const QString& url,
+                               const QString& httpMethod, qint64 requestPayloadSize)
 {
     return call("StartHttpMetric", "startHttpMetric", metricName, {id, url, httpMethod, requestPayloadSize});
 }
 
-Result Bridge::StopHttpMetric(const QString& id, const QString& metricName, qint64 responsePayloadSize, int responseCode,
-                              const QString& contentType)
+Result Bridge::StopHttpMetric(const QString& id, const QString& metricName, qint64 responsePayloadSize,
+                              int responseCode, const QString& contentType)
 {
     return call("StopHttpMetric", "stopHttpMetric", metricName, {id, responsePayloadSize, responseCode, contentType});
 }
@@ -79,7 +81,8 @@ Result Bridge::AddAttributesToTrace(const QString& id, const QString& traceName,
     return call("AddAttributesToTrace", "addTraceAttributes", traceName, {id, toJson(attributes)});
 }
 
-Result Bridge::PutMetricToTrace(const QString& id, const QString& traceName, const QString& metricName, qint64 metricValue)
+Result Bridge::PutMetricToTrace(const QString& id, const QString& traceName, const QString& metricName,
+                                qint64 metricValue)
 {
     return call("PutMetricToTrace", "putTraceMetric", traceName, {id, metricName, metricValue});
 }

@@ -3,12 +3,15 @@
 
 #include <QString>
 
-// Reports how long things take to the phone's performance service. Never throws; a platform without the service counts as
-// success, so that callers need not care.
+// Reports how long things take to the phone's performance service. Never throws; a platform without the service counts
+// as success, so that callers need not care.
 class AppPerformanceBridge {
 public:
     struct TraceResult {
-        explicit TraceResult(bool isSuccess, const QString& message = QStringLiteral("")) : IsSuccess(isSuccess), Message(message) {}
+        explicit TraceResult(bool isSuccess, const QString& message = QStringLiteral(""))
+            : IsSuccess(isSuccess), Message(message)
+        {
+        }
         const bool IsSuccess;
         const QString Message;
     };
@@ -27,11 +30,13 @@ public:
                                        const QString& httpMethod, qint64 requestPayloadSize);
     static TraceResult StopHttpMetric(const QString& id, const QString& metricName, qint64 responsePayloadSize,
                                       int responseCode, const QString& contentType);
-    static TraceResult AddAttributesToHttpMetric(const QString& id, const QString& metricName, const Attributes& attributes);
+    static TraceResult AddAttributesToHttpMetric(const QString& id, const QString& metricName,
+                                                 const Attributes& attributes);
     static TraceResult StartTrace(const QString& id, const QString& traceName);
     static TraceResult StopTrace(const QString& id, const QString& traceName);
     static TraceResult AddAttributesToTrace(const QString& id, const QString& traceName, const Attributes& attributes);
-    static TraceResult PutMetricToTrace(const QString& id, const QString& traceName, const QString& metricName, qint64 metricValue);
+    static TraceResult PutMetricToTrace(const QString& id, const QString& traceName, const QString& metricName,
+                                        qint64 metricValue);
     static TraceResult IncrementMetricToTrace(const QString& id, const QString& traceName, const QString& metricName,
                                               qint64 metricIncrementValue);
     static TraceResult StopAllTraces();

@@ -47,10 +47,12 @@ PerformancePlugin::PerformancePlugin()
         metrics[QStringLiteral("status")] = a[2].toInt();
         return m_requests.stop(a[0].toString(), metrics);
     });
-    provide("addHttpMetricAttributes", [this](Arguments a) { return m_requests.addAttributes(a[0].toString(), a[1].toString()); });
+    provide("addHttpMetricAttributes",
+            [this](Arguments a) { return m_requests.addAttributes(a[0].toString(), a[1].toString()); });
     provide("startTrace", [this](Arguments a) { return m_traces.start(a[0].toString(), a[1].toString()); });
     provide("stopTrace", [this](Arguments a) { return m_traces.stop(a[0].toString()); });
-    provide("addTraceAttributes", [this](Arguments a) { return m_traces.addAttributes(a[0].toString(), a[1].toString()); });
+    provide("addTraceAttributes",
+            [this](Arguments a) { return m_traces.addAttributes(a[0].toString(), a[1].toString()); });
     provide("putTraceMetric", [this](Arguments a) {
         return m_traces.changeMetric(a[0].toString(), a[1].toString(), a[2].toLongLong(), false);
     });
@@ -125,6 +127,7 @@ void PerformancePlugin::addFacts()
         QStringList names;
         for (const Measurement& trace : instance().finishedTraces())
             names += trace.name;
-        return Engine::ScriptFacts::Answer{names.contains(words.value(0)), QStringLiteral("traces: ") + names.join(u' ')};
+        return Engine::ScriptFacts::Answer{names.contains(words.value(0)),
+                                           QStringLiteral("traces: ") + names.join(u' ')};
     });
 }

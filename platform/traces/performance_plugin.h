@@ -6,9 +6,9 @@
 
 #include <map>
 
-// Plays the Android library that measures how long requests and screens take, behind the native calls that reach it. Keeps
-// what was measured, for tests and scripts: `expect trace MapScreen`. With `sdk performance fail` every call throws, and
-// `absent` is a platform without the library.
+// Plays the Android library that measures how long requests and screens take, behind the native calls that reach it.
+// Keeps what was measured, for tests and scripts: `expect trace MapScreen`. With `sdk performance fail` every call
+// throws, and `absent` is a platform without the library.
 class PerformancePlugin {
 public:
     static constexpr const char* CLASS = "com.morveskgames.performance.PerformanceMonitor";

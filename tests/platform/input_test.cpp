@@ -37,15 +37,16 @@ TEST(PriceFilters, ShowTheAmountInGroupsAndKeepTheCaretAtItsDigit)
     EXPECT_EQ(shown, icon + QStringLiteral("1,234,567"));
     EXPECT_EQ(live.processText(QString(), 0), icon);
 
-    TestSupport::expectLog(QStringLiteral("Couldn't filter 'abc'. It's not a valid number string or number is too big"));
+    TestSupport::expectLog(
+        QStringLiteral("Couldn't filter 'abc'. It's not a valid number string or number is too big"));
     EXPECT_EQ(live.processText(QStringLiteral("abc"), 0), icon);
     EXPECT_FALSE(post.processText(QStringLiteral("abc"), shown));
     EXPECT_EQ(shown, QStringLiteral("abc"));
 
     // Text, caret in it, and what stands before the caret in the decorated text.
-    const std::tuple<const char*, int, const char*> carets[] = {{"1234567", 0, ""},   {"1234567", 1, "1"}, {"1234567", 2, "1,2"},
-                                                                {"1234567", 7, "1,234,567"}, {"123456", 3, "123"},
-                                                                {"0012", 1, ""},      {"0012", 4, "12"}};
+    const std::tuple<const char*, int, const char*> carets[] = {
+        {"1234567", 0, ""},   {"1234567", 1, "1"}, {"1234567", 2, "1,2"}, {"1234567", 7, "1,234,567"},
+        {"123456", 3, "123"}, {"0012", 1, ""},     {"0012", 4, "12"}};
     for (const auto& [text, caret, before] : carets) {
         const QString decorated = live.processText(QString::fromLatin1(text), caret);
         const int at = live.determineProcessedCaret(QString::fromLatin1(text), caret, decorated);

@@ -75,10 +75,12 @@ TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)
     EXPECT_TRUE(service<Services::IRateUsService>()->IsRateUsAwaiting().value());
     EXPECT_TRUE(events(QStringLiteral("notification_enter_game")).isEmpty());
 
-    deliver({.MessageId = QStringLiteral("8"), .Notification = PushSdk::Notification{QStringLiteral("Hi"), QStringLiteral("Rent")}});
+    deliver({.MessageId = QStringLiteral("8"),
+             .Notification = PushSdk::Notification{QStringLiteral("Hi"), QStringLiteral("Rent")}});
     EXPECT_EQ(received, QStringList({"T|rateus|A|7", "Hi|Rent||8"}));
     ASSERT_EQ(events(QStringLiteral("notification_enter_game")).size(), 1);
-    EXPECT_EQ(parameter(events(QStringLiteral("notification_enter_game")).first(), "notification_txt"), QStringLiteral("Rent"));
+    EXPECT_EQ(parameter(events(QStringLiteral("notification_enter_game")).first(), "notification_txt"),
+              QStringLiteral("Rent"));
 
     const QString log = TestSupport::logLines().join(u'\n');
     EXPECT_TRUE(log.contains(QStringLiteral("Key: text, Value: rateus")));
@@ -94,8 +96,9 @@ TEST_F(PhoneMessages, APlannedNotificationFiresOnceOrIsTakenBack)
     EXPECT_EQ(phone.channels().begin()->second.Importance, 3);
     QStringList ids;
     for (const int minutes : {1, 60}) {
-        LocalNotifications::ScheduleNotification({QStringLiteral("t"), QStringLiteral("b"), Engine::TimeSpan::fromMinutes(minutes)},
-                                                 [&](const QString& id) { ids += id; });
+        LocalNotifications::ScheduleNotification(
+            {QStringLiteral("t"), QStringLiteral("b"), Engine::TimeSpan::fromMinutes(minutes)},
+            [&](const QString& id) { ids += id; });
     }
     ASSERT_EQ(ids.size(), 2);
     pass(61);

@@ -26,7 +26,10 @@ protected:
         Engine::Scene::instance().clear();
         Engine::Platform::instance().reset();
     }
-    static void set(const char* service, Manner manner) { Engine::StandIn::find(QString::fromLatin1(service))->set(manner); }
+    static void set(const char* service, Manner manner)
+    {
+        Engine::StandIn::find(QString::fromLatin1(service))->set(manner);
+    }
 };
 
 TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
@@ -44,8 +47,8 @@ TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
     KeyboardHeightPlugin::StopListeningForKeyboardSizeChange();
     Engine::Platform::instance().system = Engine::Platform::System::Ios;
     for (const char* value : {"100", "what"}) {
-        Engine::NativeMessages::instance().send(QStringLiteral("KeyboardHeight"), QStringLiteral("onKeyboardSizeChanged"),
-                                                QString::fromLatin1(value));
+        Engine::NativeMessages::instance().send(QStringLiteral("KeyboardHeight"),
+                                                QStringLiteral("onKeyboardSizeChanged"), QString::fromLatin1(value));
         frame();
     }
     EXPECT_EQ(heights, QList<int>({300, 0, 300, 0}));
@@ -60,7 +63,9 @@ TEST_F(Plugins, OneLoginRunsAtATimeAndItsSecretsStayOutOfTheLog)
         answers += QStringLiteral("%1 %2").arg(success).arg(message);
     };
     Plugin::Init();
-    const auto login = [] { Plugin::Login(QStringLiteral("a"), QStringLiteral("b"), QStringLiteral("c"), QStringLiteral("d")); };
+    const auto login = [] {
+        Plugin::Login(QStringLiteral("a"), QStringLiteral("b"), QStringLiteral("c"), QStringLiteral("d"));
+    };
     set("venuelogin", Manner::Absent);
     EXPECT_THROW(login(), Engine::Error);
     set("venuelogin", Manner::Failing);
@@ -86,7 +91,8 @@ TEST_F(Plugins, OnlyAPromptThatWasShownCountsAsAReview)
     }
     EXPECT_EQ(reviews, 1);
     EXPECT_EQ(ReviewManager::launched, 1);
-    EXPECT_TRUE(TestSupport::logLines().join(u' ').contains(QStringLiteral("RequestReviewFlow failed with error: RequestFailed")));
+    EXPECT_TRUE(TestSupport::logLines().join(u' ').contains(
+        QStringLiteral("RequestReviewFlow failed with error: RequestFailed")));
 }
 
 TEST_F(Plugins, ASurveyIsThereUntilItIsDoneOrRefused)
@@ -125,7 +131,8 @@ TEST_F(Plugins, AReportIsMadeAndSentOneAtATime)
     EXPECT_TRUE(first.result());
     const auto& report = UserReportingSdk::instance().received().first();
     EXPECT_EQ(report.Summary, QStringLiteral("It broke"));
-    EXPECT_EQ(report.Dimensions.last(), (UserReportingSdk::NamedValue{QStringLiteral("Category"), QStringLiteral("Map")}));
+    EXPECT_EQ(report.Dimensions.last(),
+              (UserReportingSdk::NamedValue{QStringLiteral("Category"), QStringLiteral("Map")}));
     set("reports", Manner::Failing);
     const auto second = Service::SendReport(data, 100, 100);
     pass(0.1);
@@ -135,8 +142,9 @@ TEST_F(Plugins, AReportIsMadeAndSentOneAtATime)
 TEST_F(Plugins, PhonesAreSortedByTheirModel)
 {
     using Service = GameServices::DeviceTierService;
-    const auto rows = Service::Parse(QStringLiteral("device_category,device_mobile_brand_name,device_mobile_model_name,tier\r\n"
-                                                    "mobile,\"Good, Ltd\",One,1\n,skipped,Two,2\rmobile,Good,Three,many"));
+    const auto rows =
+        Service::Parse(QStringLiteral("device_category,device_mobile_brand_name,device_mobile_model_name,tier\r\n"
+                                      "mobile,\"Good, Ltd\",One,1\n,skipped,Two,2\rmobile,Good,Three,many"));
     ASSERT_EQ(rows->size(), 2);
     EXPECT_EQ(rows->first().DeviceMobileBrandName, QStringLiteral("Good, Ltd"));
     EXPECT_EQ(rows->first().Tier, 1);
@@ -145,7 +153,8 @@ TEST_F(Plugins, PhonesAreSortedByTheirModel)
 
     EXPECT_EQ(Service::GetDeviceTier(), QString()) << "a desktop has none";
     Engine::Platform::instance().system = Engine::Platform::System::Android;
-    for (const auto& [model, tier] : {std::pair("sandbox phone", "1"), {"Sandbox Phone Mini", "2"}, {"unheard of", "3"}}) {
+    for (const auto& [model, tier] :
+         {std::pair("sandbox phone", "1"), {"Sandbox Phone Mini", "2"}, {"unheard of", "3"}}) {
         Engine::Platform::instance().deviceModel = QString::fromLatin1(model);
         EXPECT_EQ(Service::GetDeviceTier(), QString::fromLatin1(tier));
     }

@@ -59,8 +59,9 @@ TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
     support().ResetTagsToDefault();
     EXPECT_EQ(desk.Interface()->TicketTags, QStringList({"sdk", "android", "pall-wix"}));
     desk.Interface()->ShowNewTicket(QStringLiteral("billing"));
-    EXPECT_EQ(Engine::Outside::instance().opened().last(),
-              QStringLiteral("https://support.tarvenor.example/hc/de/requests/new?tags=sdk%2Candroid%2Cpall-wix%2Cbilling"));
+    EXPECT_EQ(
+        Engine::Outside::instance().opened().last(),
+        QStringLiteral("https://support.tarvenor.example/hc/de/requests/new?tags=sdk%2Candroid%2Cpall-wix%2Cbilling"));
 }
 
 TEST_F(SupportTest, ATicketArrivesOrSaysThatItDidNot)

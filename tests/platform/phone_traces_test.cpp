@@ -36,11 +36,12 @@ TEST_F(TracesTest, EveryRequestIsMeasuredWithWhatBecameOfIt)
     EXPECT_EQ(plugin.running(), 0);
     EXPECT_NE(plugin.finishedRequests().last().attributes.value(QStringLiteral("level")), QStringLiteral("0"));
 
-    const std::tuple<int, bool Result::*, const char*> outcomes[] = {{404, &Result::IsContentError, "Content Error"},
-                                                                     {503, &Result::IsContentError, "Server Error"},
-                                                                     {200, &Result::IsTimeout, "Timeout"},
-                                                                     {200, &Result::IsContentParsingError, "Content Parsing Error"},
-                                                                     {200, &Result::IsFromCache, ""}};
+    const std::tuple<int, bool Result::*, const char*> outcomes[] = {
+        {404, &Result::IsContentError, "Content Error"},
+        {503, &Result::IsContentError, "Server Error"},
+        {200, &Result::IsTimeout, "Timeout"},
+        {200, &Result::IsContentParsingError, "Content Parsing Error"},
+        {200, &Result::IsFromCache, ""}};
     for (const auto& [status, flag, error] : outcomes) {
         const QString address = QStringLiteral("https://a.example/?token=secret");
         const auto request = GameSession::ServerConnection->CreateGet<Engine::JsonValue>(address, {});
@@ -53,7 +54,8 @@ TEST_F(TracesTest, EveryRequestIsMeasuredWithWhatBecameOfIt)
         raw.Request.Uri = address;
         response.Response = std::make_shared<const Server::RawHttpResponse>(raw);
         GameSession::ServerConnection->OnResponse().raise(response);
-        EXPECT_EQ(plugin.finishedRequests().last().attributes.value(QStringLiteral("Error")), QString::fromLatin1(error));
+        EXPECT_EQ(plugin.finishedRequests().last().attributes.value(QStringLiteral("Error")),
+                  QString::fromLatin1(error));
         EXPECT_EQ(plugin.finishedRequests().last().name, QStringLiteral("https://a.example/?token=***"));
     }
 }
@@ -67,7 +69,8 @@ TEST_F(TracesTest, AScreenIsMeasuredWhileItIsOpenAndAPauseEndsAll)
     navigator.OnScreenWillClose.raise(UI::ScreenIdentifier::MapScreen);
     ASSERT_EQ(plugin.finishedTraces().size(), 1);
     EXPECT_EQ(plugin.finishedTraces().first().name, QStringLiteral("MapScreen"));
-    EXPECT_FALSE(plugin.finishedTraces().first().attributes.contains(QStringLiteral("level"))) << "no level is known yet";
+    EXPECT_FALSE(plugin.finishedTraces().first().attributes.contains(QStringLiteral("level")))
+        << "no level is known yet";
     pass(0.1);
     Engine::Scene::instance().setPaused(true);
     EXPECT_EQ(plugin.running(), 0);

@@ -51,10 +51,14 @@ TEST_F(PlatformTest, EventsKeepTheirParametersWithTypesAndOrder)
 {
     TestSupport::expectLog(QStringLiteral("Skipped null parameter type of none "));
     TestSupport::expectLog(QStringLiteral("Skipped unexpected parameter type of mood, typeof param is "));
-    AnalyticsLogger::LogEvent(QStringLiteral("x"),
-                              {{QStringLiteral("flag"), true}, {QStringLiteral("int"), 7}, {QStringLiteral("half"), 0.5F},
-                               {QStringLiteral("big"), Engine::BigInteger::parse(u"123456789012345678901234567890").value()},
-                               {QStringLiteral("none"), std::optional<int>()}, {QStringLiteral("mood"), Mood::Good}});
+    AnalyticsLogger::LogEvent(
+        QStringLiteral("x"),
+        {{QStringLiteral("flag"), true},
+         {QStringLiteral("int"), 7},
+         {QStringLiteral("half"), 0.5F},
+         {QStringLiteral("big"), Engine::BigInteger::parse(u"123456789012345678901234567890").value()},
+         {QStringLiteral("none"), std::optional<int>()},
+         {QStringLiteral("mood"), Mood::Good}});
     QStringList sent;
     for (const auto& [name, value] : AnalyticsSdk::instance().events().first().parameters)
         sent += name + u' ' + written(value).section(u"::"_qs, 0, 0);
@@ -80,9 +84,12 @@ TEST_F(PlatformTest, ALoadIsReportedOnceAndCountsAsFailedWhenItsTimeRanOut)
     measurement->StartLogging();
     pass(11);
     ASSERT_EQ(events(), QStringList({"screen_load", "screen_load"}));
-    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("time"))), QStringLiteral("integer 2000"));
-    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("success"))), QStringLiteral("integer 1"));
-    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[1].find(QStringLiteral("success"))), QStringLiteral("integer 0"));
+    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("time"))),
+              QStringLiteral("integer 2000"));
+    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[0].find(QStringLiteral("success"))),
+              QStringLiteral("integer 1"));
+    EXPECT_EQ(written(*AnalyticsSdk::instance().events()[1].find(QStringLiteral("success"))),
+              QStringLiteral("integer 0"));
 }
 
 TEST_F(PlatformTest, RemoteValuesReplaceTheDefaultsAfterAFetchAndEveryFetchIsTold)
@@ -126,7 +133,8 @@ TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
     const QString placement = AdMediationService::FREE_COINS;
     AdMediationService::OnRewardedAdReady()[placement].add(
         Engine::Action<bool>([&](bool ready) { told += ready ? QStringLiteral("ready") : QStringLiteral("gone"); }));
-    AdMediationService::OnRewardedAdDone()[placement].add(Engine::Action<bool>([&](bool) { told += QStringLiteral("done"); }));
+    AdMediationService::OnRewardedAdDone()[placement].add(
+        Engine::Action<bool>([&](bool) { told += QStringLiteral("done"); }));
     AdMediationService::OnRewardedAdFail()[placement].add(Engine::Action<>([&] { told += QStringLiteral("fail"); }));
     AdMediationService::AddCurrentPlacement(placement);
     AdMediationService::AddCurrentPlacement(placement);
@@ -139,8 +147,10 @@ TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
     EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
     pass(AdSdk::VIDEO_SECONDS + 0.5);
     EXPECT_EQ(told, QStringList({"ready", "gone", "done", "ready"}));
-    for (const char* event : {"ad_loaded", "rewarded_video_completed", "ad_reward", "ad_finished", "Ad_Impression_Revenue"})
-        EXPECT_EQ(events().count(QLatin1String(event)), QLatin1String(event) == QLatin1String("ad_loaded") ? 2 : 1) << event;
+    for (const char* event :
+         {"ad_loaded", "rewarded_video_completed", "ad_reward", "ad_finished", "Ad_Impression_Revenue"})
+        EXPECT_EQ(events().count(QLatin1String(event)), QLatin1String(event) == QLatin1String("ad_loaded") ? 2 : 1)
+            << event;
     Engine::StandIn::find(QStringLiteral("adverts"))->set(Engine::StandIn::Manner::Failing);
     EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
     pass(0.2);

@@ -52,10 +52,12 @@ void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
     }
     auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>();
     const bool isDone = SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.GetValue(false);
-    const bool hasBegun = !SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.GetValue(QList<Engine::JsonValue>()).isEmpty();
+    const auto hasBegun = [] {
+        return !SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.GetValue(QList<Engine::JsonValue>()).isEmpty();
+    };
     if (isDone) {
         open(ScreenIdentifier::LogInScreen);
-    } else if (hasBegun && tutorial) {
+    } else if (tutorial && hasBegun()) {
         tutorial->Initialize();
         open(ScreenIdentifier::OfflineTutorial);
     } else {

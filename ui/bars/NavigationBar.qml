@@ -22,10 +22,34 @@ NavigationBar {
         shadowDrop: -6
         components: HorizontalGroup { paddingLeft: 18; paddingRight: 18; expandWidth: true; expandHeight: true }
 
-        NavigationPlace { id: buy; objectName: "buyButton"; iconOn: "store"; iconOff: "store" }
-        NavigationPlace { id: portfolio; objectName: "portfolioButton"; iconOn: "briefcase"; iconOff: "briefcase" }
+        NavigationPlace {
+            id: buy
+            objectName: "buyButton"
+            interactable: false
+            iconOn: "store"
+            iconOff: "store"
+        }
+        NavigationPlace {
+            id: portfolio
+            objectName: "portfolioButton"
+            interactable: false
+            iconOn: "briefcase"
+            iconOff: "briefcase"
+        }
         NavigationPlace { id: map; objectName: "mapButton"; iconOn: "map"; iconOff: "map" }
-        NavigationPlace { id: dashboard; objectName: "dashboardButton"; iconOn: "view-dashboard"; iconOff: "view-dashboard" }
-        NavigationPlace { id: bank; objectName: "bankButton"; iconOn: "bank"; iconOff: "bank" }
+        NavigationPlace {
+            id: dashboard
+            objectName: "dashboardButton"
+            interactable: false
+            iconOn: "view-dashboard"
+            iconOff: "view-dashboard"
+        }
+        NavigationPlace {
+            id: bank
+            objectName: "bankButton"
+            interactable: false
+            iconOn: "bank"
+            iconOff: "bank"
+        }
     }
 }

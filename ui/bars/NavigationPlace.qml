@@ -7,6 +7,7 @@ Button {
     property alias iconOn: mark.iconOn
     property alias iconOff: mark.iconOff
 
+    disabledLook: ControlLook { opacity: 0.4 }
     components: [
         NavigationBarButton { id: mark; icon: sign; iconTransform: frame; highlight: badge },
         BumpIconAnimation { icon: frame; minScale: 0.9; maxScale: 1.08; duration: 0.1 }

@@ -101,7 +101,8 @@ void CloudMessages::OnMessageReceived(const PushSdk::Message& message)
     }
     PushMessages::OnCloudMessageReceived().raise(data);
     for (const auto& [key, value] : message.Data) {
-        const bool isKnown = std::any_of(std::begin(known), std::end(known), [&](const auto& k) { return k.first == key; });
+        const bool isKnown =
+            std::any_of(std::begin(known), std::end(known), [&](const auto& k) { return k.first == key; });
         Log::info(QStringLiteral("Notifications: Key: {0}, Value: {1}"), key, isKnown ? value : QStringLiteral("***"));
     }
 }

@@ -11,7 +11,10 @@ public:
     static void Init();
     // Gives the current token, then every change. A secret: never log it.
     static Engine::Stream<QString> Token() { return PushMessages::Token(); }
-    static Engine::Event<const MessageData&>& OnCloudMessageReceived() { return PushMessages::OnCloudMessageReceived(); }
+    static Engine::Event<const MessageData&>& OnCloudMessageReceived()
+    {
+        return PushMessages::OnCloudMessageReceived();
+    }
 
     // The player's choice is stored first, whatever becomes of the rest. Throws when the phone's service fails.
     static Engine::Task<> TurnNotifications(bool isOn);

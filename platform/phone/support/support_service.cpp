@@ -53,9 +53,9 @@ void SupportService::InstantiateSupportSdk(const QString& localeCode)
     if (!config)
         return;
     const SupportLocale locale = GetSupportLocale(localeCode);
-    sdk = std::make_unique<::SupportSdk>(::SupportSdk::Settings{config->SupportUrl, config->ApplicationID, config->OAuthClientID,
-                                                                config->AutoPause, locale, locale == SupportLocale::Unknown,
-                                                                DefaultTags()});
+    sdk = std::make_unique<::SupportSdk>(::SupportSdk::Settings{config->SupportUrl, config->ApplicationID,
+                                                                config->OAuthClientID, config->AutoPause, locale,
+                                                                locale == SupportLocale::Unknown, DefaultTags()});
     onInitSubscription = sdk->InitialisationStatus.subscribe([this](::SupportSdk::Status status) {
         if (status == ::SupportSdk::Status::Initialised)
             OnInitialised();
@@ -92,7 +92,8 @@ void SupportService::SetCustomFields()
     }
     const Engine::Platform& platform = Engine::Platform::instance();
     ui->InvisibleFields[config->supportPlayerFieldID] = playerId;
-    ui->InvisibleFields[config->supportDeviceFieldID] = platform.deviceModel + QStringLiteral(" (") + platform.operatingSystem + u')';
+    ui->InvisibleFields[config->supportDeviceFieldID] =
+        platform.deviceModel + QStringLiteral(" (") + platform.operatingSystem + u')';
     ui->InvisibleFields[config->supportAppVersionFieldID] = platform.productName + u' ' + platform.version;
 }
 

@@ -4,8 +4,8 @@
 
 #include <memory>
 
-// Keeps the support desk ready in the player's language, and tells it who asks. Screens open it while SupportInitState is
-// true, through SupportSdk()->Interface().
+// Keeps the support desk ready in the player's language, and tells it who asks. Screens open it while SupportInitState
+// is true, through SupportSdk()->Interface().
 class SupportService : public Engine::Owner {
 public:
     static constexpr QLatin1String SDK{"sdk"};

@@ -46,7 +46,9 @@ protected:
     {
         const Engine::Behaviour* const object = Engine::Scene::instance().find<NavigationBar>()->findBelow(name);
         ASSERT_TRUE(object) << name.toStdString();
-        object->get<Engine::Button>()->click();
+        auto* const button = object->get<Engine::Button>();
+        button->setInteractable(true);  // whether or not its place is built
+        button->click();
         frame();
     }
     // "type source" of each event since the last call.

@@ -134,7 +134,8 @@ TEST_F(PooledLists, AReusedRowKeepsNothingOfItsFormerItem)
     list->Setup(all, [&](Engine::Behaviour* object, Item& item) {
         EXPECT_EQ(object->get<RowView>()->text, QString()) << "cleared before it is filled";
         fill(object, item);
-        answers.push_back(Engine::guard(object->get<ObjectPool::PoolPrefab>()->Showing(), [&] { late += item.text + ' '; }));
+        const Engine::Owner* const showing = object->get<ObjectPool::PoolPrefab>()->Showing();
+        answers.push_back(Engine::guard(showing, [&] { late += item.text + ' '; }));
     });
     QString left;
     list->OnDeactivateSinglePoolElement.add([&](Engine::Behaviour* object, IPoolDataD& item) {

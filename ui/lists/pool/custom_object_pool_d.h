@@ -18,8 +18,8 @@ public:
     void Setup(const QString& id, double height, double verticalPosition);
 };
 
-// A list with rows of any heights. The caller lays it out: it gives each item an id, a height and a position, and fills a
-// row whenever its item comes into view. In the `components` of a CustomScrollRect, or as the layout RowList.
+// A list with rows of any heights. The caller lays it out: it gives each item an id, a height and a position, and fills
+// a row whenever its item comes into view. In the `components` of a CustomScrollRect, or as the layout RowList.
 //
 //     list->SetPoolElement(rowTemplate, 10);   // once
 //     list->Setup(items, [](Engine::Behaviour* row, const VenueItem& item) { row->get<VenueRow>()->SetData(item); });
@@ -45,9 +45,10 @@ public:
     template <class Item, class F>
     void Setup(const std::vector<std::shared_ptr<Item>>& dataList, F callbackOnSpawn)
     {
-        Setup(Items(dataList.begin(), dataList.end()), Filler([fill = std::move(callbackOnSpawn)](auto* row, auto& item) {
+        const Filler filler = [fill = std::move(callbackOnSpawn)](Engine::Behaviour* row, IPoolDataD& item) {
             fill(row, static_cast<Item&>(item));
-        }));
+        };
+        Setup(Items(dataList.begin(), dataList.end()), filler);
     }
     void Clear();
     // Back at its top, and without rows.

@@ -106,7 +106,8 @@ void CustomObjectPoolS::pool()
         return;
     const double y = std::abs(scrolled());
     const auto rowAt = [&](double where, int offset) {
-        return int(std::clamp(std::floor(where / poolElementHeight) + offset, 0.0, double(poolElementsData.size() - 1)));
+        const double row = std::floor(where / poolElementHeight) + offset;
+        return int(std::clamp(row, 0.0, double(poolElementsData.size() - 1)));
     };
     showRange(rowAt(y, -offsetFirstPrefab), rowAt(y + viewportHeight, offsetLastPrefab));
 }

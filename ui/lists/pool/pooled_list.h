@@ -28,9 +28,9 @@ private:
 
 // What both kinds of lists are made of: items by index, and row objects for those in view.
 //
-// However long a list is, it has row objects for what is in view and no others. A row that leaves goes back to the pool:
-// its view is disposed and its object disabled, so whatever is bound to either ends, and the next item finds it free.
-// Rows follow every movement of the scroll view; items may be replaced at any time, also while a row is being filled.
+// However long a list is, it has row objects for what is in view and no others. A row that leaves goes back to the
+// pool: its view is disposed and its object disabled, so whatever is bound to either ends, and the next item finds it
+// free. Rows follow every movement of the scroll view; items may be replaced at any time, also while a row is being filled.
 class PooledList : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -1,0 +1,77 @@
+#include "analytics_sdk.h"
+#include "image.h"
+#include "json_value.h"
+#include "log.h"
+#include "returning_player_screen.h"
+#include "scene.h"
+#include "screens_controller.h"
+#include "session.h"
+#include "tutorials.h"
+
+using Services::SettingsService::SettingsKey;
+using UI::ScreenIdentifier;
+
+namespace {
+
+class OfflineTutorial : public Services::IService, public Services::IOfflineTutorial {
+public:
+    void Initialize() override { ++begun; }
+    void Complete() override {}
+    void HookIntoEvents(Game&) override {}
+    int begun = 0;
+};
+
+class ReturningPlayerTest : public TestSupport::SessionTest {
+protected:
+    ~ReturningPlayerTest() override { Engine::Scene::instance().clear(); }
+};
+
+TEST_F(ReturningPlayerTest, EveryStartGoesOnWhereThePlayerLeft)
+{
+    // Without the bundles any picture will do, and the screens that it leads to are not here.
+    Engine::Image::addFinder([](const QString& name) {
+        return Engine::Sprite(Engine::Texture::fromImage(QImage(2, 2, QImage::Format_RGB32)), name);
+    });
+    TestSupport::expectLog(QStringLiteral("No layout for the popup with identifier 1"));
+    writeConfig("ScreensConfig", R"({"screens": [{"id": 21, "layout": "Tutorial/Layouts/ReturningPlayer.qml"}]})");
+    writeConfig("PopupsConfig", "{}");
+    Services::ServiceTable::supply<OfflineTutorial>("OfflineTutorialService");
+    start();
+
+    struct Case {
+        const char* name;
+        bool isSignedIn, isDone, hasBegun;
+        int next;  // 0: he is asked
+    };
+    const Case cases[] = {
+        {"first start", false, false, false, 0},
+        {"in the middle of the tutorial", false, false, true, ScreenIdentifier::OfflineTutorial},
+        {"after the tutorial", false, true, true, ScreenIdentifier::LogInScreen},
+        {"signed in", true, true, true, ScreenIdentifier::MapScreen},
+    };
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.name);
+        settings()->DeleteAll();
+        if (one.isSignedIn)
+            SettingsKey::PLAYER_ID_KEY.SetValue(QStringLiteral("me"));
+        SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.SetValue(one.isDone);
+        SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.SetValue(QList<Engine::JsonValue>(one.hasBegun, Engine::JsonValue(1)));
+        GameServices::AnalyticsSdk::instance().forget();
+
+        auto* const navigator = new ScreensController;
+        navigator->SetFirstScreen(ScreenIdentifier::ReturningPlayer);
+        QList<int> opened;
+        navigator->OnScreenWillOpen.add({[&](int id) { opened += id; }});
+        Engine::Scene::instance().add(navigator, nullptr);
+        frame();
+        const auto* const screen = Engine::Scene::instance().find<ReturningPlayerScreen>();
+        ASSERT_TRUE(screen);
+        EXPECT_EQ(opened.last(), one.next ? one.next : int(ScreenIdentifier::ReturningPlayer));
+        EXPECT_EQ(screen->newPlayerButton->isLive(), one.next == 0);
+        EXPECT_EQ(GameServices::AnalyticsSdk::instance().events().size(), one.next == 0 ? 1 : 0);
+        Engine::Scene::instance().clear();
+    }
+    EXPECT_EQ(service<OfflineTutorial>()->begun, 1);
+}
+
+}  // namespace

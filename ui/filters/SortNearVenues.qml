@@ -1,0 +1,16 @@
+import UI
+import UI.Layouts
+
+SortNearVenuesPopup {
+    closePopupButton: frame.closeButton
+    clearSortsButton: frame.clearButton
+    group: frame.group
+    sortAscendingName: frame.nameUp
+    sortDescendingName: frame.nameDown
+    sortAscendingBySharesAmount: frame.sharesUp
+    sortDescendingBySharesAmount: frame.sharesDown
+    sortAscendingByValue: frame.valueUp
+    sortDescendingByValue: frame.valueDown
+
+    SortFrame { id: frame }
+}

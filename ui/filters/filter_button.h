@@ -1,0 +1,35 @@
+#pragma once
+#include "runtime_texture_bundle_loader.h"
+#include "toggle.h"
+#include "translatable_text.h"
+
+namespace UI::Popups::SortingAndFiltering {
+
+// A collection that can be chosen. In the `components` of a Toggle. One without a picture stays hidden.
+class FilterButton : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, label)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, runtimeTextureLoader)
+
+public:
+    static constexpr const char* COLLECTIONS_ASSET_BUNDLE_NAME = "assets_markers_combined";
+    static constexpr const char* COLLECTIONS_SPRITE_ATLAS_NAME = "assets_markers_combined";
+
+    using Behaviour::Behaviour;
+
+    QString CollectionName;
+
+    void Init(const QString& collectionName);
+    bool IsOn() const { return toggle->isChecked(); }
+    void SetOn(bool on) { toggle->setChecked(on); }
+    Engine::Event<bool>& OnValueChanged() { return toggle->onValueChanged; }
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Toggle* toggle = nullptr;
+};
+
+}  // namespace UI::Popups::SortingAndFiltering

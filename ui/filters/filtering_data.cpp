@@ -1,0 +1,99 @@
+#include "filtering_data.h"
+
+#include "settings_service.h"
+
+#include <array>
+
+namespace UI::Popups::SortingAndFiltering {
+
+void FilteringData::Update(const FilterValues& data)
+{
+    const FilterValues values = data;  // it may be this filter's own
+    static_cast<FilterValues&>(*this) = values;
+    HandleActiveFiltering();
+}
+
+void FilteringData::ResetToDefault()
+{
+    Update(FilterValues());
+    if (Key)
+        Key->SetValue<FilterValues>(*this);
+}
+
+void FilteringData::HandleFilterChange()
+{
+    if (!Key || Key->GetValue(FilterValues()) == *this)
+        return;
+    OnFilterChangesCallbacks.raise();
+    HandleActiveFiltering();
+    FilteringOptionsController::SetFilterData(Key, *this);
+}
+
+namespace FilteringOptionsController {
+namespace {
+
+struct Shared {
+    const SettingsKey& key;
+    FilteringData data;
+};
+
+std::array<Shared, 4>& all()
+{
+    static std::array<Shared, 4> shared{{{SettingsKey::MAP_FILTER, {}},
+                                         {SettingsKey::NEARBUY_LIST_FILTER, {}},
+                                         {SettingsKey::PORTFOLIO_FILTER, {}},
+                                         {SettingsKey::MARKETPLACE_FILTER, {}}}};
+    return shared;
+}
+
+Shared* find(const SettingsKey& key)
+{
+    const auto found = std::find_if(all().begin(), all().end(), [&](const Shared& s) { return s.key.Key == key.Key; });
+    return found == all().end() ? nullptr : &*found;
+}
+
+}  // namespace
+
+void Initialize()
+{
+    for (const Shared& shared : all())
+        InitData(shared.key);
+}
+
+void InitData(const SettingsKey& key)
+{
+    Shared* const shared = find(key);
+    if (!shared)
+        return;
+    shared->data.Key = &shared->key;
+    shared->data.Update(shared->key.GetValue(FilterValues()));
+}
+
+FilteringData* ChooseData(const SettingsKey& key)
+{
+    Shared* const shared = find(key);
+    return shared ? &shared->data : nullptr;
+}
+
+FilteringData* GetData(const SettingsKey& saveKey, const Engine::Action<>& onFilterChangeCallback)
+{
+    Shared* const shared = find(saveKey);
+    if (!shared)
+        return nullptr;
+    shared->data.OnFilterChangesCallbacks.add(onFilterChangeCallback);
+    shared->data.HandleActiveFiltering();
+    shared->data.Key = &shared->key;
+    return &shared->data;
+}
+
+void SetFilterData(const SettingsKey* key, const FilterValues& data)
+{
+    Shared* const shared = key ? find(*key) : nullptr;
+    if (!shared)
+        return;
+    shared->data.Update(data);
+    shared->key.SetValue<FilterValues>(shared->data);
+}
+
+}  // namespace FilteringOptionsController
+}  // namespace UI::Popups::SortingAndFiltering

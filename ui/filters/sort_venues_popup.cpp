@@ -1,0 +1,94 @@
+#include "sort_venues_popup.h"
+
+namespace UI::Popups::SortingAndFiltering {
+
+std::vector<SortVenuesPopup::Choice> SortVenuesPopup::choices() const
+{
+    return {{SortBy::SharesAmount, Order::Ascending, sortAscendingBySharesAmount},
+            {SortBy::SharesAmount, Order::Descending, sortDescendingBySharesAmount},
+            {SortBy::Name, Order::Ascending, sortAscendingName},
+            {SortBy::Name, Order::Descending, sortDescendingName},
+            {SortBy::Value, Order::Ascending, sortAscendingByValue},
+            {SortBy::Value, Order::Descending, sortDescendingByValue}};
+}
+
+std::vector<SortVenuesPopup::Choice> SortPortfolioVenuesPopup::choices() const
+{
+    std::vector<Choice> all = SortVenuesPopup::choices();
+    all.insert(all.end(), {{SortBy::PurchaseDate, Order::Ascending, sortAscendingByPurchaseDate},
+                           {SortBy::PurchaseDate, Order::Descending, sortDescendingByPurchaseDate},
+                           {SortBy::Profit, Order::Ascending, sortAscendingByProfit},
+                           {SortBy::Profit, Order::Descending, sortDescendingByProfit}});
+    return all;
+}
+
+std::vector<SortVenuesPopup::Choice> SortMarketplaceVenuesPopup::choices() const
+{
+    std::vector<Choice> all = SortVenuesPopup::choices();
+    all.insert(all.end(), {{SortBy::AuctionEnd, Order::Ascending, sortAscendingByAuctionEnd},
+                           {SortBy::AuctionEnd, Order::Descending, sortDescendingByAuctionEnd},
+                           {SortBy::BidPrice, Order::Ascending, sortAscendingByBidPrice},
+                           {SortBy::BidPrice, Order::Descending, sortDescendingByBidPrice}});
+    return all;
+}
+
+void SortVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto given = std::dynamic_pointer_cast<SortingPayload>(payload);
+    if (!given || !given->SortableContent) {
+        qCritical("Failed to instantiate SortNearVenuesPopup due to %s is null", given ? "SortableContent" : "payload");
+        return Close();
+    }
+    SortableContent = given->SortableContent;
+    SetFilterAccordingToSavedState();
+    clearSortsButton->setActive(SortableContent->IsSortingRuleApplied());
+    for (const Choice& choice : choices()) {
+        choice.toggle->onValueChanged.removeAll();
+        choice.toggle->onValueChanged.add(
+            {[this, rule = choice.rule, order = choice.order](bool on) { OnSortingOrderSelect(rule, order, on); }});
+    }
+}
+
+// Nobody hears of it: only taps change how the list is sorted.
+void SortVenuesPopup::SetFilterAccordingToSavedState()
+{
+    const SortingValues saved = SortableContent ? SortingValues(*SortableContent) : SortingValues();
+    for (const Choice& choice : choices()) {
+        choice.toggle->setGroup(group);
+        choice.toggle->setCheckedSilently(choice.rule == saved.SortingRule && choice.order == saved.SortingOrder);
+    }
+    group->allowSwitchOff = !group->chosen();
+}
+
+void SortVenuesPopup::OnSortingOrderSelect(SortBy sort, Order order, bool select)
+{
+    clearSortsButton->setActive(select);
+    SortableContent->SetSortingOrder(select ? sort : SortBy::No, select ? order : Order::Ascending);
+    if (select)
+        Close();
+}
+
+void SortVenuesPopup::ClearSorting()
+{
+    if (SortableContent)
+        SortableContent->SetSortingOrder(SortBy::No, Order::Ascending);
+    SetFilterAccordingToSavedState();
+    Close();
+}
+
+void SortVenuesPopup::onEnabled()
+{
+    Popup::onEnabled();
+    clearSortsButton->onClick.add({this, &SortVenuesPopup::ClearSorting});
+    closePopupButton->onClick.add({this, &SortVenuesPopup::close});
+}
+
+void SortVenuesPopup::onDisabled()
+{
+    Popup::onDisabled();
+    clearSortsButton->onClick.removeAll();
+    closePopupButton->onClick.removeAll();
+}
+
+}  // namespace UI::Popups::SortingAndFiltering

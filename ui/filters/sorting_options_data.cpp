@@ -1,0 +1,36 @@
+#include "sorting_options_data.h"
+
+#include "culture.h"
+#include "settings_service.h"
+
+namespace UI::Popups::SortingAndFiltering {
+
+std::shared_ptr<SortingOptionsData> SortingOptionsData::GetData(const SettingsKey& sortingSettingsKey,
+                                                                const Engine::Action<>& onSortChangeCallback)
+{
+    auto data = std::make_shared<SortingOptionsData>(sortingSettingsKey, onSortChangeCallback);
+    static_cast<SortingValues&>(*data) = sortingSettingsKey.GetValue(SortingValues());
+    data->isActiveSorting.publish(data->IsSortingRuleApplied());
+    return data;
+}
+
+void SortingOptionsData::SetSortingOrder(SortBy rule, Order order)
+{
+    SortingRule = rule;
+    SortingOrder = order;
+    SortChange();
+}
+
+void SortingOptionsData::SortChange()
+{
+    onSortChange();
+    isActiveSorting.publish(IsSortingRuleApplied());
+    saveKey.SetValue<SortingValues>(*this);
+}
+
+bool SortingOptionsData::isBefore(const QString& a, const QString& b)
+{
+    return Engine::Culture::current().compare(a, b) < 0;
+}
+
+}  // namespace UI::Popups::SortingAndFiltering

@@ -1,0 +1,87 @@
+#pragma once
+#include "drag_handler.h"
+#include "tab_strip.h"
+
+namespace UI::TabsGroup::Runtime {
+
+// Lets a page step to its neighbours.
+class IRuntimeTabsGroup {
+public:
+    virtual ~IRuntimeTabsGroup() = default;
+    virtual void OpenNextTab() = 0;
+    virtual void OpenPreviousTab() = 0;
+};
+
+struct RuntimeTabsGroupPayload {
+    RuntimeTabsGroupPayload(std::vector<TabConfig> configs, int defaultTabIndex)
+        : Configs(std::move(configs)), DefaultTabIndex(defaultTabIndex)
+    {
+    }
+    virtual ~RuntimeTabsGroupPayload() = default;
+
+    const std::vector<TabConfig> Configs;
+    const int DefaultTabIndex;
+};
+
+struct RuntimeTabContentPayload {
+    virtual ~RuntimeTabContentPayload() = default;
+};
+
+// A page of such a group. It is always live; it is only told when it is opened and closed.
+class RuntimeTabContent : public Engine::Behaviour, public UI::TabsGroup::ITabPage {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of pages")
+
+public:
+    using Behaviour::Behaviour;
+
+    std::shared_ptr<RuntimeTabContentPayload> TabPayload;
+    IRuntimeTabsGroup* TabsGroup = nullptr;
+
+    void Init(IRuntimeTabsGroup* group, std::shared_ptr<RuntimeTabContentPayload> payload, double width);
+    void OpenTab() override { OnContentOpened(); }
+    void CloseTab() override { OnContentClosed(); }
+
+protected:
+    virtual void OnContentOpened() = 0;
+    virtual void OnContentClosed() = 0;
+    // The payload as the page knows it; nothing when it is of another kind.
+    template <class T>
+    std::shared_ptr<T> payload() const { return std::dynamic_pointer_cast<T>(TabPayload); }
+};
+
+// Tabs that are known only while the program runs. The group lies inactive in the layout until Init() hands it its tabs
+// and shows it; a subclass says what each page gets. They are built once. Next and previous go round.
+class RuntimeTabsGroup : public UI::TabsGroup::TabStrip, public IRuntimeTabsGroup {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of groups")
+
+public:
+    using TabStrip::TabStrip;
+
+    void Init(std::shared_ptr<RuntimeTabsGroupPayload> payload);
+    void SetDefaultTab(int index) { defaultTabToOpen = std::clamp(index, 0, TabsCount()); }
+    void OpenNextTab() override { step(1); }
+    void OpenPreviousTab() override { step(-1); }
+
+protected:
+    void onEnabled() override;
+    void onDisabled() override;
+    // One for each tab.
+    virtual std::vector<std::shared_ptr<RuntimeTabContentPayload>> TabContentPayloads() = 0;
+    template <class T>
+    std::shared_ptr<T> groupPayload() const { return std::dynamic_pointer_cast<T>(payload); }
+
+private:
+    void build(double width);
+    void step(int by);
+    void OnTabBeginDragged(const Engine::PointerEvent& event) { beginDrag(event.position); }
+    void OnTabEndDragged(const Engine::PointerEvent& event) { endDrag(event.position); }
+
+    std::shared_ptr<RuntimeTabsGroupPayload> payload;
+    UI::Widget::Helpers::DragHandler* dragHandler = nullptr;
+};
+
+}  // namespace UI::TabsGroup::Runtime

@@ -1,0 +1,23 @@
+#include "tab.h"
+
+namespace UI::TabsGroup {
+
+void Tab::OnTabOpen()
+{
+    m_disposables = std::make_unique<Engine::Bag>();
+    m_cts = Engine::CancellationSource(this);
+}
+
+void Tab::OnTabClose()
+{
+    m_cts.cancel();
+    m_disposables->dispose();
+}
+
+void Tab::onDestroyed()
+{
+    m_disposables->dispose();
+    Behaviour::onDestroyed();
+}
+
+}  // namespace UI::TabsGroup

@@ -1,0 +1,72 @@
+#include "tab_button.h"
+
+#include "behaviour_component.h"
+
+namespace UI::TabsGroup {
+
+void BaseTabButton::Init(const Payload& newPayload)
+{
+    payload = newPayload;
+    toggle = get<Engine::Toggle>();
+    if (!toggle)
+        return;
+    toggle->setGroup(payload.Group);
+    toggle->onValueChanged.removeAll();
+    toggle->onValueChanged.add({this, &BaseTabButton::OnValueChanged});
+}
+
+void BaseTabButton::SetSelected(bool isOn)
+{
+    if (toggle)
+        toggle->setChecked(isOn);
+}
+
+void BaseTabButton::OnValueChanged(bool isOn)
+{
+    if (isOn)
+        OnSelected();
+    else
+        OnDeselected();
+}
+
+void TabButton::onCreated()
+{
+    BaseTabButton::onCreated();
+    playable = get<UI::Buttons::IBehaviourComponent>();
+}
+
+void TabButton::Init(const Payload& newPayload)
+{
+    BaseTabButton::Init(newPayload);
+    load(payload.IconOff);
+    background->setAlpha(0);
+}
+
+void TabButton::OnSelected()
+{
+    background->setAlpha(1);
+    if (payload.OnSelected)
+        payload.OnSelected();
+    load(payload.IconOn);
+    if (playable)
+        playable->Play();
+}
+
+void TabButton::OnDeselected()
+{
+    background->setAlpha(0);
+    if (payload.OnDeslected)
+        payload.OnDeslected();
+    load(payload.IconOff);
+    if (playable)
+        playable->Stop();
+}
+
+// A button without pictures of its own shows what its layout gives it.
+void TabButton::load(const AssetType& icon)
+{
+    if (textureLoader && !icon.isEmpty())
+        textureLoader->LoadSprite(icon);
+}
+
+}  // namespace UI::TabsGroup

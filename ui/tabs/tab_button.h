@@ -1,0 +1,64 @@
+#pragma once
+#include "runtime_texture_bundle_loader.h"
+#include "tab_config.h"
+#include "toggle.h"
+
+namespace UI::Buttons { class IBehaviourComponent; }
+
+namespace UI::TabsGroup {
+
+// A button in the header of tabs. In the `components` of a Toggle.
+class BaseTabButton : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    struct Payload {
+        AssetType IconOn;
+        AssetType IconOff;
+        std::function<void()> OnSelected;
+        std::function<void()> OnDeslected;
+        Engine::ToggleGroup* Group = nullptr;
+    };
+
+    using Behaviour::Behaviour;
+
+    virtual void Init(const Payload& payload);
+    void SetSelected(bool isOn);
+    bool IsSelected() const { return toggle && toggle->isChecked(); }
+
+protected:
+    virtual void OnSelected() {}
+    virtual void OnDeselected() {}
+
+    Payload payload;
+
+private:
+    void OnValueChanged(bool isOn);
+
+    Engine::Toggle* toggle = nullptr;
+};
+
+// One that opens a page: it tells the group, and shows whether it is chosen.
+class TabButton : public UI::TabsGroup::BaseTabButton {
+    Q_OBJECT
+    QML_ELEMENT
+    OPTIONAL_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, textureLoader)
+    LAYOUT_PART(Engine::Graphic, background)  // seen while it is chosen
+
+public:
+    using BaseTabButton::BaseTabButton;
+    void Init(const Payload& payload) override;
+
+protected:
+    void onCreated() override;
+    void OnSelected() override;
+    void OnDeselected() override;
+
+private:
+    void load(const AssetType& icon);
+
+    UI::Buttons::IBehaviourComponent* playable = nullptr;
+};
+
+}  // namespace UI::TabsGroup

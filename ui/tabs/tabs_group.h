@@ -1,0 +1,45 @@
+#pragma once
+#include "scroll_rect_helper.h"
+#include "tab_content.h"
+
+namespace UI::TabsGroup {
+
+// The tabs of a screen, written in its layout: see TabPages for one that is wired already. They are built once, in the
+// frame after the group is shown for the first time. Whenever it is shown again, its default tab opens.
+//
+// Groups with more to do derive from it: initPage() hands another payload to the pages, tabSelected() and
+// tabDeselected() follow the choice.
+class TabsGroup : public UI::TabsGroup::TabStrip {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QQmlListProperty<UI::TabsGroup::TabEntry> tabsList READ tabsListProperty FINAL)
+    LAYOUT_PART(UI::Widget::Helpers::ScrollRectHelper, scrollRectHelper)
+
+public:
+    struct Payload {
+        std::vector<TabConfig> Configs;
+        double Width = 0;  // of every page
+    };
+
+    using TabStrip::TabStrip;
+
+    virtual void Init(const Payload& payload);
+    void SetDefaultTab(int index);
+
+protected:
+    void onEnabled() override;
+    void onDisabled() override;
+    virtual void OnTabBeginDragged();
+    virtual void OnTabEndDragged();
+    virtual void initPage(TabContent& page, const TabConfig& config, double width);
+
+private:
+    Engine::Task<> build();
+    void OnSelectedNextTabButton();
+    void OnSelectedPreviousTabButton();
+    QQmlListProperty<TabEntry> tabsListProperty() { return {this, &tabsList}; }
+
+    QList<TabEntry*> tabsList;
+};
+
+}  // namespace UI::TabsGroup

@@ -13,7 +13,7 @@ RemoteConfigAppHealthCheckScreen {
         offsetMax: "-96,0"
         spacing: 48
         align: Group.MiddleCenter
-        StyledIcon { glyph: "home-clock"; style: Style.BundleBadge; components: LayoutElement { preferredHeight: 240 } }
+        StyledIcon { glyph: "clock-alert"; style: Style.BundleBadge; components: LayoutElement { preferredHeight: 240 } }
         TranslatableText { id: message; key: "health_check_text"; style: TextStyle.HeadingOnDark; align: Label.Center }
     }
 }

@@ -88,7 +88,7 @@ Json configuration(const GameState& state, const Json& balance)
         levelingTimes.append(record({{"level", level}, {"leveling_time", isoDuration(levelUpTime(level))}}));
 
     return record({
-        {"feature_set_version", record({{"min_version", 1}})},
+        {"feature_set_version", record({{"min_version", state.minimumVersion}})},
         {"activity", id(completed(balance["activities"], "activity", "type", state))},
         {"portfolio", record({{"sell_to_bank_tax", 0.3}, {"sell_to_marketplace_tax", 0.1}})},
         {"achievements", id(completed(balance["achievements"], "achievement", "backend_id", state))},

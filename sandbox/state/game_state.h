@@ -80,6 +80,7 @@ struct GameData {
     QList<Auction> auctions;
     QList<Offer> offers;
     QStringList blueprints = {"coins_cash_skill"};  // templates of the personal offers that the bank is told to show
+    int minimumVersion = 1;                         // of the client that the backend still serves
     QMap<QString, QString> tokens;                  // token -> player
     QMap<QString, QString> identities;              // an identity provider's token -> player
     static void Fields(auto& model, auto& field)
@@ -94,6 +95,7 @@ struct GameData {
         field("auctions", model.auctions);
         field("offers", model.offers);
         field("blueprints", model.blueprints);
+        field("minimumVersion", model.minimumVersion);
         field("tokens", model.tokens);
         field("identities", model.identities);
     }

@@ -5,13 +5,22 @@
 #include "nativecalls.h"
 
 namespace Native {
+namespace {
+
+const QString PERSISTENCE = QStringLiteral("co.morvesk.pallwix.persistence.Persistence");
+const QString GET_ALL = QStringLiteral("getAllAsJSON");
+
+// Where no earlier version was, nothing is stored.
+[[maybe_unused]] const bool PROVIDED = [] {
+    Engine::NativeCalls::instance().provide(PERSISTENCE, GET_ALL, [](const QVariantList&) { return QVariant(QString()); });
+    return true;
+}();
+
+}  // namespace
 
 std::optional<Engine::JsonValue> Persistence::GetAll()
 {
-    const QString text = Engine::NativeCalls::instance()
-                             .call(QStringLiteral("co.morvesk.pallwix.persistence.Persistence"),
-                                   QStringLiteral("getAllAsJSON"))
-                             .toString();
+    const QString text = Engine::NativeCalls::instance().call(PERSISTENCE, GET_ALL).toString();
     if (text.isEmpty())
         return std::nullopt;
     const Engine::JsonResult<Engine::JsonValue> all = Engine::readJson<Engine::JsonValue>(text.toUtf8());

@@ -6,6 +6,6 @@ import UI
 // What lives beside all screens: the navigator, and what follows the program being left and paused.
 Node {
     stretch: true
-    components: AdMediationStateReporter {}
+    components: [AdMediationStateReporter {}, AppFocusController {}]
     ScreensController { stretch: true }
 }

@@ -44,16 +44,21 @@ void ErrorPopup::succeed()
     Close();
 }
 
+void RetryPopup::onEnabled()
+{
+    ErrorPopup::onEnabled();
+    okButton->onClick.add({this, &RetryPopup::okClicked});
+    exitButton->onClick.add({this, &RetryPopup::OnCancelClicked});
+}
+
 // --- No internet
 
 int InternetConnectionFailedPopup::Identifier() const { return UI::PopupIdentifier::InternetConnectionFailedPopup; }
 
 void InternetConnectionFailedPopup::onEnabled()
 {
-    ErrorPopup::onEnabled();
+    RetryPopup::onEnabled();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INTERNET_CONNECTION_FAILED_ERROR);
-    okButton->onClick.add({this, &InternetConnectionFailedPopup::OnOkClicked});
-    exitButton->onClick.add({this, &InternetConnectionFailedPopup::OnCancelClicked});
 }
 
 void InternetConnectionFailedPopup::OnOkClicked()
@@ -70,10 +75,8 @@ int NetworkErrorPopup::Identifier() const { return UI::PopupIdentifier::NetworkE
 
 void NetworkErrorPopup::onEnabled()
 {
-    ErrorPopup::onEnabled();
+    RetryPopup::onEnabled();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NETWORK_ERROR);
-    okButton->onClick.add({this, &NetworkErrorPopup::OnOkClicked});
-    exitButton->onClick.add({this, &NetworkErrorPopup::OnCancelClicked});
 }
 
 Engine::Task<> NetworkErrorPopup::retry()
@@ -97,13 +100,6 @@ Engine::Task<> NetworkErrorPopup::retry()
 // --- Maintenance
 
 int MaintenancePopup::Identifier() const { return UI::PopupIdentifier::MaintenancePopup; }
-
-void MaintenancePopup::onEnabled()
-{
-    ErrorPopup::onEnabled();
-    okButton->onClick.add({this, &MaintenancePopup::OnOkClicked});
-    exitButton->onClick.add({this, &MaintenancePopup::OnCancelClicked});
-}
 
 Engine::Task<> MaintenancePopup::retry()
 {

@@ -28,56 +28,63 @@ protected:
     void succeed();
 };
 
-class InternetConnectionFailedPopup : public UI::Popups::Errors::ErrorPopup {
+// Stays until the backend can be reached again, or the player ends the game.
+class RetryPopup : public UI::Popups::Errors::ErrorPopup {
     Q_OBJECT
     QML_ELEMENT
+    QML_UNCREATABLE("Base of popups that try again")
     LAYOUT_PART(Engine::Button, okButton)
     LAYOUT_PART(Engine::Button, exitButton)
 public:
     using ErrorPopup::ErrorPopup;
-    int Identifier() const override;
 
 protected:
     void onEnabled() override;
+    virtual void OnOkClicked() = 0;
 
 private:
-    void OnOkClicked();
+    void okClicked() { OnOkClicked(); }
     void OnCancelClicked() { exit(); }
 };
 
-class NetworkErrorPopup : public UI::Popups::Errors::ErrorPopup {
+class InternetConnectionFailedPopup : public UI::Popups::Errors::RetryPopup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Engine::Button, okButton)
-    LAYOUT_PART(Engine::Button, exitButton)
 public:
-    using ErrorPopup::ErrorPopup;
+    using RetryPopup::RetryPopup;
     int Identifier() const override;
 
 protected:
     void onEnabled() override;
+    void OnOkClicked() override;
+};
+
+class NetworkErrorPopup : public UI::Popups::Errors::RetryPopup {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    using RetryPopup::RetryPopup;
+    int Identifier() const override;
+
+protected:
+    void onEnabled() override;
+    void OnOkClicked() override { retry(); }
 
 private:
-    void OnOkClicked() { retry(); }
-    void OnCancelClicked() { exit(); }
     Engine::Task<> retry();
 };
 
-class MaintenancePopup : public UI::Popups::Errors::ErrorPopup {
+class MaintenancePopup : public UI::Popups::Errors::RetryPopup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Engine::Button, okButton)
-    LAYOUT_PART(Engine::Button, exitButton)
 public:
-    using ErrorPopup::ErrorPopup;
+    using RetryPopup::RetryPopup;
     int Identifier() const override;
 
 protected:
-    void onEnabled() override;
+    void OnOkClicked() override { retry(); }
 
 private:
-    void OnOkClicked() { retry(); }
-    void OnCancelClicked() { exit(); }
     Engine::Task<> retry();
 };
 

@@ -16,10 +16,10 @@
 namespace {
 
 // Stored tokens are read before anything asks for them.
-Engine::Task<> begin(QUrl scene)
+Engine::Task<> begin()
 {
     co_await Engine::KeyStore::instance().open();
-    Engine::Scene::instance().copy(scene, nullptr);
+    Engine::Scene::instance().copy(QUrl("qrc:/qt/qml/Startup/Layouts/StartScene.qml"), nullptr);
 }
 
 }  // namespace
@@ -46,17 +46,17 @@ Client::~Client()
     Engine::WebRequests::instance().stop();
 }
 
-int Client::play(const QUrl& scene)
+int Client::play()
 {
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     Engine::followDevice(&m_window);
     const FrameTimer frames;
-    return run(scene);
+    return run();
 }
 
-int Client::run(const QUrl& scene)
+int Client::run()
 {
     m_window.show();
-    begin(scene);
+    begin();
     return QGuiApplication::exec();
 }

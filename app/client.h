@@ -9,18 +9,15 @@ public:
     static inline const QString NAME = "TarvenorGo";
     static inline const QString VERSION = "1.0.0";
 
-    // The first scene: the game, or the map and every basic widget by themselves.
-    static inline const QUrl GAME{"qrc:/qt/qml/Startup/Layouts/StartScene.qml"};
-    static inline const QUrl GALLERY{"qrc:/qt/qml/App/Layouts/BootScene.qml"};
 
     explicit Client(const QSize& size);
     ~Client();
 
     Window& window() { return m_window; }
     // Follows the device and its clock until the program ends.
-    int play(const QUrl& scene = GAME);
+    int play();
     // The same without frames: somebody else runs them.
-    int run(const QUrl& scene = GAME);
+    int run();
 
 private:
     Window m_window;

@@ -3,6 +3,7 @@
 #include "device.h"
 #include "driven.h"
 #include "folders.h"
+#include "gallery.h"
 #include "launch.h"
 #include "options.h"
 #include "phone_orders.h"
@@ -35,12 +36,13 @@ int main(int argc, char** argv)
     Engine::Launch::current().backend = standIn ? standIn->addresses() : readBackend(options.backend);
 
     Client client(options.size.isEmpty() ? QSize(480, 960) : options.size);
-    const QUrl& scene = options.gallery ? Client::GALLERY : Client::GAME;
+    if (options.gallery)
+        Gallery::replaceScreens();
     if (!scripted)
-        return client.play(scene);
+        return client.play();
     Engine::ScreenFacts::instance().follow(&client.window());
     Engine::addDeviceOrders();
     addPhoneOrders();
     const Driven driven(client.window(), options.driver);
-    return client.run(scene);
+    return client.run();
 }

@@ -33,7 +33,7 @@ Options Options::fromArguments(const QStringList& arguments)
     QCommandLineOption driver("driver", {}, "socket");
     driver.setFlags(QCommandLineOption::HiddenFromHelp);
     parser.addOptions({
-        {"gallery", "Show the map and every basic widget instead of the game."},
+        {"gallery", "Show every part of the interface instead of the game."},
         {"platform", "Pose as editor, android or ios.", "name", "editor"},
         {"data", "Keep settings and caches there.", "folder"},
         {"backend", "Play against the addresses in this JSON file instead of a stand-in of the backend.", "file"},

@@ -29,6 +29,9 @@ public:
     static inline std::shared_ptr<UI::Styles::UILayoutProvider> LayoutProvider;
     static inline std::shared_ptr<Particles::UIParticleController> ParticleController;
 
+    // The session's configuration; the shipped one for what is shown without a session.
+    static Configs& configs() { return Configuration ? *Configuration : Configs::Default(); }
+
     // After every sign-in and sign-out, when credentials and headers already stand.
     static Engine::Event<const CredentialsEventArgs&>& OnCredentialsChanged();
 

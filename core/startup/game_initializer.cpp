@@ -4,6 +4,7 @@
 #include "core_services.h"
 #include "identifiers.h"
 #include "map_services.h"
+#include "portfolio_services.h"
 #include "service_table.h"
 #include "ui_services.h"
 
@@ -15,6 +16,7 @@ Game::ServiceList GameInitializer::Services() const
     supplyUiServices();
     supplyAccountServices();
     supplyMapServices();
+    supplyPortfolioServices();
     return ::Services::ServiceTable::build();
 }
 

@@ -61,9 +61,5 @@ MapScreenCanvas {
             BigButton { id: enable; objectName: "enableGpsButton"; key: "enable_location_button" }
         }
     }
-    Node {
-        stretch: true
-        components: CanvasGroup { interactable: false }
-        TopBar {}
-    }
+    TopBar { cash.interactable: false; influence.interactable: false; coins.interactable: false }
 }

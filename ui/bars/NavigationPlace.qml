@@ -10,6 +10,7 @@ Button {
     disabledLook: ControlLook { opacity: 0.4 }
     components: [
         NavigationBarButton { id: mark; icon: sign; iconTransform: frame; highlight: badge },
+        ButtonAudioListener {},
         BumpIconAnimation { icon: frame; minScale: 0.9; maxScale: 1.08; duration: 0.1 }
     ]
 

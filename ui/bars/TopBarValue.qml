@@ -5,6 +5,7 @@ import UI
 //     TopBarValue { picture: "ic_text_currencies/cash" }
 BarButton {
     property alias picture: sign.picture
+    property alias interactable: whole.interactable
 
     anchorMin: "0,0.5"
     anchorMax: "0,0.5"
@@ -17,7 +18,7 @@ BarButton {
     Button {
         id: whole
         stretch: true
-        components: ResizableCompositeButton { scale: 1.04 }
+        components: [ResizableCompositeButton { scale: 1.04 }, RefillButtonAudioListener {}]
 
         StyledPanel {
             anchorMin: "0,0"
@@ -58,7 +59,9 @@ BarButton {
             anchorMax: "1,0.5"
             pivot: "1,0.5"
             sizeDelta: "76x96"
-            components: ResizableCompositeButton { scale: 1.15 }
+            interactable: whole.interactable
+            disabledLook: ControlLook { opacity: 0.25 }
+            components: [ResizableCompositeButton { scale: 1.15 }, RefillButtonAudioListener {}]
             StyledPanel {
                 anchorMin: "0.5,0.5"
                 anchorMax: "0.5,0.5"

@@ -15,7 +15,11 @@ Button {
     graphic: face
     disabledLook: ControlLook { show: [dull] }
     lockedLook: ControlLook { show: [dull, padlock] }
-    components: [SelectableCompositeButton { scale: 1.03 }, LayoutElement { preferredHeight: 132 }]
+    components: [
+        SelectableCompositeButton { scale: 1.03 },
+        ButtonAudioListener {},
+        LayoutElement { preferredHeight: 132 }
+    ]
 
     RaisedPanel {
         id: face

@@ -14,7 +14,7 @@ Button {
     graphic: face
     disabledLook: ControlLook { opacity: 0.5 }
     lockedLook: ControlLook { show: [padlock] }
-    components: SelectableCompositeButton { highlightShape: Style.Circle; scale: 1.1 }
+    components: [SelectableCompositeButton { highlightShape: Style.Circle; scale: 1.1 }, ButtonAudioListener {}]
 
     RaisedPanel {
         id: face

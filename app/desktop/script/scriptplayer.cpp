@@ -298,10 +298,16 @@ void ScriptPlayer::order(const ScriptLine& line)
 
 void ScriptPlayer::advance(const ScriptLine& line)
 {
+    constexpr double STEP = 0.1;
     const double seconds = number(line.words.value(1), "the time to pass");
     if (seconds < 0)
         throw ScriptFault{"time does not go back"};
-    frame(seconds);
+    // One leap, and the last second in steps that animations follow: what moves has come to rest afterwards.
+    const int steps = int(std::min(seconds, 1.0) / STEP);
+    if (const double leap = seconds - steps * STEP; leap > 1e-9)
+        frame(leap);
+    for (int i = 0; i < steps; ++i)
+        frame(STEP);
     frame();
 }
 

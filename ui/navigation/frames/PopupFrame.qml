@@ -34,7 +34,7 @@ Node {
             offsetMin: "-84,-36"
             offsetMax: "24,72"
             pressedScale: 0.92
-            components: LayoutElement { ignoreLayout: true }
+            components: [LayoutElement { ignoreLayout: true }, ButtonAudioListener {}]
             StyledPanel {
                 stretch: true
                 radius: 54

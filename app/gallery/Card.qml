@@ -1,0 +1,11 @@
+import Engine.Ui
+import UI
+
+StyledPanel {
+    property alias title: heading.text
+
+    radius: 36
+    style: Style.BgLayer01
+    components: VerticalGroup { padding: 36; spacing: 24 }
+    ExtendedText { id: heading; style: TextStyle.Heading }
+}

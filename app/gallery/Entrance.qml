@@ -1,0 +1,7 @@
+import Gallery
+import UI
+import UI.Layouts
+
+EntranceScreen {
+    StyledPanel { stretch: true; style: Style.DarkBox }
+}

@@ -1,0 +1,27 @@
+import Gallery
+import Gallery.Layouts
+import UI
+import UI.Layouts
+
+Page {
+    Card {
+        title: "Sheets"
+        SecondaryButton { text: "10,000 venues"; components: Opener { opens: Opener.Venues } }
+        ExtendedText { text: "The top bar's cash and influence open the transaction sheet."; style: TextStyle.BodySoft }
+    }
+    Card {
+        title: "Popups"
+        Line {
+            SecondaryButton { text: "Content"; components: Opener { opens: Opener.Content; content: Note {} } }
+            SecondaryButton { text: "Rate us"; components: Opener { opens: Opener.RateUs } }
+        }
+        Line {
+            SecondaryButton { text: "Toast"; components: Opener { opens: Opener.Toast } }
+            SecondaryButton { text: "Tip"; components: Opener { opens: Opener.Tip } }
+        }
+    }
+    Card {
+        title: "Bursts"
+        BigButton { text: "Collect"; components: Opener { opens: Opener.Burst } }
+    }
+}

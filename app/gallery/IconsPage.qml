@@ -1,0 +1,20 @@
+import Engine.Ui
+import Gallery
+import Gallery.Layouts
+import UI.Layouts
+
+Page {
+    Card {
+        title: "Venues in lists"
+        IconGrid { icon: ListVenueIcon {} }
+    }
+    Card {
+        title: "Premium venues and areas"
+        IconGrid { icon: ListPremiumIcon {} }
+    }
+    Card {
+        title: "On the map"
+        IconGrid { most: 5; spacing: "36x72"; paddingBottom: 48; icon: MapVenueIcon {} }
+        IconGrid { spacing: "36x72"; paddingBottom: 48; icon: MapPremiumIcon {} }
+    }
+}

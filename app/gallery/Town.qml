@@ -1,0 +1,27 @@
+import Engine.Map
+import Engine.Ui
+import Gallery
+import UI
+import UI.Layouts
+
+TownScreen {
+    root: view
+    town: view
+    camera: eye
+    widgetsButton: widgets
+    widgetsPage: WidgetsPage { order: 1; anchorMin: "0,0"; anchorMax: "1,1"; offsetMin: "0,160" }
+
+    MapView { id: view; stretch: true }
+    Camera { id: eye }
+    Canvas {
+        order: 2
+        RoundButton {
+            id: widgets
+            anchorMin: "1,0"
+            anchorMax: "1,0"
+            offsetMin: "-156,196"
+            offsetMax: "-36,316"
+            glyph: "palette"
+        }
+    }
+}

@@ -1,0 +1,15 @@
+import Gallery.Layouts
+import UI
+import UI.Layouts
+
+TransactionFlyout {
+    components: TransactionFlyoutAudioListener {}
+    transactionDatas: [
+        TransactionData { type: TransactionData.CASHREFILL; content: Transaction { picture: "ic_text_currencies/cash" } },
+        TransactionData {
+            type: TransactionData.INFLUENCECONVERT
+            content: Transaction { picture: "ic_text_currencies/influence" }
+        }
+    ]
+    Sheet { panel.anchorMax: "1,0"; panel.offsetMax: "0,660" }
+}

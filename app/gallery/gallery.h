@@ -1,0 +1,37 @@
+#pragma once
+#include "identifiers.h"
+#include "screen_canvas.h"
+#include "task.h"
+
+// The gallery starts as the game does, with the same services, navigator and artwork. Only its screens and sheets are
+// its own: they take the identifiers of some of the game's.
+namespace Gallery {
+
+// Before the first scene.
+void replaceScreens();
+
+// Gets texts and the game's configuration, and leads on.
+class EntranceScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::LoadingScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+
+private:
+    Engine::Task<> load();
+};
+
+// The tabs with the samples.
+class PagesScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::DashboardScreen; }
+};
+
+}  // namespace Gallery

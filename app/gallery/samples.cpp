@@ -1,0 +1,140 @@
+#include "samples.h"
+
+#include "ad_button.h"
+#include "button_extensions.h"
+#include "content_popup.h"
+#include "game_session.h"
+#include "launch.h"
+#include "localization_manager.h"
+#include "particle_templates.h"
+#include "player_avatar.h"
+#include "rate_us_popup.h"
+#include "screens_controller.h"
+#include "string_utils.h"
+#include "tip_popup.h"
+#include "toast.h"
+#include "ui_particle_controller.h"
+#include "venue_icons_config.h"
+#include "venues_sheet.h"
+
+using namespace UI::Popups;
+using UI::PopupIdentifier;
+using UI::LocaleSystem::LocalizationManager;
+namespace StringUtils = UI::Utils::StringUtils;
+
+namespace Gallery {
+namespace {
+
+std::vector<UI::PremiumVenueIconPayload> premiumVenues()
+{
+    return {{.CategoryID = "category.nftTrainStationPremium", .Tier = 1, .Shares = 120},
+            {.CategoryID = "category.nftHqPremium", .Tier = 2, .Shares = 8},
+            {.CategoryID = "category.nftAirportPremium", .Tier = 3},
+            {.CategoryID = "category.nftHistoricSitePremium", .Tier = 4, .Shares = 1000},
+            {.CategoryID = "category.nftParliamentPremium", .Tier = 5, .Shares = 45},
+            {.CollectionID = "collection.premium", .CategoryID = "category.monumentLandmark", .Shares = 3},
+            {.Shares = 60},
+            {.AreaMarkerName = "area_city", .IsArea = true, .Shares = 500},
+            {.AreaMarkerName = "area_country", .IsArea = true},
+            {.IsArea = true, .Shares = 12}};
+}
+
+}  // namespace
+
+void Sample::onStarted()
+{
+    Behaviour::onStarted();
+    switch (m_kind) {
+    case Discount:
+        ::Utils::Extensions::ButtonExtensions::SetDiscount(get<Engine::Button>(), StringUtils::IconCoins, 100, 80, true);
+        break;
+    case Advert: get<UI::Buttons::AdButton>()->Initialize({"FreeCoins", "action_claim", {}}); break;
+    case Currencies:
+        get<Engine::Label>()->setText(QStringLiteral("%1 120     %2 4,500     %3 35     %4 8")
+                                          .arg(StringUtils::IconShares, StringUtils::IconCash, StringUtils::IconCoins,
+                                               StringUtils::IconInfluence));
+        break;
+    case TypedName: get<UI::EmojiExtendedText>()->setOutsideText("A player's name: <b>Ada</b> 🎉"); break;
+    }
+}
+
+void AvatarSample::onStarted()
+{
+    Behaviour::onStarted();
+    const QString address = Engine::Launch::current().backend.value("PICTURES") + "/tarvenor-go/avatars/%1.png";
+    get<UI::Widget::Avatars::PlayerAvatar>()->LoadAvatar(m_face.isEmpty() ? QString() : address.arg(m_face), {}, m_level);
+}
+
+IconGrid::IconGrid()
+{
+    setCellSize({150, 165});
+    setSpacing({36, 24});
+    setAlign(UpperCenter);
+}
+
+void IconGrid::onCreated()
+{
+    GridGroup::onCreated();
+    Engine::Scene& scene = Engine::Scene::instance();
+    if (scene.sample<UI::IPremiumVenueIcon>(icon)) {
+        for (const UI::PremiumVenueIconPayload& payload : premiumVenues())
+            scene.copy<UI::IPremiumVenueIcon>(icon, this)->Setup(payload);
+        return;
+    }
+    const qsizetype all = GameSession::configs().GetConfig<Config::VenueIconsConfig>()->CategoryToIcon().size();
+    for (const auto& venue : sampleVenues(m_most > 0 ? m_most : int(all)))
+        scene.copy<UI::IVenueIcon>(icon, this)->Setup(venue->icon);
+}
+
+void Opener::onCreated()
+{
+    Behaviour::onCreated();
+    get<Engine::Button>()->onClick.add({this, &Opener::open});
+}
+
+void Opener::open()
+{
+    ScreensController& navigator = *ScreensController::Instance();
+    const QString hint = "collection_offer_locked_label";
+    switch (m_target) {
+    case Venues: navigator.EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout); break;
+    case Content: {
+        const auto close = [](UI::Widget::Popup* popup) { popup->Close(); };
+        const std::vector<ContentPopup::Payload::ButtonData> buttons{{"Later", close}, {"Fine", close}};
+        navigator.EnqueuePopup(PopupIdentifier::ContentPopup,
+                               std::make_shared<ContentPopup::Payload>(m_content, buttons, true));
+        break;
+    }
+    case RateUs: navigator.EnqueuePopup(PopupIdentifier::RateUsPopup); break;
+    case Toast:
+        navigator.EnqueueToast(PopupIdentifier::Toast, std::make_shared<UI::Widget::Toast::Payload>(hint, true));
+        break;
+    case Tip:
+        navigator.EnqueuePopup(PopupIdentifier::TipPopup,
+                               std::make_shared<TipPopup::Payload>(hint, object(), QSizeF(560, 170), QPointF(0, 170)));
+        break;
+    case Burst: {
+        const auto& particles = *GameSession::ParticleController;
+        const auto type = Particles::ParticleType::CashCollectedDynamic;
+        const QPointF end = particles.Positions.at(type)->screenPosition();
+        particles.ExecuteParticle(type, std::make_shared<Particles::Templates::DynamicParticle>(screenPosition(), end));
+        break;
+    }
+    }
+}
+
+void LanguageChoice::onCreated()
+{
+    Behaviour::onCreated();
+    get<Engine::Button>()->onClick.add({this, &LanguageChoice::choose});
+}
+
+void LanguageChoice::choose()
+{
+    for (const LocalizationManager::Language& language : LocalizationManager::Languages()) {
+        if (language.Code == m_code)
+            LocalizationManager::SetLanguage(language);
+    }
+}
+
+}  // namespace Gallery

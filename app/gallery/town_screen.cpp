@@ -1,0 +1,84 @@
+#include "town_screen.h"
+
+#include "launch.h"
+#include "map_screen_payload.h"
+#include "positioning.h"
+#include "scene.h"
+#include "screens_controller.h"
+#include "tile_source.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace Gallery {
+namespace {
+
+constexpr float DISTANCE = 260;        // of the camera from the ground that it looks at
+constexpr float TILT = 48;             // degrees below the horizon
+constexpr double ROUND_SECONDS = 150;  // for a flight around the town
+constexpr double RADIUS = 0.0045;      // of that flight, in degrees of latitude
+
+}  // namespace
+
+void TownScreen::onCreated()
+{
+    ScreenCanvas::onCreated();
+    setTicking(true);
+    widgetsButton->onClick.add({this, &TownScreen::openWidgets});
+}
+
+void TownScreen::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    if (!town->isInitialized()) {
+        const QString address = Engine::Launch::current().backend.value("TILES") + "/{z}/{x}/{y}";
+        town->setSource(std::make_shared<Engine::AddressTileSource>(address));
+        const Engine::PositionFix& place = Engine::Positioning::instance().place();
+        town->initialize({place.latitude, place.longitude}, 16);
+    }
+    follow(payload);
+}
+
+void TownScreen::OnReopened(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnReopened(payload);
+    follow(payload);
+}
+
+void TownScreen::follow(const ScreenPayloadPtr& payload)
+{
+    using namespace UI::Screens::Map;
+    const auto wish = std::dynamic_pointer_cast<MapScreenPayload>(payload);
+    if (wish && wish->MapContext == MapContext::Portfolio)
+        ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout);
+}
+
+void TownScreen::onFrame(float frameTime)
+{
+    ScreenCanvas::onFrame(frameTime);
+    m_time += frameTime;
+    const double angle = m_time / ROUND_SECONDS * 2 * std::numbers::pi;
+    const Engine::PositionFix& place = Engine::Positioning::instance().place();
+    const double wider = Engine::stretchAt(place.latitude);
+    const double north = RADIUS * std::sin(angle), east = RADIUS * wider * (1 - std::cos(angle));
+    town->setView({place.latitude + north, place.longitude + east});
+    camera->transform.setLocalEuler({TILT, float(m_time / ROUND_SECONDS * 360), 0});
+    camera->transform.setLocalPosition(camera->transform.forward() * -DISTANCE);
+}
+
+void TownScreen::openWidgets()
+{
+    if (m_widgets)
+        m_widgets->destroy();
+    else
+        m_widgets = Engine::Scene::instance().copy(widgetsPage, this);
+}
+
+void TownScreen::OnBackButtonPress()
+{
+    ScreenCanvas::OnBackButtonPress();
+    if (m_widgets)
+        m_widgets->destroy();
+}
+
+}  // namespace Gallery

@@ -1,0 +1,38 @@
+#pragma once
+#include "button.h"
+#include "camera.h"
+#include "identifiers.h"
+#include "map_view.h"
+#include "screen_canvas.h"
+
+namespace Gallery {
+
+// A slow flight over the town. From there the page with the engine's own widgets opens.
+class TownScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::MapView, town)
+    LAYOUT_PART(Engine::Camera, camera)
+    LAYOUT_PART(Engine::Button, widgetsButton)
+    LAYOUT_TEMPLATE(widgetsPage)
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::MapScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnReopened(const ScreenPayloadPtr& payload) override;
+    void OnBackButtonPress() override;
+
+protected:
+    void onCreated() override;
+    void onFrame(float frameTime) override;
+
+private:
+    void follow(const ScreenPayloadPtr& payload);
+    void openWidgets();
+
+    Engine::Ref<Engine::Behaviour> m_widgets;
+    double m_time = 0;
+};
+
+}  // namespace Gallery

@@ -1,0 +1,54 @@
+#pragma once
+#include "custom_object_pool_d.h"
+#include "flyout_content.h"
+#include "venue_icon.h"
+
+namespace Gallery {
+
+struct Venue : ObjectPool::Dynamic::IPoolDataD {
+    QString name;
+    qint64 value = 0;
+    UI::VenueIconPayload icon;
+};
+
+// Made up, and the same every time. The categories of the configuration follow each other, in the order of their names.
+std::vector<std::shared_ptr<Venue>> sampleVenues(int count);
+
+class VenueRowView : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::VenueIcon, icon)
+    LAYOUT_PART(UI::ExtendedText, title)
+    LAYOUT_PART(UI::ExtendedText, shares)
+    LAYOUT_PART(UI::ExtendedText, value)
+
+public:
+    using Behaviour::Behaviour;
+    void show(const Venue& venue);
+};
+
+// A long list that can be sorted and filtered, as the portfolio's is.
+class VenuesSheet : public UI::Flyout::FlyoutContent {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, count)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, list)
+    LAYOUT_TEMPLATE(row)
+
+public:
+    using FlyoutContent::FlyoutContent;
+    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioListFlyout; }
+    UI::PopupIdentifier SortingFlyoutIdentifier() const override { return UI::PopupIdentifier::SortPortfolioVenues; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+
+protected:
+    void onDestroyed() override;
+
+private:
+    void fill();
+
+    std::vector<std::shared_ptr<Venue>> m_venues;
+    Engine::Bag m_shimmers;
+};
+
+}  // namespace Gallery

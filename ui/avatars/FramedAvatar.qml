@@ -1,0 +1,46 @@
+import Core
+import Engine.Ui
+import UI
+
+// A player's round picture in the frame of the level. It may have any size, as wide as high.
+PlayerAvatar {
+    width: 168
+    height: 168
+    avatarImage: own
+    cachedAvatarImage: cached
+    atlasImage: builtIn
+    frame: ring
+
+    StyledPanel {
+        anchorMin: "0.11,0.11"
+        anchorMax: "0.89,0.89"
+        margin: 0
+        radius: 512
+        style: Style.LabelBackground
+        catchesPointers: false
+        Panel { id: own; active: false; stretch: true; radius: 512; catchesPointers: false }
+        Panel { id: cached; active: false; stretch: true; radius: 512; catchesPointers: false }
+        Panel {
+            active: false
+            stretch: true
+            radius: 512
+            catchesPointers: false
+            components: RuntimeTextureBundleLoader { id: builtIn }
+        }
+    }
+    Image {
+        stretch: true
+        catchesPointers: false
+        components: [RuntimeTextureBundleLoader {}, PlayerLevelFrame { id: ring; levelText: level }]
+        ExtendedText {
+            id: level
+            anchorMin: "0.33,0.015"
+            anchorMax: "0.67,0.215"
+            margin: 0
+            style: TextStyle.Badge
+            align: Label.Center
+            wrap: false
+            catchesPointers: false
+        }
+    }
+}

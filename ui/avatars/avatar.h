@@ -1,0 +1,39 @@
+#pragma once
+#include "downloadable_avatar.h"
+#include "layoutpart.h"
+#include "runtime_texture_bundle_loader.h"
+
+namespace UI::Widget::Avatars {
+
+struct SpriteAndSource {
+    Engine::Sprite Sprite;
+    AvatarSource Source = AvatarSource::CACHED;
+};
+
+// An avatar on a screen: a downloaded picture, one that ships with the game, or the placeholder.
+class Avatar : public UI::Widget::Avatars::DownloadableAvatar {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Image, avatarImage)        // for a picture that is this avatar's alone
+    LAYOUT_PART(Engine::Image, cachedAvatarImage)  // for one of the cache
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, atlasImage)
+
+public:
+    static constexpr QLatin1String PLACEHOLDER_BUNDLE_NAME{"assets_avatars"};
+    static constexpr QLatin1String PLACEHOLDER_TEXTURE_NAME{"avatar_default_man"};
+
+    using DownloadableAvatar::DownloadableAvatar;
+
+    void SetSprite(AvatarSource source, const Engine::Sprite& sprite, const QString& name) override;
+    void Destroy() override;
+    virtual SpriteAndSource SourceAndSprite() const;
+
+    void ResetImages();
+    void Release();
+    bool TryAtlasLoad(const QString& name);
+    void TogglePlaceHolder(bool flag, bool forcePlaceHolder);
+    void ToggleCachedAvatar(bool shown) { cachedAvatarImage->setActive(shown); }
+    void ToggleNonCachedAvatar(bool shown) { avatarImage->setActive(shown); }
+};
+
+}  // namespace UI::Widget::Avatars

@@ -1,0 +1,62 @@
+#include "downloadable_avatar.h"
+
+#include "cache_service.h"
+#include "game_session.h"
+#include "logging.h"
+#include "web_request.h"
+
+using Server::Client::Cachable::CachedSprite;
+
+namespace UI::Widget::Avatars {
+
+Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::CancellationToken ct)
+{
+    const int load = ++m_latestLoad;
+    if (!Engine::WebRequests::instance().rules().mayFetch(imageUrl.toUtf8())) {
+        SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
+        co_return;
+    }
+    auto* const cache = GameSession::Game->GetService<Services::ICacheService>();
+    if (!cache)
+        co_return;
+    const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(imageUrl, ct));
+    if (load != m_latestLoad)
+        co_return;
+    if (ct.isCancelled()) {
+        SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
+        co_return;
+    }
+    if (!response)
+        co_return;
+    if (!response->Flag) {
+        Engine::Log::error(QStringLiteral("Error downloading image url: ") + imageUrl);
+        co_return;
+    }
+    releaseEntry();
+    cachedSprite = std::dynamic_pointer_cast<CachedSprite>(response->Content);
+    if (cachedSprite)
+        cachedSprite->Aquire();
+    SetSprite(cachedSprite ? AvatarSource::CACHED : AvatarSource::NONCACHED,
+              response->Content ? response->Content->Data() : Engine::Sprite(), imageUrl);
+}
+
+void DownloadableAvatar::Dispose()
+{
+    ++m_latestLoad;
+    releaseEntry();
+    Destroy();
+}
+
+void DownloadableAvatar::releaseEntry()
+{
+    if (const auto held = std::exchange(cachedSprite, {}))
+        held->Release();
+}
+
+void DownloadableAvatar::onDestroyed()
+{
+    releaseEntry();
+    Behaviour::onDestroyed();
+}
+
+}  // namespace UI::Widget::Avatars

@@ -1,0 +1,68 @@
+#include "player_avatar.h"
+
+#include "avatar_frames_config.h"
+#include "game_session.h"
+#include "operators.h"
+
+namespace UI::Widget {
+
+void PlayerLevelFrame::onCreated()
+{
+    Behaviour::onCreated();
+    // Without a sprite an image is a plain rectangle.
+    auto* const image = get<Engine::Image>();
+    Engine::watch([image] { return image->sprite().isNull(); })
+        .subscribe([image](bool missing) { image->setAlpha(missing ? 0 : 1); })
+        .until(this);
+}
+
+void PlayerLevelFrame::SetFrame(int level)
+{
+    levelText->setText(QString::number(level));
+    const auto* const config = GameSession::configs().GetConfig<Config::AvatarFramesConfig>();
+    auto* const bundleLoader = get<BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader>();
+    if (!config || !bundleLoader)
+        return;
+    const auto& frames = config->avatarFrames;
+    const auto range = std::find_if(frames.begin(), frames.end(), [level](const Config::FrameLevel& frame) {
+        return frame.minLevel <= level && level <= frame.maxLevel;
+    });
+    const bool named = range != frames.end() && !range->frameBundlePath.isEmpty();
+    bundleLoader->LoadSprite(config->FRAMES_ASSET_BUNDLE_NAME, config->FRAMES_ASSET_BUNDLE_NAME,
+                             named ? range->frameBundlePath : config->DEFAULT_FRAME_PATH);
+}
+
+namespace Avatars {
+
+void PlayerAvatar::onCreated()
+{
+    Avatar::onCreated();
+    frame->object()->setActive(showFrame);
+}
+
+Engine::Task<> PlayerAvatar::LoadAvatar(QString avatarUrl, Engine::CancellationToken ct, std::optional<int> playerLevel)
+{
+    Dispose();
+    ResetImages();
+    // Before the download, or a reused row would show the level of the player before.
+    if (playerLevel)
+        SetLevel(*playerLevel);
+    if (avatarUrl.isNull()) {
+        TogglePlaceHolder(true, true);
+        co_return;
+    }
+    const QString replacedName = QString(avatarUrl).replace(u'/', u'+').replace(u':', u'+');
+    if (BundlesLoader::AssetRetriever::IsAsset(replacedName) && TryAtlasLoad(replacedName))
+        TogglePlaceHolder(true, false);
+    else
+        co_await DownloadableAvatar::LoadAvatar(avatarUrl, ct);
+}
+
+void PlayerAvatar::SetLevel(int level)
+{
+    if (showFrame)
+        frame->SetFrame(level);
+}
+
+}  // namespace Avatars
+}  // namespace UI::Widget

@@ -1,0 +1,16 @@
+import Engine.Ui
+import UI
+import UI.Layouts
+
+// Opens how a list is sorted or filtered. It shines while that changes the list.
+RoundButton {
+    style: Style.HyperlinkButtonPressedHighlight
+    iconStyle: Style.BgLayer01
+    components: IdleShimmerCompositeButton { autoPlay: false; shineImage: shine }
+
+    Node {
+        stretch: true
+        components: Mask {}
+        Shine { id: shine }
+    }
+}

@@ -1,0 +1,15 @@
+import UI
+import UI.Layouts
+
+// A venue in a list or on a card.
+VenueIcon {
+    width: 150
+    height: 165
+    collectionImage: layers.collection
+    categoryImage: layers.category
+    starsImage: layers.stars
+    levelImage: layers.level
+    topLeftImage: layers.topLeft
+    levelText: layers.levelText
+    VenueIconLayers { id: layers }
+}

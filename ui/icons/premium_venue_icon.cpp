@@ -1,0 +1,82 @@
+#include "premium_venue_icon.h"
+
+namespace UI {
+
+using namespace IconLayers;
+using Skip = PremiumVenueIconPayload::SkippableElements;
+
+namespace {
+
+// Premium venues without a record have no tier; they look like the highest.
+QString ofTier(const PremiumVenueIconPayload& payload, const QString& pattern, const QString& withoutRecord)
+{
+    if (payload.CollectionID == QLatin1String("collection.premium"))
+        return withoutRecord;
+    return payload.Tier ? pattern.arg(*payload.Tier) : QString();
+}
+
+void removeFirst(QString& text, QLatin1String part)
+{
+    if (const qsizetype at = text.indexOf(part); at >= 0)
+        text.remove(at, part.size());
+}
+
+}  // namespace
+
+void PremiumIconBase::SetupIcon(const PremiumVenueIconPayload& payload)
+{
+    const QString inside = ofTier(payload, QStringLiteral("hex_prem_t%1_inside"), COLLECTION_DEFAULT_NONNFT);
+    show(collectionImage, payload.IsArea || payload.shows(Skip::Collection), COMBINED_SPRITE_ATLAS_NAME,
+         {payload.IsArea ? QString() : inside, COLLECTION_DEFAULT});
+    show(vignetteImage, payload.IsArea, COMBINED_SPRITE_ATLAS_NAME, {VIGNETTE_PATH});
+    show(frameImage, payload.shows(Skip::Frame), COMBINED_SPRITE_ATLAS_NAME,
+         {ofTier(payload, QStringLiteral("hex_prem_t%1_frame"), FRAME_NOT_AREA_DEFAULT_NONNFT),
+          payload.IsArea ? FRAME_AREA_DEFAULT : FRAME_NOT_AREA_DEFAULT});
+}
+
+QString PremiumIconBase::symbolOf(const PremiumVenueIconPayload& payload)
+{
+    QString name = payload.CategoryID;
+    removeFirst(name, PREMIUM_PREFIX);
+    removeFirst(name, PREMIUM_SUFFIX);
+    return name;
+}
+
+bool PremiumIconBase::loadAreaMarker(Layer* layer, const PremiumVenueIconPayload& payload)
+{
+    const bool shown = payload.IsArea && payload.shows(Skip::Category) && !payload.AreaMarkerName.isEmpty()
+        && layer->LoadSprite(NFT_SPRITE_ATLAS_NAME, payload.AreaMarkerName);
+    layer->object()->setActive(shown);
+    return shown;
+}
+
+void PremiumVenueIcon::SetupIcon(const PremiumVenueIconPayload& payload)
+{
+    PremiumIconBase::SetupIcon(payload);
+    Engine::Behaviour* const picture = categoryImage->object();
+    if (!m_symbolPlace)
+        m_symbolPlace = picture->place();
+    if (loadAreaMarker(categoryImage, payload)) {
+        picture->setPlace(collectionImage->object()->place());
+        return;
+    }
+    picture->setPlace(*m_symbolPlace);
+    show(categoryImage, payload.shows(Skip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
+         {payload.IsArea ? QString() : symbolOf(payload), CATEGORY_DEFAULT});
+}
+
+void PremiumVenueIconSpriteRenderer::SetupIcon(const PremiumVenueIconPayload& payload)
+{
+    PremiumIconBase::SetupIcon(payload);
+    const bool marked = loadAreaMarker(flagIcon, payload);
+    show(categoryIcon, !marked && payload.shows(Skip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
+         payload.IsArea ? QStringList{CATEGORY_DEFAULT_COUNTRY} : QStringList{symbolOf(payload), CATEGORY_DEFAULT});
+
+    const bool counted = payload.shows(Skip::NoSharesLabel);
+    noSharesLabel->setActive(counted && payload.Shares < 1);
+    sharesLabel->setActive(counted && payload.Shares > 0);
+    sharesText->setActive(counted);
+    sharesText->setText(QString::number(payload.Shares));
+}
+
+}  // namespace UI

@@ -1,0 +1,45 @@
+#pragma once
+#include "button.h"
+#include "filtering_data.h"
+#include "flyout.h"
+#include "identifiers.h"
+#include "sorting_options_data.h"
+
+namespace UI::Flyout {
+
+// Base of the flyouts that list venues: two buttons open the sort and filter popups on the list. A subclass sets the
+// options when its list opens, and then calls SubscribeShimmeringButtons.
+class FlyoutContent : public UI::Flyout::Flyout,
+                      public UI::Popups::SortingAndFiltering::IFilterable,
+                      public UI::Popups::SortingAndFiltering::ISortable {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of flyouts with a list of venues")
+    LAYOUT_PART(Engine::Button, sortingButton)
+    LAYOUT_PART(Engine::Button, filteringButton)
+
+public:
+    using FilteringData = UI::Popups::SortingAndFiltering::FilteringData;
+    using SortingOptionsData = UI::Popups::SortingAndFiltering::SortingOptionsData;
+
+    using Flyout::Flyout;
+
+    FilteringData* FilteringOptions() const override { return filteringOptions; }
+    std::shared_ptr<SortingOptionsData> SortingOptions() const override { return sortingOptions; }
+    virtual UI::PopupIdentifier SortingFlyoutIdentifier() const = 0;
+
+    void OpenSortingPopup();
+    void OpenFilteringFlyout();
+
+protected:
+    // Each button shines while its choice changes the list, until the flyout is hidden.
+    void SubscribeShimmeringButtons(Engine::Bag& disposables);
+
+    void onEnabled() override;
+    void onDisabled() override;
+
+    FilteringData* filteringOptions = nullptr;
+    std::shared_ptr<SortingOptionsData> sortingOptions;
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,73 @@
+#include "transaction_flyout.h"
+
+#include "enum_names.h"
+#include "logging.h"
+#include "scene.h"
+
+namespace UI::Flyout {
+
+void TransactionContent::Close()
+{
+    if (Parent)
+        Parent->Close();
+}
+
+void TransactionFlyout::OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation)
+{
+    Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
+    open(std::dynamic_pointer_cast<TransactionFlyoutPayload>(payload));
+}
+
+void TransactionFlyout::OnReopened(const PayloadPtr& payload, int sortOrder)
+{
+    Flyout::OnReopened(payload, sortOrder);
+    open(std::dynamic_pointer_cast<TransactionFlyoutPayload>(payload));
+}
+
+void TransactionFlyout::open(const std::shared_ptr<TransactionFlyoutPayload>& payload)
+{
+    if (!payload || payload->Type == currentTransactionType)
+        return;
+    payloadTransactionData = payload;
+    OpenContent(payload->Type);
+}
+
+void TransactionFlyout::OpenContent(TransactionType type)
+{
+    currentTransactionType = type;
+    const auto data = std::find_if(transactionDatas.begin(), transactionDatas.end(),
+                                   [type](const TransactionData* entry) { return int(entry->Type) == int(type); });
+    if (data == transactionDatas.end() || !(*data)->Content) {
+        Engine::Log::error(QStringLiteral("Transaction data content for type {0} was null"), Engine::enumName(type));
+        return;
+    }
+    Clear();
+    currentContent = Engine::Scene::instance().copy((*data)->Content, content);
+    auto* const page = currentContent ? currentContent->get<TransactionContent>() : nullptr;
+    if (!page)
+        return;
+    if (dragger && page->handlerMover)
+        dragger->topHandlerMover = page->handlerMover;
+    page->Parent = this;
+    page->OnTrasnactionComplete.add({this, &TransactionFlyout::completed});
+    page->Initialize(payloadTransactionData ? payloadTransactionData->Payload : nullptr);
+    page->OnOpened();
+}
+
+void TransactionFlyout::Clear()
+{
+    if (!currentContent)
+        return;
+    if (const auto* const page = currentContent->get<TransactionContent>();
+        page && dragger && dragger->topHandlerMover == page->handlerMover)
+        dragger->topHandlerMover = nullptr;
+    currentContent->destroy();
+}
+
+void TransactionFlyout::completed()
+{
+    OnTransactionCompleted.raise();
+    Close();
+}
+
+}  // namespace UI::Flyout

@@ -1,0 +1,86 @@
+#include "ui_sequence.h"
+
+#include "identifiers.h"
+#include "json.h"
+#include "logging.h"
+#include "popup.h"
+#include "remote_config_handler.h"
+#include "remote_config_key.h"
+#include "waits.h"
+
+using Engine::Log;
+
+namespace UI::OpenSequence {
+namespace {
+
+constexpr std::pair<PopupIdentifier, const char*> POPUPS_DICTIONARY[] = {
+    {PopupIdentifier::PromoOfferPopUp, "PROMO_TOOL"},
+    {PopupIdentifier::CashRecoveryPopup, "CASH_RECOVERY"},
+    {PopupIdentifier::CollectRentPopup, "WELCOME_BACK"},
+    {PopupIdentifier::RewardPopup, "REFERRAL"},
+    {PopupIdentifier::RateUsPopup, "RATE_US"},
+    {PopupIdentifier::RegisterReminderPopup, "REGISTER_REMINDER"},
+    {PopupIdentifier::InfoSplashPopUp, "INFO_POPUP"},
+    {PopupIdentifier::LevelUpPopup, "LEVEL_UP"},
+    {PopupIdentifier::StarerPackPopup, "STARTER_PACK"},
+    {PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
+};
+
+}  // namespace
+
+QString UIDictionary::GetUIElement(int identifier)
+{
+    for (const auto& [popup, key] : POPUPS_DICTIONARY) {
+        if (popup == identifier)
+            return QLatin1String(key);
+    }
+    Log::error(QStringLiteral("No identifier for this type: {0}!"), identifier);
+    return {};
+}
+
+void UISequence::Initialize()
+{
+    const QString text = RemoteConfigHandler::Text(Config::RemoteConfigKey::QUEUE_PRIORITY_LIST());
+    if (text.isEmpty())
+        return;
+    const auto table = Engine::readJson<Models::Priorites>(text.toUtf8());
+    if (table.error)
+        Log::error(table.error->toString());
+    else if (table.value)
+        priorities = table.value->UIPriorities;
+}
+
+void UISequence::SetActions(const std::vector<SequenceAction>& actions)
+{
+    if (actions.empty())
+        return;
+    if (!priorities)
+        Initialize();
+    if (!priorities) {
+        Log::error(QStringLiteral("Cannot setup popup sequence: prorities are null"));
+        return;
+    }
+    for (const SequenceAction& action : actions) {
+        const QString key = UIDictionary::GetUIElement(action.Identifier);
+        if (const qint32* const priority = priorities->find(key))
+            ActionQueue.emplace(*priority, std::make_shared<const SequenceAction>(action));
+        else
+            Log::error(QStringLiteral("No screen: ") + key + QStringLiteral(" in priorites config"));
+    }
+}
+
+Engine::Task<> UISequence::Process()
+{
+    const auto due = ActionQueue;
+    for (const auto& entry : due) {
+        const std::shared_ptr<const SequenceAction> action = entry.second;
+        // Another run may have taken it meanwhile.
+        if (action->Type == ProcessingType::Once
+            && std::erase_if(ActionQueue, [&](const auto& queued) { return queued.second == action; }) == 0)
+            continue;
+        if (const Closable popup = co_await action->Task())
+            co_await Engine::until([popup] { return popup->IsClosed(); });
+    }
+}
+
+}  // namespace UI::OpenSequence

@@ -1,0 +1,60 @@
+#include "content_popup.h"
+
+#include "logging.h"
+
+using UI::Widget::PopupButon;
+using UI::Widget::PopupContent;
+
+namespace UI::Popups {
+
+void ContentPopup::onCreated()
+{
+    Popup::onCreated();
+    backgroundButton->onClick.add({this, &ContentPopup::HandleOnBackgroundClick});
+    setTicking(true);
+}
+
+void ContentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    if (!given) {
+        Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
+        return;
+    }
+    m_backgroundClickCloses = given->AllowBackgroundClickClose;
+    SpawnContent(given->ContentTemplate);
+    SpawnButtons(given->ButtonsData);
+}
+
+void ContentPopup::SpawnContent(const Engine::Template& contentTemplate)
+{
+    m_popupContent = Engine::Scene::instance().copy<PopupContent>(contentTemplate, contentFrame);
+}
+
+void ContentPopup::SpawnButtons(const std::vector<Payload::ButtonData>& data)
+{
+    for (Engine::Behaviour* const old : buttonsFrame->childObjects())
+        old->destroy();
+    for (const Payload::ButtonData& entry : data) {
+        const Engine::Behaviour* const made = Engine::Scene::instance().copy(buttonTemplate, buttonsFrame);
+        if (auto* const button = made ? made->get<PopupButon>() : nullptr)
+            button->UpdateContent(this, entry);
+    }
+    buttonsFrame->setActive(!data.empty());
+}
+
+void ContentPopup::HandleOnBackgroundClick()
+{
+    if (m_backgroundClickCloses)
+        Close();
+}
+
+void ContentPopup::onLateFrame(float frameTime)
+{
+    Popup::onLateFrame(frameTime);
+    if (m_popupContent && contentFrame->rectSize().width() == 0)
+        contentFrame->setSizeDelta(m_popupContent->rectSize());
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,52 @@
+#pragma once
+#include "identifiers.h"
+#include "popup_button.h"
+#include "scene.h"
+
+namespace UI::Popups {
+
+// Shows whatever its payload brings, over a row of buttons.
+class ContentPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, contentFrame)  // without a width it takes the content's size
+    LAYOUT_PART(Engine::Behaviour, buttonsFrame)
+    LAYOUT_PART(Engine::Button, backgroundButton)
+    LAYOUT_TEMPLATE(buttonTemplate)  // with a PopupButon
+
+public:
+    struct Payload : UI::Widget::IPopupPayload {
+        using ButtonData = UI::Widget::PopupButtonData;
+
+        Payload(const Engine::Template& contentTemplate, std::vector<ButtonData> buttonsData,
+                bool allowBackgroundClickClose)
+            : ContentTemplate(contentTemplate), ButtonsData(std::move(buttonsData)),
+              AllowBackgroundClickClose(allowBackgroundClickClose)
+        {
+        }
+
+        Engine::Template ContentTemplate;  // a PopupContent
+        std::vector<ButtonData> ButtonsData;
+        bool AllowBackgroundClickClose = false;
+    };
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::ContentPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    UI::Widget::PopupContent* GetPopupContent() const { return m_popupContent; }
+
+protected:
+    void onCreated() override;
+    void onLateFrame(float frameTime) override;
+
+private:
+    void SpawnContent(const Engine::Template& contentTemplate);
+    void SpawnButtons(const std::vector<Payload::ButtonData>& data);
+    void HandleOnBackgroundClick();
+
+    Engine::Ref<UI::Widget::PopupContent> m_popupContent;
+    // Until a payload says otherwise: one without content and buttons could not be left.
+    bool m_backgroundClickCloses = true;
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,51 @@
+#include "rate_us_popup.h"
+
+#include "logging.h"
+#include "platform.h"
+#include "rate_app_flow.h"
+#include "settings_service.h"
+#include "waits.h"
+
+using Services::SettingsService::SettingsKey;
+
+namespace UI::Popups {
+
+void RateUsPopup::onCreated()
+{
+    Popup::onCreated();
+    closeButton->onClick.add({this, &RateUsPopup::RateUsDeclined});
+    rateButton->onClick.add({this, &RateUsPopup::RateUsConfirmed});
+}
+
+void RateUsPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+}
+
+void RateUsPopup::RateUsConfirmed()
+{
+    const Engine::Platform& platform = Engine::Platform::instance();
+    if (platform.isAndroid()) {
+        const GameServices::RateAppFlow flow(Engine::Action<>(this, &RateUsPopup::hasRated));
+        Engine::startRoutine(this, [&flow] { return flow.RequestReviewFlow(); });
+        return;
+    }
+    Engine::Log::info(platform.isIos() ? QStringLiteral("REQUEST IOS finished") : QStringLiteral("Unsupported platform"));
+    Close();
+}
+
+void RateUsPopup::hasRated()
+{
+    SettingsKey::RATE_US_RATED.SetValue(true);
+    Close();
+}
+
+void RateUsPopup::RateUsDeclined()
+{
+    if (m_payload)
+        SettingsKey::RATE_US_SHOWN_ON_LEVEL.SetValue(m_payload->PlayerLevel);
+    Close();
+}
+
+}  // namespace UI::Popups

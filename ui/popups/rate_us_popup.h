@@ -1,0 +1,37 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "popup.h"
+
+namespace UI::Popups {
+
+// Asks the player to rate the game, and remembers the answer.
+class RateUsPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Button, rateButton)
+
+public:
+    struct Payload : UI::Widget::IPopupPayload {
+        explicit Payload(int playerLevel) : PlayerLevel(playerLevel) {}
+        int PlayerLevel = 0;
+    };
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::RateUsPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    // When the store's own prompt fails, the popup stays open.
+    void RateUsConfirmed();
+    void RateUsDeclined();
+
+protected:
+    void onCreated() override;
+
+private:
+    void hasRated();
+
+    std::shared_ptr<Payload> m_payload;
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,67 @@
+#include "tip_popup.h"
+
+#include "logging.h"
+
+namespace UI::Popups {
+namespace {
+
+// By how much a stretch around `middle` reaches over the limit, or (negative) below 0.
+double overshoot(double middle, double length, double limit)
+{
+    return std::max(0.0, middle + length / 2 - limit) + std::min(0.0, middle - length / 2);
+}
+
+}  // namespace
+
+TipPopup::Payload::Payload(const QString& textKey, Transformation transformation, Engine::Behaviour* objRect,
+                           const QSizeF& size, const QPointF& offset)
+    : TextKey(textKey), TranslationKeyTransformationFunc(std::move(transformation)), Size(size), Offset(offset)
+{
+    if (objRect && !objRect->getAbove<Engine::Canvas>())
+        Engine::Log::error(QStringLiteral("{0} object doesn't have canvas component"), objRect->root()->name());
+    else
+        ObjectRect = objRect;
+}
+
+void TipPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    background->onClick.add({this, &TipPopup::Close});
+    show(payload);
+}
+
+void TipPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnReopened(payload, sortOrder);
+    show(payload);
+}
+
+void TipPopup::show(const UI::PayloadPtr& payload)
+{
+    const auto tip = std::dynamic_pointer_cast<Payload>(payload);
+    if (!tip) {
+        Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
+        return;
+    }
+    text->SetKey(tip->TextKey, tip->TranslationKeyTransformationFunc);
+    m_placing.stop();
+    m_placing = Engine::startRoutine(this, [this, tip] { return placePanel(tip); });
+}
+
+Engine::Task<> TipPopup::placePanel(std::shared_ptr<Payload> payload)
+{
+    panel->setActive(false);
+    co_await Engine::endOfFrame();
+    const double scale = scaleFactor();
+    const QSizeF screen = rootSize() * scale;
+    const QSizeF size = payload->Size * scale;
+    const QPointF middle = payload->ObjectRect ? payload->ObjectRect->screenPosition() + payload->Offset * scale
+                                               : QPointF(screen.width(), screen.height()) / 2;
+    const QPointF limit = safeArea->anchorMax();
+    panel->setSizeDelta(payload->Size);
+    panel->setScreenPosition(middle - QPointF(overshoot(middle.x(), size.width(), limit.x() * screen.width()),
+                                              overshoot(middle.y(), size.height(), limit.y() * screen.height())));
+    panel->setActive(true);
+}
+
+}  // namespace UI::Popups

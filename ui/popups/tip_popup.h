@@ -1,0 +1,50 @@
+#pragma once
+#include "button.h"
+#include "identifiers.h"
+#include "popup.h"
+#include "translatable_text.h"
+#include "waits.h"
+
+namespace UI::Popups {
+
+// A few words beside what they explain, kept on the screen. A tap anywhere closes it.
+class TipPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, text)
+    LAYOUT_PART(Engine::Behaviour, panel)
+    LAYOUT_PART(Engine::Button, background)
+    LAYOUT_PART(Engine::Behaviour, safeArea)  // its upper anchor bounds the panel on the right and at the top
+
+public:
+    struct Payload : UI::Widget::IPopupPayload {
+        using Transformation = UI::LocaleSystem::TextTranslatable::Transformation;
+
+        // The panel's middle lies `offset` units from the target. Without a target it lies in the screen's middle.
+        Payload(const QString& textKey, Engine::Behaviour* objRect, const QSizeF& size, const QPointF& offset)
+            : Payload(textKey, {}, objRect, size, offset)
+        {
+        }
+        Payload(const QString& textKey, Transformation transformation, Engine::Behaviour* objRect, const QSizeF& size,
+                const QPointF& offset);
+
+        QString TextKey;
+        Transformation TranslationKeyTransformationFunc;
+        QSizeF Size;
+        QPointF Offset;
+        Engine::Ref<Engine::Behaviour> ObjectRect;
+    };
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::TipPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
+
+private:
+    void show(const UI::PayloadPtr& payload);
+    Engine::Task<> placePanel(std::shared_ptr<Payload> payload);
+
+    Engine::Routine m_placing;
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,109 @@
+#include "expander.h"
+
+#include "layoutelement.h"
+
+namespace UI::Widget::Expander {
+
+void Expander::onCreated()
+{
+    Behaviour::onCreated();
+    ToggleExpanded(false);
+}
+
+void Expander::onEnabled()
+{
+    Behaviour::onEnabled();
+    m_cts = Engine::CancellationSource(this);
+}
+
+void Expander::ToggleView()
+{
+    if (expanded) {
+        Collapse();
+        m_cts.cancel();
+    } else {
+        m_cts = Engine::CancellationSource(this);
+        Expand();
+    }
+    expanded = !expanded;
+}
+
+Engine::Timeline Expander::ExpandTween(Engine::Behaviour* rectangle)
+{
+    ToggleExpanded(true);
+    return resize(rectangle, expandSize);
+}
+
+Engine::Timeline Expander::CollapseTween(Engine::Behaviour* rectangle)
+{
+    ToggleExpanded(false);
+    return resize(rectangle, initialSize);
+}
+
+Engine::Timeline Expander::resize(Engine::Behaviour* rectangle, const QSizeF& size)
+{
+    const Engine::Ref layoutElement = get<Engine::LayoutElement>();
+    const auto step = [rectangle, layoutElement](const QSizeF& now) {
+        rectangle->setSizeDelta(now);
+        if (layoutElement)
+            layoutElement->setPreferredHeight(rectangle->height());
+    };
+    const auto present = [rectangle] { return rectangle->sizeDelta(); };
+    return Engine::Tween::value(rectangle, Engine::Tween::Property::Size, ExpandDuration(), present, size, step).start();
+}
+
+void PairButtonExpander::ToggleExpanded(bool value)
+{
+    collapseButton->setActive(value);
+    expandButton->setActive(!value);
+}
+
+void PairButtonExpander::DisableInteraction()
+{
+    collapseButton->setActive(false);
+    expandButton->setActive(false);
+}
+
+void PairButtonExpander::onEnabled()
+{
+    Expander::onEnabled();
+    for (Engine::Button* const button : {expandButton, collapseButton})
+        button->onClick.add({this, &Expander::ToggleView});
+}
+
+void PairButtonExpander::onDisabled()
+{
+    Expander::onDisabled();
+    for (Engine::Button* const button : {expandButton, collapseButton})
+        button->onClick.remove({this, &Expander::ToggleView});
+}
+
+void SingleButtonExpander::ToggleExpanded(bool value) { showImages(!value, value); }
+
+void SingleButtonExpander::DisableInteraction()
+{
+    expandButton->setActive(false);
+    showImages(false, false);
+}
+
+void SingleButtonExpander::showImages(bool toExpand, bool toCollapse)
+{
+    if (expandedImage)
+        expandedImage->setActive(toExpand);
+    if (collapsedImage)
+        collapsedImage->setActive(toCollapse);
+}
+
+void SingleButtonExpander::onEnabled()
+{
+    Expander::onEnabled();
+    expandButton->onClick.add({this, &Expander::ToggleView});
+}
+
+void SingleButtonExpander::onDisabled()
+{
+    Expander::onDisabled();
+    expandButton->onClick.removeAll();
+}
+
+}  // namespace UI::Widget::Expander

@@ -2,10 +2,12 @@ import Engine.Ui
 import Platform
 import Startup
 import UI
+import UI.Layouts
 
 // What lives beside all screens: the navigator, and what follows the program being left and paused.
 Node {
     stretch: true
     components: [AdMediationStateReporter {}, AppFocusController {}]
     ScreensController { stretch: true }
+    OnScreenLog {}
 }

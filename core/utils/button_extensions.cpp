@@ -37,6 +37,18 @@ bool showLocked(Engine::Button* button, bool locked)
     return true;
 }
 
+// Remembers what a price has bound to its button: a lambda made anew does not equal the last one.
+struct PriceAction : Engine::Behaviour {
+    Engine::Action<> bound;
+};
+
+PriceAction& priceActionOf(Engine::Button* button)
+{
+    if (!button->get<PriceAction>())
+        button->object()->addComponent(new PriceAction);
+    return *button->get<PriceAction>();
+}
+
 }  // namespace
 
 void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
@@ -52,7 +64,10 @@ void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
     }
     button->onClick.remove(enoughResourceAction);
     button->onClick.remove(notEnoughResourceAction);
-    button->onClick.add(isTooDear ? notEnoughResourceAction : enoughResourceAction);
+    Engine::Action<>& bound = priceActionOf(button).bound;
+    button->onClick.remove(bound);
+    bound = isTooDear ? notEnoughResourceAction : enoughResourceAction;
+    button->onClick.add(bound);
 }
 
 void StartLoading(Engine::Button* button, QString& content)
@@ -62,7 +77,10 @@ void StartLoading(Engine::Button* button, QString& content)
         return;
     if (Engine::Label* label = labelOf(button)) {
         content = label->text();
-        label->setText(QString());
+        if (auto* const translated = dynamic_cast<UI::Buttons::IPausableText*>(label))
+            translated->PauseText();
+        else
+            label->setText(QString());
     }
 }
 
@@ -70,9 +88,14 @@ void StopLoading(Engine::Button* button, const QString& content)
 {
     if (!isThere(button))
         return;
-    if (content.isEmpty())
+    if (content.isEmpty()) {
         qCritical("Cant stop loading: %s since conent is null!", qPrintable(button->name()));
-    else if (Engine::Label* label = labelOf(button))
+        return;
+    }
+    Engine::Label* const label = labelOf(button);
+    if (auto* const translated = dynamic_cast<UI::Buttons::IPausableText*>(label))
+        translated->ResumeText(content);
+    else if (label)
         label->setText(content);
 }
 

@@ -24,11 +24,24 @@ public:
 
 }  // namespace UI::Buttons::Locking
 
+namespace UI::Buttons {
+
+// A label that follows the language, and must do so again after a loader has stood in its place.
+class IPausableText {
+public:
+    virtual ~IPausableText() = default;
+    virtual void PauseText() = 0;
+    // `text` is what it showed before; any other is shown as it is.
+    virtual void ResumeText(const QString& text) = 0;
+};
+
+}  // namespace UI::Buttons
+
 // What screens do with their buttons again and again. Without a button each logs an error and does nothing.
 namespace Utils::Extensions::ButtonExtensions {
 
 // Locks the look of a button whose price is too high, and lets exactly one of the two actions follow a click. Another
-// call with new amounts exchanges them.
+// call exchanges the action, whatever was bound before.
 void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& ownedResource,
                            const Engine::BigInteger& requiredPrice, const Engine::Action<>& enoughResourceAction,
                            const Engine::Action<>& notEnoughResourceAction);

@@ -31,6 +31,8 @@ TEST(LayoutRules, EachBreachIsFoundAndPlainLayoutsPass)
         {"import UI\nBuyInfo { Fade on x {} }", "animates by itself"},
         {"import UI\nBuyInfo { color: \"#1FA971\" }", "has the colour #1FA971"},
         {"import UI\nBuyInfo { color: \"#1FA971\" }", nullptr, "engine/ui/Plain.qml"},
+        {"import UI\nBuyInfo { caption.text: \"Buy\" }", "has the text \"Buy\" in place of a key"},
+        {"import UI\nBuyInfo { key: \"buy\"; text: \"<sprite name=a> x2\" }", nullptr},
         {"import UI\nBuyInfo {", "BuyInfo.qml:2: "},
     };
     for (const Case& one : cases) {

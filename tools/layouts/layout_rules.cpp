@@ -13,7 +13,7 @@ namespace {
 class Rules : public AST::Visitor {
 public:
     explicit Rules(const QString& path)
-        : m_path(path), m_ownColours(path.startsWith("engine/") || path.startsWith("app/"))
+        : m_path(path), m_isExempt(path.startsWith("engine/") || path.startsWith("app/"))
     {
     }
 
@@ -67,6 +67,7 @@ private:
     bool visit(AST::UiScriptBinding* binding) override
     {
         checkName(binding->qualifiedId);
+        checkWords(binding);
         check(binding->statement, binding->qualifiedId->name.toString());
         return false;
     }
@@ -77,6 +78,22 @@ private:
     {
         if (name->name == u"anchors")
             report(name->firstSourceLocation(), "uses anchors");
+    }
+
+    // Signs and digits read the same in every language.
+    void checkWords(const AST::UiScriptBinding* binding)
+    {
+        const AST::UiQualifiedId* property = binding->qualifiedId;
+        while (property->next)
+            property = property->next;
+        const auto* const only = AST::cast<AST::ExpressionStatement*>(binding->statement);
+        const auto* const text = only ? AST::cast<AST::StringLiteral*>(only->expression) : nullptr;
+        if (m_isExempt || !text || property->name != u"text")
+            return;
+        static const QRegularExpression tags("<[^>]*>");
+        static const QRegularExpression word("\\p{L}{2}");
+        if (text->value.toString().remove(tags).contains(word))
+            report(text->firstSourceLocation(), "has the text \"" + text->value.toString() + "\" in place of a key");
     }
 
     void check(AST::Statement* statement, const QString& property)
@@ -92,7 +109,7 @@ private:
         case AST::Node::Kind_StringLiteral: {
             static const QRegularExpression colour("^#[0-9a-fA-F]{3,8}$");
             const auto* const text = AST::cast<AST::StringLiteral*>(node);
-            if (!m_ownColours && colour.match(text->value.toString()).hasMatch())
+            if (!m_isExempt && colour.match(text->value.toString()).hasMatch())
                 report(text->firstSourceLocation(), "has the colour " + text->value.toString() + " of its own");
             return true;
         }
@@ -123,7 +140,7 @@ private:
     }
 
     const QString m_path;
-    const bool m_ownColours;
+    const bool m_isExempt;  // from the style tables and the translations
 };
 
 }  // namespace

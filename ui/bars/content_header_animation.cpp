@@ -31,6 +31,7 @@ void ContentHeaderAnimation::OnScrollHeaderAnimation(double delta, Engine::Behav
 Timeline ContentHeaderAnimation::moveTo(const QPointF& anchors, double alpha, double delay)
 {
     KillCurrentAnimation();
+    isInPlace = false;
     const QPointF min(animatedContent->anchorMin().x(), anchors.x());
     const QPointF max(animatedContent->anchorMax().x(), anchors.y());
     currentTweenSeq = Timeline(this);
@@ -42,14 +43,14 @@ Timeline ContentHeaderAnimation::moveTo(const QPointF& anchors, double alpha, do
 
 void ContentHeaderAnimation::Show(Engine::Behaviour*)
 {
-    isAnimationRunning = true;
     ForceShowAnimation();
+    isAnimationRunning = isShowing;
 }
 
 void ContentHeaderAnimation::ForceShowAnimation()
 {
     // At the top every step of the list asks for it.
-    if (isShowing || (isVisible && !currentTweenSeq.isPlaying()))
+    if (isShowing || isInPlace)
         return;
     animatedContent->setAnchoredPosition({0, 0});
     animatedContent->setActive(true);
@@ -61,6 +62,7 @@ void ContentHeaderAnimation::ForceShowAnimation()
             if (canvasGroup)
                 canvasGroup->setInteractable(true);
             isVisible = true;
+            isInPlace = true;
             isAnimationRunning = false;
         })
         .play();
@@ -68,7 +70,6 @@ void ContentHeaderAnimation::ForceShowAnimation()
 
 void ContentHeaderAnimation::Hide(Engine::Behaviour* scrolledContent)
 {
-    isAnimationRunning = true;
     moveTo(hiddenHeaderAnchors, targetFade, ANIMATION_DELAY_HIDE)
         .onComplete([this, list = Engine::Ref<Engine::Behaviour>(scrolledContent)] {
             animatedContent->setActive(false);
@@ -80,11 +81,13 @@ void ContentHeaderAnimation::Hide(Engine::Behaviour* scrolledContent)
                 ForceShowAnimation();
         })
         .play();
+    isAnimationRunning = true;
 }
 
 void ContentHeaderAnimation::KillCurrentAnimation()
 {
     isShowing = false;
+    isAnimationRunning = false;
     currentTweenSeq.kill();
     currentTweenSeq = Timeline();
 }

@@ -49,6 +49,7 @@ private:
     Engine::Timeline currentTweenSeq;
     bool isVisible = true;
     bool isShowing = false;
+    bool isInPlace = true;  // wholly there, and at rest
     bool isAnimationRunning = false;
 };
 

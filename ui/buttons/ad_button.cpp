@@ -2,7 +2,6 @@
 
 #include "ad_mediation_service.h"
 #include "analytics_logger.h"
-#include "button_extensions.h"
 #include "current_player.h"
 #include "game_session.h"
 #include "operators.h"
@@ -10,7 +9,6 @@
 #include "remote_config_key.h"
 
 using GameServices::AnalyticsLogger;
-namespace ButtonExtensions = Utils::Extensions::ButtonExtensions;
 
 namespace UI::Buttons {
 
@@ -45,11 +43,10 @@ void AdButton::leavePlacement()
         AdMediationService::RemoveCurrentPlacement(currentPlacement);
 }
 
-void AdButton::Initialize(const Payload& payload)
+void AdButton::Initialize(const Payload& newPayload)
 {
     leavePlacement();
-    SetInteractable(false);
-    buttonText->SetKey(payload.TranslationKey, payload.Transformation);
+    payload = newPayload;
     currentPlacement = payload.AdsTopic;
     AdMediationService::AddCurrentPlacement(currentPlacement);
     InitDoubleRewardButton();
@@ -76,10 +73,10 @@ void AdButton::InitDoubleRewardButton()
     SetInteractable(isAvailable);
     isAdWatched = false;
     timerSubscription.clear();
-    currentText.clear();
     if (isAvailable)
-        return;
-    ButtonExtensions::StartLoading(button, currentText);
+        return showOffer();
+    // An empty label shows its loader.
+    buttonText->setText(QString());
     waitAdTimeout = 0;
     tickCount = 0;
     RemoteConfigHandler::GetValue(Config::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), waitAdTimeout);
@@ -91,27 +88,31 @@ void AdButton::InitDoubleRewardButton()
 void AdButton::Tick()
 {
     ++tickCount;
-    if (AdMediationService::IsRewardedAdAvaliable()) {
-        HandleButton(currentText, true);
-    } else if (waitAdTimeout <= tickCount) {
-        HandleButton(currentText, false);
-        buttonText->SetKey(NO_ADS_AVAILABLE, nullptr);
-    }
+    const bool isAvailable = AdMediationService::IsRewardedAdAvaliable();
+    if (isAvailable || waitAdTimeout <= tickCount)
+        HandleButton(isAvailable);
 }
 
-void AdButton::HandleButton(const QString& text, bool isAdAvailable)
+// By its key, so that it follows the language.
+void AdButton::showOffer()
+{
+    buttonText->SetKey(payload.TranslationKey, payload.Transformation);
+}
+
+void AdButton::HandleButton(bool isAdAvailable)
 {
     timerSubscription.clear();
-    // One that was ready from the start still has its text.
-    if (!text.isEmpty())
-        ButtonExtensions::StopLoading(button, text);
+    if (isAdAvailable)
+        showOffer();
+    else
+        buttonText->SetKey(NO_ADS_AVAILABLE, nullptr);
     SetInteractable(isAdAvailable && !isAdWatched);
 }
 
 void AdButton::HandleRewardAdReady(bool isAdAvailable)
 {
     if (isAdAvailable)
-        HandleButton(currentText, true);
+        HandleButton(true);
 }
 
 void AdButton::HandleRewardAdDone(bool isDone)

@@ -47,7 +47,8 @@ protected:
 private:
     void InitDoubleRewardButton();
     void Tick();
-    void HandleButton(const QString& text, bool isAdAvailable);
+    void showOffer();
+    void HandleButton(bool isAdAvailable);
     void HandleRewardAdReady(bool isAdAvailable);
     void HandleRewardAdDone(bool isDone);
     void HandleRewardAdFail();
@@ -56,7 +57,7 @@ private:
 
     const Services::ICurrentPlayer* playerService = nullptr;
     QString currentPlacement;
-    QString currentText;  // that the loader has replaced
+    Payload payload;
     bool isAdWatched = false;
     int tickCount = 0;
     double waitAdTimeout = 0;  // ticks

@@ -24,6 +24,8 @@ public:
     // Whoever knows better than the indicator raises them.
     Engine::Event<> OnStartedLoading;
     Engine::Event<> OnEndedLoading;
+    void OnStart() { OnStartedLoading(); }
+    void OnStop() { OnEndedLoading(); }
 
     virtual LoadingIndicatorType LoadingType() const { return LoadingIndicatorType::Default; }
     bool IsLoading() const;

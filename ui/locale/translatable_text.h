@@ -1,4 +1,5 @@
 #pragma once
+#include "button_extensions.h"
 #include "text_translatable.h"
 
 namespace UI::LocaleSystem {
@@ -7,7 +8,7 @@ namespace UI::LocaleSystem {
 //     TranslatableText { key: "buy_shares_label"; style: TextStyle.Heading }
 //
 //     label->SetKey("offer_value_label_key", [=](const QString& text) { return StringFormat(text, value); });
-class TranslatableText : public UI::ExtendedText, public TextTranslatable {
+class TranslatableText : public UI::ExtendedText, public TextTranslatable, public UI::Buttons::IPausableText {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString key READ key WRITE bindKey FINAL)
@@ -21,6 +22,8 @@ public:
     void SetColor(const QColor& color) override { setColor(color); }
     qreal PreferredHeight() const { return preferredSize(width()).height(); }
     QSizeF GetPreferredValues(qreal width, qreal height) const { return preferredSize(width, height); }
+    void PauseText() override;
+    void ResumeText(const QString& text) override;
 
 protected:
     void UpdateLocalization(const QString& textValue, Utils::StringUtils::TextSizeChange sizeChange) override;
@@ -31,6 +34,9 @@ protected:
 private:
     // From the layout: translated when it is enabled.
     void bindKey(const QString& key) { stringKey = key; }
+
+    QString m_pausedKey;
+    QString m_pausedText;
 };
 
 // The same on the map.

@@ -32,7 +32,7 @@ using FlyoutReference = CurrentReference<UI::Flyout::Flyout>;
 // it by Engine::Ref, and never destroy it.
 //
 //   Screens: one at a time, one instance each, kept for the next visit.
-//   Flyouts: one instance of each identifier, the newest on top.
+//   Flyouts: one instance of each identifier, the one asked for last on top.
 //   Popups:  most urgent first, at most three at once. None is lost, none opens again by itself.
 //   Toasts:  one after the other, at most six waiting.
 //

@@ -61,6 +61,12 @@ void RuntimeTabsGroup::build(double width)
     selectDefaultTab();
 }
 
+void RuntimeTabsGroup::OpenTab(int index)
+{
+    glideFromHere();
+    TabStrip::OpenTab(index);
+}
+
 void RuntimeTabsGroup::step(int by)
 {
     const int count = TabsCount();

@@ -63,6 +63,7 @@ public:
 
     void Init(std::shared_ptr<RuntimeTabsGroupPayload> payload);
     void SetDefaultTab(int index) { defaultTabToOpen = std::clamp(index, 0, TabsCount()); }
+    void OpenTab(int index) override;
     void OpenNextTab() override { step(1); }
     void OpenPreviousTab() override { step(-1); }
 

@@ -45,7 +45,7 @@ public:
     static constexpr int NO_TAB = INT_MIN;
     using Behaviour::Behaviour;
 
-    void OpenTab(int index);
+    virtual void OpenTab(int index);
     int SelectedTab() const { return selectedTab; }
     int TabsCount() const { return int(tabByIndex.size()); }
 

@@ -88,6 +88,16 @@ TEST_F(BarsTest, AHeaderLeavesOnTheWayDownAndComesBackOnTheWayUp)
         frame();
     }
     EXPECT_TRUE(header->IsVisible());
+
+    // Neither a needless Show nor a movement that is broken off leaves it stuck.
+    header->Show(list);
+    scroll(600, -0.1);
+    pass(0.8);
+    EXPECT_LT(group->alpha(), 1);
+    header->KillCurrentAnimation();
+    scroll(0, 0.1);
+    pass(1.4);
+    EXPECT_EQ(group->alpha(), 1);
 }
 
 TEST_F(BarsTest, APanelCanBeUsedOnlyWhenItIsFullyThere)

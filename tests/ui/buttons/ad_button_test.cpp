@@ -62,11 +62,12 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
     RemoteConfigHandler::GetValue(QStringLiteral("welcome_back_ad_wait_time"), wait);
     pass(std::max(wait, 1.0) + 0.5);
     EXPECT_FALSE(button->Interactable());
-    EXPECT_FALSE(text().isEmpty());
+    EXPECT_EQ(button->buttonText->key(), AdButton::NO_ADS_AVAILABLE);
     video(StandIn::Manner::Ready);
     frame();
     frame();
     EXPECT_TRUE(button->Interactable());
+    EXPECT_EQ(button->buttonText->key(), QStringLiteral("action_claim")) << "it follows the language again";
 }
 
 TEST_F(AdButtonTest, AVideoThatCannotBeShownPaysAllTheSame)

@@ -144,6 +144,11 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
             tap(button);
             EXPECT_EQ(std::exchange(calls, {}), QStringList(owned < 100 ? "offer" : "buy")) << text.data() << owned;
         }
+        // A reused row binds lambdas for each of its items.
+        for (const char* item : {"first", "second"})
+            ButtonExtensions::SubscribeBasedOnPrice(button, 100, 100, [&calls, item] { calls += item; }, [] {});
+        tap(button);
+        EXPECT_EQ(std::exchange(calls, {}), QStringList("second"));
         Engine::Scene::instance().clear();
     }
 }

@@ -2,6 +2,7 @@
 
 #include "analytics_sdk.h"
 #include "big_integer.h"
+#include "button.h"
 #include "log.h"
 #include "platform.h"
 #include "scene.h"
@@ -176,6 +177,25 @@ TEST_F(LocalizationTest, LiteralTextsAndHiddenLabels)
     TestSupport::expectLog(QStringLiteral("LocalizationManager LocaleCode[de]: KEY_NOT_FOUND:no_such_key"));
     label->SetKey(QStringLiteral("no_such_key"));
     EXPECT_EQ(label->text(), QString());
+}
+
+TEST_F(LocalizationTest, AButtonFollowsTheLanguageAfterItsLoader)
+{
+    namespace ButtonExtensions = Utils::Extensions::ButtonExtensions;
+    load();
+    auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
+    auto* const caption = Engine::Scene::instance().add(new TranslatableText, button);
+    caption->SetKey(label->key());
+    QString content;
+    ButtonExtensions::StartLoading(button, content);
+    choose("de");
+    EXPECT_EQ(caption->text(), QString()) << "it still loads";
+    ButtonExtensions::StopLoading(button, content);
+    EXPECT_EQ(caption->text(), GERMAN);
+
+    ButtonExtensions::StartLoading(button, content);
+    ButtonExtensions::StopLoading(button, QStringLiteral("12"));
+    EXPECT_EQ(caption->text(), QStringLiteral("12"));
 }
 
 TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)

@@ -120,6 +120,26 @@ TEST_F(CallOrder, AChangeOfScreensClosesFlyouts)
     });
 }
 
+TEST_F(CallOrder, SeveralFlyouts)
+{
+    start();
+    flyout(0, "a", true);
+    flyout(5, "b", true);
+    frame();
+    flyout(0, "c");
+    expectCalls({
+        {"the back key closes the one that was brought to the top", [&] { pressBack(); pass(0.5); },
+         {"bar back", "screen1 back", "flyout0 closed", "flyout active 5 b"}},
+        {"two close together: the screen is uncovered once", [&] {
+            flyout(0, "d", true);
+            frame();
+            navigator->OpenScreen(1);
+            CallList::instance().take();
+            frame();
+        }, {"flyout5 closed", "flyout0 closed", "bar marks screen1", "screen1 foreground", "screen active 1 -"}},
+    });
+}
+
 TEST_F(CallOrder, TheBackKey)
 {
     start();
@@ -157,6 +177,12 @@ TEST_F(CallOrder, AScreenThatOpensAnotherWhileItEnters)
     EXPECT_EQ(navigator->CurrentScreenReference().ID(), 3);
     EXPECT_TRUE(navigator->CurrentScreenReference()->isLive());
 
+    // To one that there is not: it arrives all the same.
+    CallList::instance().inside["screen2 enter -"] = [&] { screen(9); };
+    EXPECT_TRUE(screen(2)->isLive());
+    EXPECT_EQ(CallList::instance().take().last(), "screen active 2 -");
+    screen(3);
+
     CallList::instance().inside["screen2 will enter -"] = [&] { navigator->ClearScreens(1); };
     screen(2);
     frame();
@@ -187,6 +213,21 @@ TEST_F(CallOrder, PopupsThatCloseWhileTheyArrive)
     EXPECT_FALSE(popup(30));
     EXPECT_EQ(navigator->CurrentPopupReference().ID(), 38);
     frame();
+}
+
+TEST_F(CallOrder, WorkEndsWithItsPopupOrFlyoutHoweverEarlyItBegan)
+{
+    start();
+    const Engine::CancellationToken ofFlyout = flyout(0)->CTS().token();
+    const Engine::CancellationToken ofPopup = popup(30)->CTS().token();
+    popup(30, "again");
+    pass(0.5);
+    EXPECT_FALSE(ofFlyout.isCancelled() || ofPopup.isCancelled());
+    closePopup(30);
+    EXPECT_TRUE(ofPopup.isCancelled());
+    navigator->CloseFlyouts();
+    frame();
+    EXPECT_TRUE(ofFlyout.isCancelled());
 }
 
 TEST_F(CallOrder, FlyoutsClosedAndAskedForAgainInOneFrame)

@@ -84,6 +84,18 @@ TEST_F(FlyoutMovement, TheHandleMovesItAndTheLastSwipeDecides)
     }
 }
 
+TEST_F(FlyoutMovement, ClosedUnderTheFingerItGoesAllTheSame)
+{
+    input.press(handle);
+    frame();
+    move(handle, -100, 2);
+    sheet->Close();
+    move(handle - QPointF(0, 100), -50, 3);
+    input.release(handle - QPointF(0, 150));
+    pass(0.6);
+    EXPECT_FALSE(sheet);
+}
+
 TEST_F(FlyoutMovement, TwoFingersDoNotMoveIt)
 {
     input.press(handle, 0);

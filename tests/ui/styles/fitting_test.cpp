@@ -67,6 +67,9 @@ TEST_F(FittingTest, AGridTakesItsCellsFromTheRoomAndTheNumberOfItems)
     fitter->SetItemsCount(6);
     frame();
     EXPECT_NEAR(object->rectSize().width(), 560, 0.01);
+    fitter->SetItemsCount(0);
+    frame();
+    EXPECT_EQ(object->rectSize().height(), 0);
 
     grid->setConstraint(Engine::GridGroup::FixedRowCount);
     fitter->SetItemsCount(4);

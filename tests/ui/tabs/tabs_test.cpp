@@ -232,6 +232,13 @@ TEST_F(Tabs, TabsOfRunningCode)
     tabs->setActive(false);
     tabs->setActive(true);
     EXPECT_EQ(take(), "-z+z");
+
+    pass(1);
+    tabs->OpenTab(0);
+    frame();
+    EXPECT_GT(tabs->tabsContentHorizontalScroll->horizontalNormalizedPosition(), 0.5) << "it glides there";
+    pass(0.6);
+    EXPECT_NEAR(tabs->tabsContentHorizontalScroll->horizontalNormalizedPosition(), 0, 0.001);
 }
 
 }  // namespace

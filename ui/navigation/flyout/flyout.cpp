@@ -90,7 +90,9 @@ void Flyout::left()
 
 void Flyout::OnOpened()
 {
-    m_cts = Engine::CancellationSource(this);
+    // Work that began while it slid in must end with it too, so a source that still serves is kept.
+    if (m_cts.isCancelled())
+        m_cts = Engine::CancellationSource(this);
     m_state = FlyoutState::Opened;
 }
 

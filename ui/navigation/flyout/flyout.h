@@ -64,7 +64,7 @@ public:
     const PayloadPtr& PayloadData() const { return m_payload; }
     int SortOrder() const { return m_sortOrder; }
     void SetSortOrder(int sortOrder);
-    Engine::CancellationSource& CTS() { return m_cts; }  // of the time from its opening to its closing
+    Engine::CancellationSource& CTS() { return m_cts; }  // cancelled when it has closed
     Engine::Behaviour* SafeArea() const { return safeArea; }
     Engine::Behaviour* SwipeUI() const { return swipeUI; }
     Engine::Behaviour* Content() const { return content; }

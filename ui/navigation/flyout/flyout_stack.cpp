@@ -33,6 +33,8 @@ Flyout* FlyoutStack::open(int id, const UI::PayloadPtr& payload, bool skipAnimat
     if (known == m_flyouts.end())
         return create(id, payload, skipAnimation);
     const Engine::Ref<Flyout> flyout = known->flyout;
+    // It comes to lie above the others, so the back key must find it first.
+    std::rotate(known, known + 1, m_flyouts.end());
     const bool isOther = m_current && m_current->Identifier() != id;
     flyout->OnReopened(payload, isOther ? m_host.nextOrder(id) : flyout->SortOrder());
     m_host.closeGaps();
@@ -81,7 +83,7 @@ void FlyoutStack::flyoutClosed(Flyout* flyout)
     if (Flyout* const next = top()) {
         m_current = next;
         m_host.announce(next->Identifier(), next->PayloadData());
-    } else {
+    } else if (m_flyouts.empty()) {
         m_host.lastClosed();
     }
 }

@@ -4,7 +4,8 @@
 #include <functional>
 #include <vector>
 
-// The open flyouts, the newest on top. One that has begun to close counts as gone, until it tells that it has closed.
+// The open flyouts, the one asked for last on top. One that has begun to close counts as gone; the screen is uncovered
+// when the last of them tells that it has closed.
 class FlyoutStack {
 public:
     // What it needs of the navigator.

@@ -28,6 +28,9 @@ void SheetMover::onFrame(float frameTime)
 {
     Behaviour::onFrame(frameTime);
     const auto& touches = Engine::Input::instance().touches();
+    // Closed under the finger: following it would break the slide off, and the sheet would never be gone.
+    if (flyout->IsClosing())
+        m_isInteracting = false;
     if (!m_isInteracting || touches.size() != 1)
         return;
     const Engine::Touch& touch = touches.front();

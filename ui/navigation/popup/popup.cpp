@@ -20,7 +20,9 @@ std::shared_ptr<const IClosable> Popup::Closable() const { return m_mark; }
 void Popup::arrive(const PayloadPtr& payload, int sortOrder)
 {
     setOrder(sortOrder);
-    m_cts = Engine::CancellationSource(this);
+    // Work for an earlier payload must end with the popup too, so a source that still serves is kept.
+    if (m_cts.isCancelled())
+        m_cts = Engine::CancellationSource(this);
     if (auto* const receiver = dynamic_cast<PayloadReceiver*>(this))
         receiver->takePayload(payload);
 }

@@ -24,8 +24,7 @@ public:
 };
 
 // Base of every popup. Features open them by ScreensController::EnqueuePopup; each is made anew, and gone when it
-// closes. Overrides call their base first. Work of a popup uses CTS().token(): cancelled when it closes or is opened
-// again.
+// closes. Overrides call their base first. Work of a popup uses CTS().token(): cancelled when it closes.
 //
 // A popup may close itself at any time, also inside OnInstantiated; then it never counts as opened.
 class Popup : public Engine::Canvas {

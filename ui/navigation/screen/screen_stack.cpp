@@ -17,13 +17,14 @@ ScreenCanvas* ScreenStack::instanceOf(int id)
 ScreenCanvas* ScreenStack::goTo(int id, const ScreenPayloadPtr& payload)
 {
     m_host.willOpen(id);
-    if (m_transition && !m_transition->IsFinished)
-        breakOff(*m_transition);
     const Engine::Ref<ScreenCanvas> target = instanceOf(id);
     if (!target) {
         m_host.notFound(id);
         return nullptr;
     }
+    // Only now: without a screen to go to, it would leave the player with none at all.
+    if (m_transition && !m_transition->IsFinished)
+        breakOff(*m_transition);
     if (m_current)
         m_host.willClose(m_current->Identifier());
     const auto transition = std::make_shared<ScreenTransitionInfo>();

@@ -51,6 +51,8 @@ void GridSizeFitter::recalculate()
         cell.setWidth(keepCellAspectRatio ? ratio * cell.height() : itemSize.width());
         size = QSizeF(cell.width() * across + spacing.width() * (across - 1), height);
     }
+    // Without items the sum is one spacing below nothing.
+    size = size.expandedTo(QSizeF(0, 0));
     setRectSize(object(), size);
     element->setPreferredWidth(size.width());
     element->setPreferredHeight(size.height());

@@ -35,6 +35,8 @@ Client::Client(const QSize& size)
 
     m_window.setTitle(NAME);
     m_window.resize(size);
+    // Qt tells it only when the window is on the screen; the splash is laid out before.
+    m_window.contentItem()->setSize(size);
     Engine::Input::instance().listenTo(&m_window);
 }
 

@@ -1,3 +1,4 @@
+#include "audio_source.h"
 #include "client.h"
 #include "desktopbackend.h"
 #include "device.h"
@@ -25,6 +26,7 @@ int main(int argc, char** argv)
     const bool scripted = !options.driver.isEmpty();
     Engine::Platform::instance().poseAs(options.platform);
     Engine::Platform::instance().headless = scripted;
+    Engine::AudioSource::silent = scripted;
     if (options.data.isEmpty())
         Engine::Folders::useSystem();
     else

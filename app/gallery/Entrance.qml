@@ -1,6 +1,5 @@
 import Gallery
 import UI
-import UI.Layouts
 
 EntranceScreen {
     StyledPanel { stretch: true; style: Style.DarkBox }

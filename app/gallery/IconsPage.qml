@@ -1,4 +1,3 @@
-import Engine.Ui
 import Gallery
 import Gallery.Layouts
 import UI.Layouts

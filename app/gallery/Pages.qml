@@ -17,7 +17,7 @@ PagesScreen {
             TabPages {
                 tabsList: [
                     TabEntry {
-                        tabButton: IconTabButton { objectName: "buttonsTab"; glyph: "gesture-tap" }
+                        tabButton: IconTabButton { objectName: "buttonsTab"; glyph: "cursor-pointer" }
                         content: ButtonsPage {}
                     },
                     TabEntry {
@@ -25,7 +25,7 @@ PagesScreen {
                         content: TextsPage {}
                     },
                     TabEntry {
-                        tabButton: IconTabButton { objectName: "iconsTab"; glyph: "hexagon-multiple" }
+                        tabButton: IconTabButton { objectName: "iconsTab"; glyph: "hexagon" }
                         content: IconsPage {}
                     },
                     TabEntry {
@@ -36,5 +36,5 @@ PagesScreen {
             }
         }
     }
-    TopBar { coins.interactable: false }
+    TopBar { coinsButton.interactable: false; components: Sample { kind: Sample.Amounts } }
 }

@@ -15,12 +15,12 @@ TownScreen {
     Camera { id: eye }
     Canvas {
         order: 2
+        stretch: true
         RoundButton {
             id: widgets
             anchorMin: "1,0"
             anchorMax: "1,0"
-            offsetMin: "-156,196"
-            offsetMax: "-36,316"
+            anchoredPosition: "-96,256"
             glyph: "palette"
         }
     }

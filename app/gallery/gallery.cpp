@@ -5,6 +5,7 @@
 #include "game_session.h"
 #include "localization_manager.h"
 #include "navigation_bar.h"
+#include "scene.h"
 #include "screens_controller.h"
 
 namespace Gallery {

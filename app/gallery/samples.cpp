@@ -1,6 +1,7 @@
 #include "samples.h"
 
 #include "ad_button.h"
+#include "bar_button.h"
 #include "button_extensions.h"
 #include "content_popup.h"
 #include "game_session.h"
@@ -49,6 +50,10 @@ void Sample::onStarted()
         ::Utils::Extensions::ButtonExtensions::SetDiscount(get<Engine::Button>(), StringUtils::IconCoins, 100, 80, true);
         break;
     case Advert: get<UI::Buttons::AdButton>()->Initialize({"FreeCoins", "action_claim", {}}); break;
+    case Amounts:
+        for (const auto* const value : getAllBelow<UI::Buttons::BarButton>())
+            value->text->setText("1,250");
+        break;
     case Currencies:
         get<Engine::Label>()->setText(QStringLiteral("%1 120     %2 4,500     %3 35     %4 8")
                                           .arg(StringUtils::IconShares, StringUtils::IconCash, StringUtils::IconCoins,

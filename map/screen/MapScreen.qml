@@ -61,5 +61,9 @@ MapScreenCanvas {
             BigButton { id: enable; objectName: "enableGpsButton"; key: "enable_location_button" }
         }
     }
-    TopBar { cash.interactable: false; influence.interactable: false; coins.interactable: false }
+    TopBar {
+        cashButton.interactable: false
+        influenceButton.interactable: false
+        coinsButton.interactable: false
+    }
 }

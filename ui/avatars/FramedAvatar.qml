@@ -34,10 +34,11 @@ PlayerAvatar {
         components: [RuntimeTextureBundleLoader {}, PlayerLevelFrame { id: ring; levelText: level }]
         ExtendedText {
             id: level
-            anchorMin: "0.33,0.015"
-            anchorMax: "0.67,0.215"
+            anchorMin: "0.355,0.015"
+            anchorMax: "0.645,0.205"
             margin: 0
             style: TextStyle.Badge
+            textSize: Style.Mini
             align: Label.Center
             wrap: false
             catchesPointers: false

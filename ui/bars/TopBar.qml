@@ -4,9 +4,9 @@ import UI
 // Cash, influence and coins along the upper end of a screen. `drawer` is its TopBarDrawer.
 Canvas {
     property alias drawer: values
-    property alias cash: cash
-    property alias influence: influence
-    property alias coins: coins
+    property alias cashButton: cash
+    property alias influenceButton: influence
+    property alias coinsButton: coins
 
     anchorMin: "0,1"
     anchorMax: "1,1"

@@ -12,7 +12,7 @@ using Behaviours::ShimmerBehaviour;
 void CompositeSelectable::onCreated()
 {
     Engine::Behaviour::onCreated();
-    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    Configs& configs = GameSession::configs();
     m_config = configs.GetConfig<Config::ButtonAnimationConfig>();
     if (!m_config)
         qCritical("No config with name: ButtonAnimationConfig");

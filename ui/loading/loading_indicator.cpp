@@ -12,7 +12,7 @@ namespace UI::Loading::Indicators {
 void LoadingIndicator::onCreated()
 {
     Engine::Behaviour::onCreated();
-    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    Configs& configs = GameSession::configs();
     config = configs.GetConfig<Config::IndicatorConfig>();
     if (!config)
         qCritical("No configuration for loading indicators!");

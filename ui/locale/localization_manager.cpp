@@ -53,7 +53,7 @@ Engine::CancellationToken restart()
 
 Table replacements()
 {
-    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    Configs& configs = GameSession::configs();
     const auto* const config = configs.GetConfig<Config::TranslationSubstringReplaceConfig>();
     return config ? config->StringReplacements() : Table();
 }

@@ -184,7 +184,7 @@ void ScreensController::onCreated()
 
 void ScreensController::loadConfigs()
 {
-    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    Configs& configs = GameSession::configs();
     d->screensConfig = configs.GetConfig<Config::ScreensConfig>();
     d->orders = SortOrders(configs.GetConfig<Config::ScreenTypeSortOrderConfig>(), name());
     if (d->screensConfig)

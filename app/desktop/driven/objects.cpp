@@ -54,7 +54,8 @@ bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
     return object;
 }
 
-SeenObject::Cover coverOf(Behaviour* object, const QPointF& middle)
+// `behind`: all that is drawn before the object.
+SeenObject::Cover coverOf(Behaviour* object, const QPointF& middle, const QSet<const Behaviour*>& behind)
 {
     Behaviour* const hit = Engine::topmostObjectAt(middle * Engine::Canvas::scaleFactor());
     if (!hit)
@@ -62,7 +63,9 @@ SeenObject::Cover coverOf(Behaviour* object, const QPointF& middle)
     Behaviour* const clicked = clickedFrom(hit);
     // What lies above in the tree is drawn behind it.
     const bool related = isAtOrBelow(hit, object) || isAtOrBelow(object, hit);
-    return related || (clicked && clicked == clickedFrom(object)) ? SeenObject::Reachable : SeenObject::Covered;
+    if (related || (clicked && clicked == clickedFrom(object)))
+        return SeenObject::Reachable;
+    return behind.contains(hit) ? SeenObject::Open : SeenObject::Covered;
 }
 
 struct Walk {
@@ -114,8 +117,10 @@ QList<SeenObject> seenObjects()
     std::stable_sort(walk.found.begin(), walk.found.end(),
                      [](const auto& a, const auto& b) { return a.order < b.order; });
     QList<SeenObject> all;
+    QSet<const Behaviour*> behind;
     for (Walk::Found& seen : walk.found) {
-        seen.cover = coverOf(seen.object, seen.rect.center());
+        seen.cover = coverOf(seen.object, seen.rect.center(), behind);
+        behind += seen.object;
         all += std::move(seen);
     }
     return all;

@@ -15,7 +15,7 @@ struct SeenObject {
     QRectF rect;      // in layout units from the upper left; cut to what shows of it
     QString text;     // plain, of the object or of one of its components
     enum Cover {
-        Open,       // nothing would notice a press in its middle
+        Open,       // it is seen, but a press in its middle passes through it
         Reachable,  // a press gets to it
         Covered,
     } cover = Open;

@@ -20,7 +20,7 @@ bool canBeHeard()
 
 QSoundEffect* AudioSource::effect()
 {
-    if (!m_effect && canBeHeard()) {
+    if (!m_effect && !silent && canBeHeard()) {
         m_effect = new QSoundEffect(this);
         connect(m_effect, &QSoundEffect::playingChanged, this, [this] {
             if (!m_effect->isPlaying() && m_effect->status() == QSoundEffect::Ready)

@@ -19,6 +19,9 @@ class AudioSource : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
+    // For a run that nobody listens to: no sound device is looked for.
+    static inline bool silent = false;
+
     QUrl clip() const { return m_clip; }
     // Stops what plays.
     void setClip(const QUrl& clip);

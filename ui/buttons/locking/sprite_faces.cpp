@@ -11,7 +11,7 @@ using Animations::Behaviours::ChangeSpriteBehaviour;
 
 const Config::SpriteButtonConfig* SpriteFaces::config()
 {
-    Configs& configs = GameSession::Configuration ? *GameSession::Configuration : Configs::Default();
+    Configs& configs = GameSession::configs();
     const auto* const config = configs.GetConfig<Config::SpriteButtonConfig>();
     if (!config)
         qCritical("No SpriteButtonConfig config specified!");

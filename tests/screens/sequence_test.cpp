@@ -1,0 +1,66 @@
+#include "remote_config_sdk.h"
+#include "screens_test.h"
+#include "ui_sequence.h"
+
+using namespace UI::OpenSequence;
+using UI::PopupIdentifier;
+
+namespace {
+
+class Sequence : public ScreensTest {
+protected:
+    ~Sequence() override { RemoteConfigSdk::instance().forget(); }
+
+    void configure(const QString& priorities)
+    {
+        Engine::OrderedMap<QString> values;
+        values["queue_priority_list"] = priorities;
+        EXPECT_TRUE(finish(RemoteConfigSdk::instance().setDefaults(values)));
+    }
+    SequenceAction action(PopupIdentifier identifier, ProcessingType type, const QString& name, bool opens = false)
+    {
+        return {identifier, type, [=, this] {
+                    ran += name;
+                    const Engine::TaskSource<Closable> result;
+                    result.set(opens ? navigator().EnqueuePopup(identifier)->Closable() : nullptr);
+                    return result.task();
+                }};
+    }
+
+    QStringList ran;
+};
+
+TEST_F(Sequence, ActionsRunByPriorityEachAfterThePopupBeforeHasClosed)
+{
+    configure(R"({"priorities": {"WELCOME_BACK": 5, "RATE_US": 2, "LEVEL_UP": 1}})");
+    TestSupport::expectLog("No identifier for this type: 0!");
+    TestSupport::expectLog("No screen:  in priorites config");
+    TestSupport::expectLog("No screen: REFERRAL in priorites config");
+    auto* const sequence = make<UISequence>("UISequence {}");
+    sequence->SetActions({action(PopupIdentifier::CollectRentPopup, ProcessingType::Always, "first rent"),
+                          action(PopupIdentifier::CollectRentPopup, ProcessingType::Once, "second rent"),
+                          action(PopupIdentifier::InfoPopup, ProcessingType::Once, "nameless"),
+                          action(PopupIdentifier::RewardPopup, ProcessingType::Once, "unranked"),
+                          action(PopupIdentifier::RateUsPopup, ProcessingType::Once, "rate", true),
+                          action(PopupIdentifier::LevelUpPopup, ProcessingType::Always, "level")});
+    const auto run = sequence->Process();
+    pass(1);
+    EXPECT_EQ(ran.join(", "), "level, rate");
+    navigator().CurrentPopupReference()->Close();
+    ASSERT_TRUE(finish(run));
+    EXPECT_EQ(std::exchange(ran, {}).join(", "), "level, rate, first rent, second rent");
+    EXPECT_TRUE(sequence->Process().isDone());
+    EXPECT_EQ(ran.join(", "), "level, first rent");
+}
+
+TEST_F(Sequence, WithoutPrioritiesNothingRuns)
+{
+    configure("");
+    TestSupport::expectLog("Cannot setup popup sequence: prorities are null");
+    auto* const sequence = make<UISequence>("UISequence {}");
+    sequence->SetActions({action(PopupIdentifier::LevelUpPopup, ProcessingType::Always, "level")});
+    EXPECT_TRUE(sequence->Process().isDone());
+    EXPECT_TRUE(ran.isEmpty());
+}
+
+}  // namespace

@@ -1,0 +1,104 @@
+#include "audio_controller.h"
+#include "samples.h"
+#include "screens_test.h"
+#include "top_bar_drawer.h"
+
+using namespace UI::Flyout;
+using Audio::AudioController;
+using Services::SettingsService::SettingsKey;
+
+namespace {
+
+class Sheets : public ScreensTest {
+protected:
+    Engine::Ref<TransactionContent> open(TransactionType type)
+    {
+        const auto payload = std::make_shared<TransactionFlyoutPayload>(type);
+        return navigator().EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout, payload)->getBelow<TransactionContent>();
+    }
+};
+
+TEST_F(Sheets, ATransactionPageStaysUntilAnotherIsAskedForAndClosesTheSheetWhenDone)
+{
+    const auto cash = open(TransactionType::CASHREFILL);
+    pass(0.5);
+    EXPECT_EQ(open(TransactionType::CASHREFILL).get(), cash.get());
+    const auto influence = open(TransactionType::INFLUENCECONVERT);
+    EXPECT_FALSE(cash);
+    ASSERT_TRUE(influence);
+    influence->OnTrasnactionComplete.raise();
+    pass(0.3);
+    EXPECT_TRUE(influence);
+    pass(0.1);
+    EXPECT_FALSE(influence);
+}
+
+TEST_F(Sheets, AnExpanderPushesItsNeighboursAndCancelsItsWorkWhenItCloses)
+{
+    const Engine::Behaviour* const column = make(R"(VerticalGroup { width: 900; fitHeight: true
+        Section { expandButton: button; initialSize: "900x100"; expandSize: "900x400"
+                  components: LayoutElement { preferredHeight: 100 }
+                  Button { id: button } }
+        Node { height: 50 } })");
+    auto* const section = column->getBelow<Gallery::Section>();
+    section->expandButton->click();
+    const Engine::CancellationToken work = section->CTS().token();
+    pass(0.15);
+    EXPECT_EQ(column->rectSize().height(), 450);
+    EXPECT_FALSE(work.isCancelled());
+    section->expandButton->click();
+    pass(0.15);
+    EXPECT_EQ(column->rectSize().height(), 150);
+    EXPECT_TRUE(work.isCancelled());
+    section->expandButton->click();
+    EXPECT_FALSE(section->CTS().isCancelled());
+}
+
+class Sounds : public Sheets {
+protected:
+    // What has begun to play since the last question.
+    static QString heard()
+    {
+        Engine::AudioSource* const source = AudioController::Instance()->interfaceSource;
+        const QString clip = source->isPlaying() ? source->clip().fileName() : QString();
+        source->stop();
+        return clip;
+    }
+};
+
+TEST_F(Sounds, ButtonsSheetsAndGrowingCashAreHeard)
+{
+    auto* const button = make<Engine::Button>("BigButton { key: \"action_ok\" }");
+    button->onClick.removeAll();
+    button->click();
+    EXPECT_EQ(heard(), "button_click.wav");
+
+    open(TransactionType::CASHREFILL)->OnTrasnactionComplete.raise();
+    EXPECT_EQ(heard(), "transaction_closed.wav");
+    pass(0.5);
+    EXPECT_EQ(heard(), "flyout_closed.wav");
+
+    auto& cash = Engine::Scene::instance().find<UI::TopBarDrawer>()->TopBarViewModel().PlayerSummary.Cash;
+    for (const auto& [amount, sounds] : {std::pair(150, true), {120, false}, {130, true}}) {
+        cash = Engine::BigInteger(amount);
+        EXPECT_EQ(heard(), sounds ? "cash_counted.wav" : "") << amount;
+    }
+}
+
+TEST_F(Sounds, TheSwitchesHoldAndAreRemembered)
+{
+    AudioController& audio = *AudioController::Instance();
+    EXPECT_FALSE(audio.backgroundSource->isPlaying());
+    audio.SetMusicOn(true);
+    EXPECT_TRUE(audio.backgroundSource->isPlaying() && audio.backgroundSource->isLooping());
+    audio.SetSfxOn(false);
+    make<Engine::Button>("BigButton { key: \"action_ok\" }")->click();
+    EXPECT_EQ(heard(), "");
+
+    audio.destroy();
+    const auto* const next = make<AudioController>("Sounds {}");
+    EXPECT_FALSE(next->IsSfxOn());
+    EXPECT_TRUE(next->backgroundSource->isPlaying());
+}
+
+}  // namespace

@@ -1,0 +1,80 @@
+#include "app_focus_controller.h"
+#include "provider_controller.h"
+#include "remote_config_sdk.h"
+#include "screens_test.h"
+
+using UI::PopupIdentifier;
+
+namespace {
+
+// Any popup that can be closed serves for the two.
+constexpr const char* POPUPS = R"({"popups": [{"id": "Toast", "layout": "UI/Layouts/Toast.qml"},
+    {"id": "CollectRentPopup", "layout": "UI/Layouts/RateUs.qml"},
+    {"id": "CashRecoveryPopup", "layout": "UI/Layouts/RateUs.qml"}]})";
+
+class WelcomeBack : public ScreensTest {
+protected:
+    WelcomeBack() : ScreensTest(POPUPS)
+    {
+        ProviderController::Initialize();
+        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
+        pass(1);
+        Engine::OrderedMap<QString> values;
+        values["queue_priority_list"] = R"({"priorities": {"WELCOME_BACK": 1, "CASH_RECOVERY": 2}})";
+        values["show_welcome_back_when_ad_ready"] = values["welcome_back_enabled"] = "true";
+        values["welcome_back_ad_wait_time"] = "5";
+        values["welcome_back_interval"] = "3600";
+        EXPECT_TRUE(finish(RemoteConfigSdk::instance().setDefaults(values)));
+        EXPECT_EQ(backend.command("set player/savedRent 500"), "ok");
+        EXPECT_EQ(backend.command("set player/lostRent 30"), "ok");
+    }
+    ~WelcomeBack() override
+    {
+        ProviderController::Destroy();
+        RemoteConfigSdk::instance().forget();
+    }
+
+    // The popups that a return brings, each closed in its turn.
+    std::vector<int> backAfter(double seconds)
+    {
+        Engine::Scene::instance().setFocused(false);
+        frame(seconds);
+        Engine::Scene::instance().setFocused(true);
+        std::vector<int> seen;
+        for (pass(0.5); navigator().CurrentPopupReference(); pass(0.5)) {
+            for (const int popup : {PopupIdentifier::CollectRentPopup, PopupIdentifier::CashRecoveryPopup}) {
+                if (navigator().HasPopup(popup))
+                    seen.push_back(popup);
+            }
+            navigator().CurrentPopupReference()->Close();
+        }
+        return seen;
+    }
+
+    const std::vector<int> BOTH{PopupIdentifier::CollectRentPopup, PopupIdentifier::CashRecoveryPopup};
+};
+
+TEST_F(WelcomeBack, ALongAbsenceBringsRentAndThenRecoveryOnce)
+{
+    EXPECT_TRUE(backAfter(4000).empty());
+    AppFocusController::Instance()->Initialize();
+    AppFocusController::Instance()->Initialize();
+    EXPECT_TRUE(backAfter(600).empty());
+    EXPECT_EQ(backend.countRequests("GET", "PROFIT_URL", ""), 0);
+    EXPECT_EQ(backAfter(4000), BOTH);
+}
+
+TEST_F(WelcomeBack, WithoutRentThereIsNoRecoveryAndAFailureIsShown)
+{
+    AppFocusController::Instance()->Initialize();
+    backend.command("set player/savedRent 0");
+    EXPECT_TRUE(backAfter(4000).empty());
+    EXPECT_FALSE(navigator().CurrentToastReference());
+
+    backend.command("fail PROFIT_URL/rent 404");
+    TestSupport::expectLog("Request response code is: 404");
+    EXPECT_TRUE(backAfter(4000).empty());
+    EXPECT_TRUE(navigator().CurrentToastReference());
+}
+
+}  // namespace

@@ -6,6 +6,7 @@
 #include "keystore.h"
 #include "launch.h"
 #include "mainloop.h"
+#include "packages_name_config.h"
 #include "platform.h"
 #include "scene.h"
 #include "screenfacts.h"
@@ -28,6 +29,10 @@ Client::Client(const QSize& size)
 {
     Engine::Platform::instance().productName = NAME;
     Engine::Platform::instance().version = VERSION;
+    // Before the key store opens, which files the player's keys under it.
+    using Packages = Config::PackagesNameConfig;
+    Engine::Platform::instance().applicationId =
+        Engine::Platform::instance().isIos() ? Packages::IOSRelease : Packages::AndroidRelease;
     QList<QByteArray> addresses;
     for (const QString& address : std::as_const(Engine::Launch::current().backend))
         addresses += address.toUtf8();

@@ -4,6 +4,7 @@
 #include "analytics_sdk.h"
 #include "app_links.h"
 #include "dynamic_link_sdk.h"
+#include "outside.h"
 #include "performance_plugin.h"
 #include "push_sdk.h"
 #include "remote_config_sdk.h"
@@ -27,6 +28,12 @@ QString showAdvert(const QStringList& words)
     return AdMediationService::ShowRewardedVideo(placement) ? QString() : QStringLiteral("no advert is ready");
 }
 
+Engine::ScriptFacts::Answer wasOpened(const QStringList& words)
+{
+    const QStringList& opened = Engine::Outside::instance().opened();
+    return {opened.contains(words.value(0)), QStringLiteral("opened: ") + opened.join(u' ')};
+}
+
 }  // namespace
 
 void addPhoneOrders()
@@ -37,5 +44,6 @@ void addPhoneOrders()
     DynamicLinkSdk::addOrders();
     AppLinks::addFacts();
     PerformancePlugin::addFacts();
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("opened"), &wasOpened);
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("open advert"), &showAdvert);
 }

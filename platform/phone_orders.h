@@ -4,4 +4,5 @@
 //     device message {"data":{"text":"rateus"}}      device link https://…      device remote KEY VALUE
 //     open advert FreeCoins                          as a screen that offers the video would
 //     expect event "screen_load" {"success":1}       expect referral PLAYER CAMPAIGN       expect trace MapScreen
+//     expect opened ADDRESS                          in the browser or the store
 void addPhoneOrders();

@@ -3,10 +3,12 @@
 #include "analytics_logger.h"
 #include "backend_environment.h"
 #include "enum_names.h"
+#include "focus_teller.h"
 #include "game_session.h"
 #include "identity_provider.h"
 #include "logging.h"
 #include "platform.h"
+#include "scene.h"
 #include "settings_service.h"
 #include "waits.h"
 
@@ -24,7 +26,7 @@ namespace {
 struct Attempt {
     SignInProvider provider = SignInProvider::GUEST;
     Engine::CancellationToken cancellationToken;
-    bool isRegistering = false;
+    bool isReported = false;
     std::optional<UserInfoResponse> resp;
 };
 using AttemptPtr = std::shared_ptr<Attempt>;
@@ -129,23 +131,33 @@ Engine::Task<> answer(AttemptPtr attempt, Engine::Task<UserInfoResponse> registr
     }
 }
 
-// A provider may report more than once: every failure counts, but only one success leads to a registration.
+// A provider may report more than once, and late. The first report of the running attempt counts.
 void OnLoggedInFromService(const ProviderSignInResult& result)
 {
-    AttemptPtr attempt = state().running;
-    const bool isAwaited = attempt && attempt->provider == result.SignInProvider;
-    if (result.Success && (!isAwaited || attempt->isRegistering)) {
+    const AttemptPtr attempt = state().running;
+    if (!attempt || attempt->provider != result.SignInProvider || std::exchange(attempt->isReported, true)) {
         Engine::Log::info(QStringLiteral("Nobody waits for the sign-in of {0}"),
                           Engine::enumName(result.SignInProvider));
         return;
     }
-    if (!isAwaited)
-        attempt = std::make_shared<Attempt>();
-    if (result.Success)
-        attempt->isRegistering = true;
-    else
+    if (!result.Success)
         Engine::Log::error(QStringLiteral("Social login not successful!"));
     answer(attempt, RegisterAsProvider(result, attempt->cancellationToken));
+}
+
+// A player takes any time in the provider's own sheet; only the time that the game is in front counts.
+Engine::Task<> giveUpWhenSilent(AttemptPtr attempt)
+{
+    const Engine::Ref<Services::FocusTeller> focus = Engine::Scene::instance().add(new Services::FocusTeller, nullptr);
+    const auto isAwaited = [&] { return state().running == attempt && !attempt->isReported; };
+    for (int seconds = 0; seconds < ProviderController::PROVIDER_PATIENCE_SECONDS && isAwaited();) {
+        co_await Engine::delay(1);
+        seconds = focus && focus->hasLeft() ? 0 : seconds + 1;
+    }
+    if (focus)
+        focus->destroy();
+    if (isAwaited())
+        OnLoggedInFromService({false, {}, attempt->provider, QStringLiteral("SignIn failed, there was no answer")});
 }
 
 const Engine::Action<const ProviderSignInResult&>& reportHandler()
@@ -192,12 +204,14 @@ Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine:
         explicit Running(const AttemptPtr& attempt) { state().running = attempt; }
         ~Running() { state().running.reset(); }
     } const running(attempt);
-    if (ServiceProvider* const chosen = ChooseProvider(provider); !chosen)
+    if (ServiceProvider* const chosen = ChooseProvider(provider); !chosen) {
         attempt->resp = failure(QStringLiteral("Not supported platform"));
-    else if (provider == SignInProvider::GUEST)
+    } else if (provider == SignInProvider::GUEST) {
         answer(attempt, RegisterAsGuest(token));
-    else
+    } else {
+        giveUpWhenSilent(attempt);
         chosen->Initialize([chosen] { chosen->SignIn(); });
+    }
     co_await Engine::until([attempt] { return attempt->resp.has_value(); }, token);
     if (token.isCancelled() && !(attempt->resp && attempt->resp->HasNoErrors()))
         co_return std::nullopt;

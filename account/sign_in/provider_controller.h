@@ -13,6 +13,9 @@
 // leaving the screen cancels.
 class ProviderController {
 public:
+    // A provider that has said nothing for so long, with the game in front, has failed.
+    static constexpr int PROVIDER_PATIENCE_SECONDS = 30;
+
     static void Initialize();
     static void Destroy();
 

@@ -23,6 +23,7 @@ int main(int argc, char** argv)
     // Qt would read --platform as its own.
     int nameOnly = 1;
     QGuiApplication application(nameOnly, argv);
+    QGuiApplication::setApplicationName(Client::NAME);  // names the folders
     const bool scripted = !options.driver.isEmpty();
     Engine::Platform::instance().poseAs(options.platform);
     Engine::Platform::instance().headless = scripted;

@@ -8,6 +8,7 @@
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
+    QGuiApplication::setApplicationName(Client::NAME);  // names the folders
     Engine::Folders::useSystem();
     Client client(application.primaryScreen()->size());
     return client.play();

@@ -12,7 +12,7 @@ public:
     virtual int CurrentPlayerLevel() const = 0;  // 0 until the profile is known
     virtual QString CurrentPlayerID() const = 0;
     // Tells analytics the player's level right after a sign-in.
-    virtual Engine::Task<> ReportInitialLevel() = 0;
+    virtual Engine::Task<> LogLevel() = 0;
 };
 
 }  // namespace Services

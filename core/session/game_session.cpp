@@ -123,7 +123,7 @@ void GameSession::OnRegistered(const SignInResultEventArgs& result)
     SetHeaders(stored);
     if (stored.isComplete()) {
         if (auto* const player = Game->findService<Services::ICurrentPlayer>())
-            player->ReportInitialLevel();
+            player->LogLevel();
         if (auto* const time = Game->GetService<Services::ITimeService>())
             time->UpdateTime({});
     }

@@ -3,11 +3,14 @@
 #include "ad_mediation_config.h"
 #include "ad_mediation_service.h"
 #include "analytics_logger.h"
+#include "android_performance.h"
 #include "app_health_check.h"
 #include "app_links.h"
 #include "assets_service.h"
 #include "attribution_sdk.h"
 #include "backend_environment.h"
+#include "canvas.h"
+#include "chunk_logger.h"
 #include "cloud_messages.h"
 #include "cloud_suite.h"
 #include "destroyer.h"
@@ -114,6 +117,8 @@ void Bootstrap::SetHeaders(const ISettingsService& settings) const
         AnalyticsLogger::SetUserID(player.Id);
     }
     GameSession::SetHeaders(player);
+    Auxiliary::ChunkLogger::PrintInChunks(
+        {}, QStringLiteral("Setting up user profile service with stored player token "));
     Log::info(QStringLiteral("Setting up user profile service with stored player ID ") + player.Id);
 }
 
@@ -176,6 +181,7 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     InitializeConfigs();
     co_await Engine::nextFrame();
     co_await Engine::nextFrame();
+    AndroidPerformance::Init();
     bootLoader->DisableLoader();
 }
 
@@ -244,9 +250,10 @@ Engine::Task<> Bootstrap::InitializeRemoteConfig()
         co_return;
     }
     if (!RemoteConfigHandler::IsConfigured) {
+        const QString pictures = Engine::Launch::current().backend.value(QStringLiteral("PICTURES"));
         QList<Config::RemoteConfigValue> values = defaults->Values;
         for (Config::RemoteConfigValue& value : values)
-            value.Value.replace(QLatin1String("{PICTURES}"), Engine::Launch::current().backend.value(QStringLiteral("PICTURES")));
+            value.Value.replace(QLatin1String("{PICTURES}"), pictures);
         co_await RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(values));
     }
     RestartRemoteConfigTimer();
@@ -266,6 +273,7 @@ void Bootstrap::RestartRemoteConfigTimer()
 void Bootstrap::InitialzeAssetsAndScene()
 {
     const QUrl scene(QStringLiteral("qrc:/qt/qml/") + screensControllerScenePath);
+    ScreensController::OnInstantiate().add({this, &Bootstrap::OnNavigator});
     Engine::Scene::instance().loadAdditive(scene, [this](Engine::Behaviour*) {
         splashCanvas->setActive(false);
         if (auto* const navigator = Engine::Scene::instance().find<ScreensController>())
@@ -279,15 +287,19 @@ void Bootstrap::SubscribeHealthCheck()
     // One for the process, however often players sign in.
     if (healthCheck.isActive())
         return;
-    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool completed) {
-        if (completed)
-            CheckHealth();
-    }).until(this);
+    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool) { CheckHealth(); }).until(this);
+}
+
+// By now it has opened its first screen, which would otherwise replace the notice.
+void Bootstrap::OnNavigator(ScreensController*)
+{
+    isNavigatorReady = true;
+    CheckHealth();
 }
 
 void Bootstrap::CheckHealth() const
 {
-    if (!ScreensController::Instance())
+    if (!RemoteConfigHandler::IsFetchCompleted().value() || !isNavigatorReady || !ScreensController::Instance())
         return;
     const QString key = Config::RemoteConfigKey::APP_HEALTH_CHECK();
     QString text;
@@ -311,8 +323,9 @@ void Bootstrap::AskForRelaunch(const QString& reason)
 {
     Log::error(reason);
     cannotStart = true;
-    if (!ScreensController::Instance())
-        splashCanvas->setActive(true);
+    // After a sign-in the screens are there already, and would hide the notice.
+    if (auto* const canvas = getAbove<Engine::Canvas>(); canvas && ScreensController::Instance())
+        canvas->setOrder(std::numeric_limits<short>::max());
     relaunchNotice->setActive(true);
 }
 

@@ -8,6 +8,7 @@
 
 #include <memory>
 
+class ScreensController;
 namespace ResponseHandlers { class ResponseStatusHandler; }
 namespace Services::SettingsService { class ISettingsService; }
 
@@ -62,6 +63,7 @@ private:
     void RestartRemoteConfigTimer();
     void InitialzeAssetsAndScene();
     void SubscribeHealthCheck();
+    void OnNavigator(ScreensController* navigator);
     void CheckHealth() const;
     void OnRegistered(const SignInResultEventArgs& result);
     void AskForRelaunch(const QString& reason);
@@ -73,6 +75,7 @@ private:
     Engine::Slot remoteConfigTimer;
     Engine::Subscription healthCheck;
     bool isCloudSuiteReady = false;
+    bool isNavigatorReady = false;
     bool cannotStart = false;
 };
 

@@ -112,7 +112,12 @@ void addDeviceOrders()
         return QString();
     });
     addSwitch(QStringLiteral("device network"), [](bool on) { Reachability::instance().isReachable = on; });
-    addSwitch(QStringLiteral("device location"), [](bool on) { Positioning::instance().isEnabled = on; });
+    addSwitch(QStringLiteral("device location"), [](bool on) {
+        Positioning& positioning = Positioning::instance();
+        positioning.isEnabled = on;
+        if (on)
+            positioning.report(positioning.place());  // as a receiver would, once it is back
+    });
     addSwitch(QStringLiteral("device focus"), [](bool on) { Scene::instance().setFocused(on); });
     addSwitch(QStringLiteral("device pause"), [](bool on) { Scene::instance().setPaused(on); });
     addNumbers(QStringLiteral("device position"), 2, [](const QList<double>& place) {

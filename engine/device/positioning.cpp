@@ -60,29 +60,44 @@ void Positioning::sendLater()
     });
 }
 
-bool Positioning::followReceiver()
+void Positioning::followReceiver() { follow(QGeoPositionInfoSource::createDefaultSource(qApp)); }
+
+void Positioning::follow(QGeoPositionInfoSource* receiver)
 {
-    m_receiver = QGeoPositionInfoSource::createDefaultSource(qApp);
-    if (!m_receiver)
-        return false;
+    m_receiver = receiver;
+    // The set place must never pass for a phone's own.
+    if (!receiver) {
+        isEnabled = false;
+        return;
+    }
     using Source = QGeoPositionInfoSource;
-    QObject::connect(m_receiver, &Source::positionUpdated, m_receiver, [this](const QGeoPositionInfo& info) {
+    QObject::connect(receiver, &Source::positionUpdated, receiver, [this](const QGeoPositionInfo& info) {
+        if (!info.coordinate().isValid())
+            return;
+        MainLoop::instance().post([this] { isEnabled = true; });
+        m_permission = PositionPermission::Granted;
         report({info.coordinate().latitude(), info.coordinate().longitude(), m_receiver->sourceName(), false});
     });
-    QObject::connect(m_receiver, &Source::errorOccurred, m_receiver, [this](Source::Error error) {
-        if (error == Source::AccessError)
-            setPermission(PositionPermission::Refused);
-        else if (error == Source::ClosedError)
-            MainLoop::instance().post([this] { isEnabled = false; });
+    QObject::connect(receiver, &Source::errorOccurred, receiver, [this](Source::Error error) {
+        MainLoop::instance().post([this, error] {
+            if (error == Source::AccessError) {
+                // The receiver asks the player when it is started, so the next start must reach it.
+                stop();
+                m_permission = PositionPermission::Refused;
+                m_refusals.publish(m_permission);
+            } else if (error == Source::ClosedError || error == Source::NoError) {
+                isEnabled = error == Source::NoError;
+            }
+        });
     });
     if (m_running)
-        m_receiver->startUpdates();
-    return true;
+        receiver->startUpdates();
 }
 
 void Positioning::reset()
 {
     stop();
+    delete std::exchange(m_receiver, nullptr);
     m_place = {48.85831, 2.294475, QStringLiteral("fixed")};
     m_permission = PositionPermission::NotAsked;
     m_answer = PositionPermission::Granted;

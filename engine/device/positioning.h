@@ -46,8 +46,11 @@ public:
     void report(const PositionFix& fix);
     const PositionFix& place() const { return m_place; }
 
-    // Follows the device's receiver; false when it has none.
-    bool followReceiver();
+    // Follows the device's receiver, or the given one, which it then owns. Without any there is no position.
+    void followReceiver();
+    void follow(QGeoPositionInfoSource* receiver);
+    // The system has kept a started receiver from the game; it has stopped.
+    Stream<PositionPermission> refusals() const { return m_refusals; }
     void reset();
 
 private:
@@ -55,6 +58,7 @@ private:
     void sendLater();
     PositionFix m_place{48.85831, 2.294475, QStringLiteral("fixed")};
     Subject<PositionFix> m_fixes;
+    Subject<PositionPermission> m_refusals;
     PositionPermission m_permission = PositionPermission::NotAsked;
     PositionPermission m_answer = PositionPermission::Granted;
     QGeoPositionInfoSource* m_receiver = nullptr;

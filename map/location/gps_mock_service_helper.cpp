@@ -5,6 +5,8 @@
 #include "positioning.h"
 #include "scriptfacts.h"
 
+#include <QtMath>
+
 using Engine::Positioning;
 using Services::GPS::ResponseError;
 
@@ -60,8 +62,11 @@ void GPSMockServiceHelper::walk(float frameTime) const
     if (direction.isNull())
         return;
     const Engine::PositionFix& place = Positioning::instance().place();
-    const Models::GPS::Coordinates next = Utils::Extensions::CoordinatesExtensions::Offset(
-        {place.latitude, place.longitude}, direction * METRES_A_SECOND * frameTime);
+    QPointF step = direction * METRES_A_SECOND * frameTime;
+    // An offset counts degrees as wide as they are at the equator.
+    step.rx() /= std::max(0.01, std::cos(qDegreesToRadians(place.latitude)));
+    const Models::GPS::Coordinates next =
+        Utils::Extensions::CoordinatesExtensions::Offset({place.latitude, place.longitude}, step);
     Positioning::instance().moveTo(next.Latitude, next.Longitude);
 }
 

@@ -192,6 +192,8 @@ void AdMediationService::Init(const std::function<void()>& callback)
         callback();
 }
 
+bool AdMediationService::IsInitialized() { return state().isInitialized; }
+
 const QStringList& AdMediationService::CurrentPlacements() { return state().currentPlacements; }
 
 void AdMediationService::AddCurrentPlacement(const QString& placement)

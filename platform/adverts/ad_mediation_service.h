@@ -41,6 +41,7 @@ public:
     static void Configure(const QString& androidKey, const QString& iosKey);
     // Once; the callback is called every time.
     static void Init(const std::function<void()>& callback);
+    static bool IsInitialized();
     static bool IsRewardedAdAvaliable() { return AdSdk::instance().isRewardedReady(); }
     static bool IsInterstitialAvailable() { return AdSdk::instance().isInterstitialReady(); }
     static void AddCurrentPlacement(const QString& placement);

@@ -8,6 +8,7 @@ namespace {
 Engine::StandIn adverts("adverts");
 
 constexpr double INTERSTITIAL_SECONDS = 3;
+constexpr int KEPT_REQUESTS = 200;
 
 bool isFailing() { return adverts.manner() == Engine::StandIn::Manner::Failing; }
 
@@ -19,15 +20,21 @@ AdSdk& AdSdk::instance()
     return sdk;
 }
 
-void AdSdk::initialize(const QString&)
+void AdSdk::initialize(const QString& applicationKey)
 {
+    note(QStringLiteral("initialize ") + applicationKey);
     if (std::exchange(m_initialized, true))
         return;
-    adverts.changes().subscribe([this](Engine::StandIn::Manner) { prepareRewarded(); }).isActive();
+    std::ignore = adverts.changes().subscribe([this](Engine::StandIn::Manner) { prepareRewarded(); });
     prepareRewarded();
 }
 
-void AdSdk::validateIntegration() const {}
+void AdSdk::note(const QString& request)
+{
+    m_asked += request;
+    if (m_asked.size() > KEPT_REQUESTS)
+        m_asked.removeFirst();
+}
 
 void AdSdk::setRewardedReady(bool ready)
 {
@@ -42,8 +49,9 @@ Engine::Task<> AdSdk::prepareRewarded()
     setRewardedReady(done || isFailing());
 }
 
-void AdSdk::showRewarded(const QString&)
+void AdSdk::showRewarded(const QString& placement)
 {
+    note(QStringLiteral("showRewarded ") + placement);
     setRewardedReady(false);
     playRewarded();
 }
@@ -65,6 +73,7 @@ Engine::Task<> AdSdk::playRewarded()
 
 void AdSdk::loadInterstitial()
 {
+    note(QStringLiteral("loadInterstitial"));
     if (m_initialized && !m_interstitialReady)
         prepareInterstitial();
 }
@@ -79,8 +88,9 @@ Engine::Task<> AdSdk::prepareInterstitial()
     }
 }
 
-void AdSdk::showInterstitial(const QString&)
+void AdSdk::showInterstitial(const QString& placement)
 {
+    note(QStringLiteral("showInterstitial ") + placement);
     if (!std::exchange(m_interstitialReady, false) || isFailing()) {
         InterstitialShowFailed.raise(QStringLiteral("509 no interstitial to show"));
         return;
@@ -100,6 +110,7 @@ Engine::Task<> AdSdk::playInterstitial()
 
 void AdSdk::loadBanner()
 {
+    note(QStringLiteral("loadBanner"));
     if (m_initialized)
         prepareBanner();
 }
@@ -125,4 +136,5 @@ void AdSdk::forget()
 {
     m_rewardedReady = m_interstitialReady = m_banner = m_paused = false;
     impression = {};
+    m_asked.clear();
 }

@@ -26,7 +26,7 @@ public:
     static AdSdk& instance();
 
     void initialize(const QString& applicationKey);
-    void validateIntegration() const;
+    void validateIntegration() { note(QStringLiteral("validateIntegration")); }
     bool isRewardedReady() const { return m_rewardedReady; }
     bool isInterstitialReady() const { return m_interstitialReady; }
     void showRewarded(const QString& placement);
@@ -47,6 +47,8 @@ public:
 
     // Of the next adverts.
     Impression impression;
+    // What it was asked to do, the latest last: "showRewarded FreeCoins".
+    const QStringList& asked() const { return m_asked; }
     void forget();
 
 private:
@@ -57,7 +59,9 @@ private:
     Engine::Task<> prepareBanner();
     void setRewardedReady(bool ready);
     void reportImpression();
+    void note(const QString& request);
 
+    QStringList m_asked;
     bool m_initialized = false;
     bool m_rewardedReady = false;
     bool m_interstitialReady = false;

@@ -46,6 +46,14 @@ Engine::ScriptFacts::Answer findEvent(const QStringList& words)
     return {false, nearest};
 }
 
+Engine::ScriptFacts::Answer countEvents(const QStringList& words)
+{
+    const auto& events = AnalyticsSdk::instance().events();
+    const QString count = QString::number(
+        std::count_if(events.begin(), events.end(), [&](const auto& event) { return event.name == words.value(1); }));
+    return {count == words.value(0), QStringLiteral("there were ") + count};
+}
+
 }  // namespace
 
 const AnalyticsSdk::Value* AnalyticsSdk::Event::find(const QString& parameter) const
@@ -69,6 +77,10 @@ void AnalyticsSdk::logEvent(const Event& event)
 
 void AnalyticsSdk::forget() { *this = AnalyticsSdk(); }
 
-void AnalyticsSdk::addFacts() { Engine::ScriptFacts::instance().addFact(QStringLiteral("event"), findEvent); }
+void AnalyticsSdk::addFacts()
+{
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("event"), findEvent);
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("events"), countEvents);
+}
 
 }  // namespace GameServices

@@ -33,7 +33,8 @@ public:
     const QString& userId() const { return m_userId; }
     void forget();
 
-    // Lets scripts expect events. Of an event's parameters only those that are named must agree.
+    // Lets scripts expect events. Of an event's parameters only those that are named must agree. `expect events
+    // 1 server_error` counts them.
     static void addFacts();
 
 private:

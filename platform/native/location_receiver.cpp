@@ -37,6 +37,7 @@ void listen()
         if (std::exchange(known, on) != on)
             sendStatus(on);
     });
+    messages += Positioning::instance().refusals().subscribe([](PositionPermission) { sendStatus(false); });
 }
 
 // One of the two systems asks the player itself, at the first start.

@@ -3,11 +3,31 @@
 #include "json.h"
 #include "mainloop.h"
 #include "nativecalls.h"
+#include "screenfacts.h"
 
 namespace Native {
 namespace {
 
 QString className() { return QStringLiteral("co.morvesk.pallwix.safearea.SafeArea"); }
+
+const QString VERSION_CLASS = QStringLiteral("android.os.Build$VERSION");
+
+// Without a phone the engine knows the screen. The sides are counted from its upper left corner.
+[[maybe_unused]] const bool PROVIDED = [] {
+    auto& calls = Engine::NativeCalls::instance();
+    calls.provide(className(), QStringLiteral("initialize"), [](const QVariantList&) { return QVariant(); });
+    calls.provide(className(), QStringLiteral("getRect"), [](const QVariantList&) {
+        const Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
+        const QRectF area = screen.safeArea();
+        const int height = screen.size.value().height();
+        const SafeArea::Rect rect{qRound(area.left()), qRound(area.right()), height - qRound(area.bottom()),
+                                  height - qRound(area.top())};
+        return QVariant(QString::fromUtf8(Engine::writeJson(rect)));
+    });
+    constexpr int POSED_SDK_LEVEL = 33;
+    calls.provide(VERSION_CLASS, QStringLiteral("SDK_INT"), [](const QVariantList&) { return POSED_SDK_LEVEL; });
+    return true;
+}();
 
 }  // namespace
 
@@ -35,11 +55,8 @@ SafeArea::Rect SafeArea::GetArea()
 std::optional<int> SafeArea::GetSDKLevel()
 {
     static std::optional<int> sdkLevel;
-    if (!sdkLevel) {
-        sdkLevel = Engine::NativeCalls::instance()
-                       .call(QStringLiteral("android.os.Build$VERSION"), QStringLiteral("SDK_INT"))
-                       .toInt();
-    }
+    if (!sdkLevel)
+        sdkLevel = Engine::NativeCalls::instance().call(VERSION_CLASS, QStringLiteral("SDK_INT")).toInt();
     return sdkLevel;
 }
 

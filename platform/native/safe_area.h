@@ -7,10 +7,10 @@ namespace Native {
 class SafeArea {
 public:
     struct Rect {
-        float Left = 0;
-        float Right = 0;
-        float Top = 0;
-        float Bottom = 0;
+        int Left = 0;
+        int Right = 0;
+        int Top = 0;
+        int Bottom = 0;
 
         static void Fields(auto& model, auto& field)
         {

@@ -4,10 +4,8 @@
 
 #include <QString>
 
-namespace Engine { class BigInteger; }
-
 // The remote-configuration service: defaults of the client's own, remote values that are fetched and then activated. The
-// stand-in's remote values are set by tests, by scripts (`device remote KEY VALUE`) and by the desktop's own backend.
+// stand-in's remote values are set by tests and by scripts (`device remote KEY VALUE`).
 class RemoteConfigSdk {
 public:
     static RemoteConfigSdk& instance();

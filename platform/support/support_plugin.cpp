@@ -1,13 +1,30 @@
 #include "support_plugin.h"
 
+#include "mainloop.h"
 #include "nativecalls.h"
+#include "standin.h"
 
 namespace {
 
+const QString CLASS = QStringLiteral("com.morveskgames.support.SupportDesk");
+
+Engine::StandIn library("supportplugin");
+
+// The Android class, where there is no Android. The table of native calls keeps what it was asked.
+[[maybe_unused]] const bool PROVIDED = [] {
+    for (const char* method : {"initialize", "showHelp", "showTicketForTag", "showMyTickets"}) {
+        Engine::NativeCalls::instance().provide(CLASS, QString::fromLatin1(method), [](const QVariantList&) {
+            if (library.isAbsent() || library.manner() == Engine::StandIn::Manner::Failing)
+                throw Engine::Error(QStringLiteral("The library of the support desk does not answer"));
+            return QVariant();
+        });
+    }
+    return true;
+}();
+
 void call(const char* method, const QVariantList& arguments)
 {
-    Engine::NativeCalls::instance().call(QStringLiteral("com.morveskgames.support.SupportDesk"),
-                                         QString::fromLatin1(method), arguments);
+    Engine::NativeCalls::instance().call(CLASS, QString::fromLatin1(method), arguments);
 }
 
 }  // namespace

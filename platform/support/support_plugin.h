@@ -5,7 +5,7 @@
 
 namespace Plugins {
 
-// The support desk's own Android library. All calls throw on a phone without it.
+// The support desk's own Android library. All calls throw on a phone without it: `sdk supportplugin absent`.
 struct SupportPlugin {
     static void Initialize(const QString& playerId, const QString& supportUrl, const QString& applicationId,
                            const QString& oAuthClientId, const std::function<void()>& completed);

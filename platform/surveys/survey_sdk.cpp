@@ -21,7 +21,12 @@ void SurveySdk::tell(const char* message) const
     Engine::NativeMessages::instance().send(m_receiver, QString::fromLatin1(message), {});
 }
 
-void SurveySdk::initialize(const QString&, const Parameters&) { look(); }
+void SurveySdk::initialize(const QString& apiKey, const Parameters& parameters)
+{
+    m_starts += {apiKey, parameters};
+    look();
+}
+
 void SurveySdk::show() { play(); }
 
 Engine::Task<> SurveySdk::look()

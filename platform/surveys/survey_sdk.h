@@ -1,6 +1,7 @@
 #pragma once
 #include "task.h"
 
+#include <QList>
 #include <QString>
 
 // The service of paid surveys. It reports by messages to an object of the program. The stand-in has one survey at a
@@ -18,10 +19,13 @@ public:
     void setReceiver(const QString& objectName) { m_receiver = objectName; }
     void initialize(const QString& apiKey, const Parameters& parameters);
     void show();
+    // With what it was initialised, each time.
+    const QList<std::pair<QString, Parameters>>& starts() const { return m_starts; }
 
 private:
     Engine::Task<> look();
     Engine::Task<> play();
     void tell(const char* message) const;
     QString m_receiver;
+    QList<std::pair<QString, Parameters>> m_starts;
 };

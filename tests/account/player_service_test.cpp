@@ -1,4 +1,5 @@
 #include "account.h"
+#include "backend_events.h"
 #include "operators.h"
 #include "player_service.h"
 #include "quests_service.h"
@@ -72,6 +73,16 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
         {QStringLiteral("/profile/update?field=avatar"), {profile},
          [&] { return isFine(player->PlayerAvatarProfileUpdate(QStringLiteral("fox"), {})); }},
     };
+    // As they leave the client: they run side by side, so the server may see them in another order.
+    QStringList sent;
+    const auto note = [&](Server::Request::IHttpRequest& request) {
+        QString path = request.Req.Uri;
+        path.remove(backend.address(PLAYER)).remove(backend.address(QStringLiteral("QUESTS_URL")));
+        sent += QString::fromLatin1(request.Req.Method) + u' ' + path;
+    };
+    int answered = 0;
+    GameSession::ServerConnection->OnRequest().add({note});
+    GameSession::ServerConnection->OnResponse().add({[&](const Server::Response::IHttpResponse&) { ++answered; }});
     for (const bool fails : {true, false}) {
         for (const Case& c : cases) {
             SCOPED_TRACE(c.request.toStdString());
@@ -80,12 +91,8 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
             const double begun = time();
             EXPECT_EQ(c.change(), !fails);
             EXPECT_GT(time() - begun, c.request == QLatin1String("/boost") ? 0.39 : 0.24);
-            QStringList sent = requests(PLAYER) + requests(QStringLiteral("QUESTS_URL"));
-            ASSERT_FALSE(sent.isEmpty());
-            EXPECT_EQ(sent.takeFirst(), QStringLiteral("POST ") + c.request);
-            // They run side by side, so the server may see them in another order.
-            EXPECT_EQ(QSet<QString>(sent.begin(), sent.end()), QSet<QString>(c.refreshed.begin(), c.refreshed.end()));
-            EXPECT_EQ(sent.size(), c.refreshed.size());
+            EXPECT_EQ(std::exchange(sent, {}), QStringList(QStringLiteral("POST ") + c.request) + c.refreshed);
+            EXPECT_EQ(std::exchange(answered, 0), 1 + c.refreshed.size()) << "all before the call returns";
         }
     }
 }
@@ -163,6 +170,22 @@ TEST_F(PlayerServiceTest, ProfilesOfOthersAreReadAndNotPublished)
     EXPECT_TRUE(resultOf(player->GetPlayerProfileCompleted({})).Content->ProfileCompleted);
     EXPECT_GT(resultOf(player->GetPlayerUpdateCost({})).Content->CoinsPrice, 0);
     EXPECT_FALSE(resultOf(player->GetContextualsCost({})).Content->Combined.ContextualsDict.isEmpty());
+}
+
+TEST_F(PlayerServiceTest, APlayerWhomTheStartCouldNotLoadIsLoadedWhenTheBackendIsBack)
+{
+    fail("PLAYER_URL", 3);
+    GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+    pass(1);
+    player = service<IPlayerService>();
+    EXPECT_EQ(player->CurrentPlayerLevel(), 0);
+    requests(PLAYER);
+    for (const int expected : {3, 0}) {
+        BackendEvents::Retry().raise();
+        pass(1);
+        EXPECT_EQ(requests(PLAYER).size(), expected);
+    }
+    EXPECT_EQ(player->CurrentPlayerLevel(), 1);
 }
 
 TEST_F(PlayerServiceTest, AStoredPlayerIsLoadedAtTheNextStartAndALaterSignInCountsToo)

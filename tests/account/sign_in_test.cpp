@@ -4,6 +4,8 @@
 #include "platform.h"
 #include "player_service.h"
 #include "preferences.h"
+#include "scene.h"
+#include "service_provider.h"
 
 using Config::SignInProvider;
 using Services::SettingsService::SettingsKey;
@@ -14,7 +16,11 @@ const QString AUTHENTICATION = QStringLiteral("AUTHENTICATION_SVC_URL");
 
 class SignInTest : public AccountTest {
 protected:
-    ~SignInTest() override { Engine::Platform::instance().reset(); }
+    ~SignInTest() override
+    {
+        Engine::Scene::instance().clear();
+        Engine::Platform::instance().reset();
+    }
     void poseAs(const char* platform)
     {
         Engine::Platform::instance().poseAs(QString::fromLatin1(platform));
@@ -82,10 +88,30 @@ TEST_F(SignInTest, MoneyProfileAndSkillsArriveByThemselves)
 
 TEST_F(SignInTest, SigningOutLeavesNothingOfThePlayer)
 {
-    signIn();
+    poseAs("android");
+    signIn(SignInProvider::GOOGLE_SIGN_IN);
+    ASSERT_EQ(headers().size(), 3);
+    ASSERT_TRUE(IdentitySdk::instance().hasUser());
+    // Each key both ways: as a plain value and as a file.
+    const QString there = QStringLiteral("there");
+    for (const SettingsKey* key : SettingsKey::CREDENTIAL_KEYS()) {
+        if (key != &SettingsKey::IS_GUEST_KEY)
+            key->SetValue(there);
+        key->SetValue(QList<QString>{there});
+    }
+    SettingsKey::TOS_ACCEPTED_KEY.SetValue(true);
+
     GameSession::SignOut();
     EXPECT_TRUE(headers().isEmpty());
-    EXPECT_FALSE(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key));
+    for (const SettingsKey* key : SettingsKey::CREDENTIAL_KEYS()) {
+        SCOPED_TRACE(key->Key.toStdString());
+        EXPECT_FALSE(Engine::KeyStore::instance().read(key->Key));
+        EXPECT_FALSE(Engine::Preferences::instance().has(key->Key));
+        TestSupport::expectLog(key->Key + QStringLiteral(".json file doesn't exist"));
+        EXPECT_TRUE(key->GetValue(QList<QString>()).isEmpty());
+    }
+    EXPECT_TRUE(SettingsKey::TOS_ACCEPTED_KEY.GetValue(false)) << "what belongs to the device stays";
+    EXPECT_FALSE(IdentitySdk::instance().hasUser());
     EXPECT_FALSE(ProviderController::IsPlayerRegistered());
     EXPECT_TRUE(service<Services::IPlayerService>()->CurrentPlayerID().isEmpty());
     EXPECT_TRUE(Engine::Outside::instance().isQuitting());
@@ -214,6 +240,48 @@ TEST_F(SignInTest, AnIdentityServiceThatFailsOrTurnsBackIsReported)
     IdentitySdk::instance().turnsBack = false;
     EXPECT_EQ(nonce.size(), 64);
     EXPECT_NE(PlatformSignInSdk::iosAccount().lastNonceDigest, nonce);
+}
+
+TEST_F(SignInTest, OnlyTheFirstReportOfAProviderCounts)
+{
+    poseAs("android");
+    const SignInProvider provider = SignInProvider::GOOGLE_PLAY_GAMES;
+    Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, 1000);
+    const auto report = [&](bool success, const char* text) {
+        ServiceProvider::OnSignedIn().raise({success, QString::fromLatin1(text), provider, QString::fromLatin1(text)});
+    };
+    TestSupport::expectLog(QStringLiteral("Social login not successful!"));
+    const auto failed = beginSignIn(provider);
+    report(false, "first");
+    report(false, "second");
+    report(true, "third");
+    EXPECT_EQ(resultOf(failed)->Error->Reason, QStringLiteral("first"));
+    report(false, "after the end");
+    EXPECT_EQ(events(QStringLiteral("sign_up_failed")).size(), 1);
+
+    const auto good = beginSignIn(provider);
+    report(true, "identity");
+    report(false, "meanwhile");
+    report(true, "identity");
+    EXPECT_TRUE(resultOf(good)->HasNoErrors());
+    pass(1);
+    EXPECT_EQ(requests(AUTHENTICATION), QStringList("POST /firebase/register?token=identity"));
+}
+
+TEST_F(SignInTest, AProviderThatStaysSilentFailsOnceThePlayerIsBackFromItsSheet)
+{
+    poseAs("android");
+    Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, 1000);
+    const auto silent = beginSignIn(SignInProvider::GOOGLE_PLAY_GAMES);
+    Engine::Scene::instance().setFocused(false);
+    pass(2 * ProviderController::PROVIDER_PATIENCE_SECONDS);
+    Engine::Scene::instance().setFocused(true);
+    pass(ProviderController::PROVIDER_PATIENCE_SECONDS - 2);
+    EXPECT_FALSE(silent.isDone());
+    TestSupport::expectLog(QStringLiteral("Social login not successful!"));
+    ASSERT_TRUE(finish(silent, 4));
+    EXPECT_FALSE(silent.result()->HasNoErrors());
+    EXPECT_TRUE(signIn(SignInProvider::GUEST)->HasNoErrors());
 }
 
 TEST_F(SignInTest, ALateAnswerOfALeftSheetSignsNobodyIn)

@@ -8,6 +8,8 @@
 #include "positioning.h"
 #include "scene.h"
 
+#include <QGeoPositionInfoSource>
+
 using Engine::PositionPermission;
 using Engine::Positioning;
 using Services::GPS::ResponseError;
@@ -109,6 +111,59 @@ TEST_F(PhonePositionTest, WhereTheSystemAsksByItselfItsAnswerCounts)
     service.StartLocationUpdate();
     pass(0.1);
     EXPECT_EQ(said(), QStringLiteral("10"));
+}
+
+// The phone's receiver as Qt offers it.
+class Receiver : public QGeoPositionInfoSource {
+public:
+    Receiver() : QGeoPositionInfoSource(nullptr) {}
+    void find(double latitude) { Q_EMIT positionUpdated({{latitude, 20}, QDateTime::fromSecsSinceEpoch(1)}); }
+    void startUpdates() override { isOn = true; }
+    void stopUpdates() override { isOn = false; }
+    void requestUpdate(int) override {}
+    QGeoPositionInfo lastKnownPosition(bool) const override { return {}; }
+    PositioningMethods supportedPositioningMethods() const override { return AllPositioningMethods; }
+    int minimumUpdateInterval() const override { return 0; }
+    Error error() const override { return NoError; }
+    bool isOn = false;
+};
+
+TEST_F(PhonePositionTest, APhoneFollowsItsReceiverThroughRefusalAndSwitch)
+{
+    auto* const receiver = new Receiver;
+    Positioning::instance().follow(receiver);
+    begin("android");
+    const auto next = [this] {
+        pass(0.1);
+        return said();
+    };
+    service.StartLocationUpdate();
+    EXPECT_EQ(next(), QStringLiteral("LocationNull")) << "the set place is not the phone's";
+    Q_EMIT receiver->errorOccurred(Receiver::AccessError);
+    EXPECT_EQ(next(), QStringLiteral("LocationDisabled"));
+    EXPECT_FALSE(receiver->isOn);
+    service.StartLocationUpdate();
+    EXPECT_TRUE(receiver->isOn);
+
+    receiver->find(qQNaN());
+    receiver->find(10);
+    EXPECT_EQ(next(), QStringLiteral("10"));
+    Q_EMIT receiver->errorOccurred(Receiver::ClosedError);
+    EXPECT_EQ(next(), QStringLiteral("LocationDisabled"));
+    receiver->find(11);
+    EXPECT_EQ(next(), QStringLiteral("11"));
+    focus(false);
+    EXPECT_FALSE(receiver->isOn);
+}
+
+TEST_F(PhonePositionTest, APhoneWithoutAReceiverHasNoPosition)
+{
+    Positioning::instance().follow(nullptr);
+    begin("android");
+    TestSupport::expectLog(QStringLiteral("GPSService: CheckPermissions LocationDisabled"));
+    service.StartLocationUpdate();
+    pass(0.1);
+    EXPECT_FALSE(service.GetLocation()->HasNoErrors());
 }
 
 TEST_F(PositionTest, ADesktopStandsWhereItWasSetAndWalksByItsArrowKeys)

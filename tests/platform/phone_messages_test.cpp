@@ -1,5 +1,8 @@
 #include "cloud_messages.h"
+#include "dynamic_link_sdk.h"
 #include "local_notifications.h"
+#include "location.h"
+#include "nativecalls.h"
 #include "notification_sdk.h"
 #include "rate_us_service.h"
 #include "tests/account/account.h"
@@ -86,6 +89,29 @@ TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)
     EXPECT_TRUE(log.contains(QStringLiteral("Key: text, Value: rateus")));
     EXPECT_TRUE(log.contains(QStringLiteral("Key: session, Value: ***")));
     EXPECT_FALSE(log.contains(PushMessages::Token().value()));
+}
+
+TEST_F(PhoneMessages, WhatThePhoneSaysOnItsOwnThreadsReachesTheGameInAFrame)
+{
+    CloudMessages::Init();
+    DynamicLinkSdk::instance().startListening();
+    pass(0.1);
+    Engine::Owner listener;
+    std::vector<std::thread::id> threads;
+    const auto hear = [&] { threads.push_back(std::this_thread::get_id()); };
+    CloudMessages::OnCloudMessageReceived().add(
+        Engine::guard(&listener, [&](const CloudMessages::MessageData&) { hear(); }));
+    DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::guard(&listener, [&](const QString&) { hear(); }));
+    Native::Location::Instance().OnStatusChanged.add(Engine::guard(&listener, [&](bool) { hear(); }));
+    std::thread([] {
+        PushSdk::instance().deliver({});
+        DynamicLinkSdk::instance().open(QStringLiteral("https://a.example"));
+        Engine::NativeMessages::instance().send(QStringLiteral("LocationPlugin"), QStringLiteral("StatusUpdated"),
+                                                QStringLiteral("1"));
+    }).join();
+    EXPECT_TRUE(threads.empty());
+    frame();
+    EXPECT_EQ(threads, std::vector(3, std::this_thread::get_id()));
 }
 
 TEST_F(PhoneMessages, APlannedNotificationFiresOnceOrIsTakenBack)

@@ -5,9 +5,11 @@
 #include "nativecalls.h"
 #include "platform.h"
 #include "rate_app_flow.h"
+#include "safe_area.h"
 #include "scene.h"
 #include "screenfacts.h"
 #include "standin.h"
+#include "support_plugin.h"
 #include "survey_sdk.h"
 #include "survey_service.h"
 #include "user_reporting_service_config.h"
@@ -53,6 +55,26 @@ TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
     }
     EXPECT_EQ(heights, QList<int>({300, 0, 300, 0}));
     KeyboardHeightPlugin::OnKeyboardSizeChanged = {};
+}
+
+TEST_F(Plugins, TheSafeAreaIsMeasuredOnce)
+{
+    Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
+    screen.setSafeMargins({0, 90, 0, 30});
+    const Native::SafeArea::Rect area = Native::SafeArea::GetArea();
+    EXPECT_EQ(QSize(area.Right - area.Left, area.Bottom + 30), screen.size.value());
+    screen.setSafeMargins({});
+    EXPECT_EQ(Native::SafeArea::GetArea().Top, 90);
+}
+
+TEST_F(Plugins, TheSupportLibraryIsReadyOnlyWhereItAnswers)
+{
+    int ready = 0;
+    const auto initialize = [&] { ::Plugins::SupportPlugin::Initialize({}, {}, {}, {}, [&] { ++ready; }); };
+    initialize();
+    set("supportplugin", Manner::Absent);
+    EXPECT_THROW(initialize(), Engine::Error);
+    EXPECT_EQ(ready, 1);
 }
 
 TEST_F(Plugins, OneLoginRunsAtATimeAndItsSecretsStayOutOfTheLog)
@@ -112,6 +134,8 @@ TEST_F(Plugins, ASurveyIsThereUntilItIsDoneOrRefused)
     pass(SurveySdk::SURVEY_SECONDS);
     EXPECT_FALSE(SurveyService::IsSurveyAvailable());
     EXPECT_EQ((QList<int>{forgotten, refused, initialised}), QList<int>({0, 1, 1}));
+    ASSERT_EQ(SurveySdk::instance().starts().size(), 1);
+    EXPECT_EQ(SurveySdk::instance().starts().first().first, QStringLiteral("a"));
     SurveyService::OnServiceUserRejectedSurveyEvent.removeAll();
 }
 

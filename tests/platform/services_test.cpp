@@ -1,8 +1,11 @@
 #include "ad_mediation_service.h"
+#include "ad_revenue.h"
 #include "analytics_logger.h"
 #include "analytics_sdk.h"
+#include "current_player.h"
 #include "log.h"
 #include "remote_config_handler.h"
+#include "remote_config_key.h"
 #include "remote_config_sdk.h"
 #include "screen_load_analytic_logger.h"
 #include "session.h"
@@ -36,6 +39,19 @@ protected:
     }
     ~PlatformTest() override { Engine::StandIn::resetAll(); }
     Engine::Owner owner;
+    // The events since the last call, each with all that it carries.
+    static QStringList reported()
+    {
+        QStringList lines;
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events()) {
+            QStringList parts(event.name);
+            for (const auto& [name, value] : event.parameters.first(event.parameters.size() - 1))  // the environment
+                parts += name + u'=' + written(value);
+            lines += parts.join(QStringLiteral(", "));
+        }
+        AnalyticsSdk::instance().forget();
+        return lines;
+    }
     static QStringList events()
     {
         QStringList names;
@@ -70,6 +86,21 @@ TEST_F(PlatformTest, EventsKeepTheirParametersWithTypesAndOrder)
     AnalyticsLogger::LogEvent(QStringLiteral("y"), {});
     EXPECT_TRUE(AnalyticsSdk::instance().events().last().parameters.isEmpty());
     EXPECT_EQ(AnalyticsSdk::instance().engineEvents(), QStringList({"y"}));
+}
+
+TEST_F(PlatformTest, ASignUpTellsOnlyWhatItsProviderKnows)
+{
+    using enum Config::SignInProvider;
+    for (const Config::SignInProvider provider : {GUEST, GAME_CENTER, FACEBOOK})
+        AnalyticsLogger::LogRegistered(provider, QStringLiteral("me@a.example"), QStringLiteral("7"));
+    AnalyticsLogger::LogRegisteredFailed(GUEST, QStringLiteral("why"), {});
+    EXPECT_EQ(reported(),
+              QStringList({"sign_up, sign_up_service=text GUEST",
+                           "sign_up, sign_up_service=text GAME_CENTER, sign_up_email=text me@a.example",
+                           "sign_up, sign_up_service=text FACEBOOK, sign_up_email=text me@a.example, "
+                           "sign_up_facebook_id=text 7",
+                           "sign_up_failed, sign_up_service=text GUEST, error=text why, error_subcode=text "}));
+    EXPECT_FALSE(TestSupport::logLines().join(u' ').contains(QStringLiteral("me@a.example")));
 }
 
 TEST_F(PlatformTest, ALoadIsReportedOnceAndCountsAsFailedWhenItsTimeRanOut)
@@ -160,6 +191,53 @@ TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
     AdMediationService::OnRewardedAdReady().clear();
     AdMediationService::OnRewardedAdDone().clear();
     AdMediationService::OnRewardedAdFail().clear();
+}
+
+TEST_F(PlatformTest, AnInterstitialReportsEachStepAndLoadsTheNext)
+{
+    struct Player : Services::IService, Services::ICurrentPlayer {
+        int CurrentPlayerLevel() const override { return 4; }
+        QString CurrentPlayerID() const override { return QStringLiteral("me"); }
+        Engine::Task<> LogLevel() override { co_return; }
+        void HookIntoEvents(Game&) override {}
+    };
+    Game::ServiceList services = Services::ServiceTable::build();
+    services.insert(services.begin(), std::make_shared<Player>());
+    GameSession::CreateSession(std::make_unique<Game>(services));
+    AdMediationService::Init({});
+    AdMediationService::LoadIntersitial();
+    pass(0.1);
+    ASSERT_TRUE(AdMediationService::IsInterstitialAvailable());
+    reported();
+
+    AdSdk::instance().impression = {.AdNetwork = QStringLiteral("net"), .Revenue = 0.25};
+    AdMediationService::ShowIntersitial(AdMediationService::INTER_CHEST);
+    pass(5);
+    const char* const shown = "interstitial_displayed, placement=text Chest, ad_player_level=integer 4";
+    EXPECT_EQ(reported(),
+              QStringList({shown, shown,
+                           "Ad_Impression_Revenue, revenue=double 0.25, currency=text USD, ad_platform=text standin, "
+                           "ad_source=text net, ad_unit_name=text , ad_format=text , value=double 0",
+                           "ad_requested, placement=text Chest, format=text interstitial, ad_player_level=integer 4",
+                           "ad_loaded, format=text interstitial, placement=text Chest, ad_player_level=integer 4, "
+                           "id=text me"}));
+    EXPECT_EQ(AdSdk::instance().asked().last(2), QStringList({"showInterstitial Chest", "loadInterstitial"}));
+    AdSdk::instance().forget();
+}
+
+TEST_F(PlatformTest, RevenueAddsUpToItsThreshold)
+{
+    const auto earn = [this](const char* threshold, int times) {
+        Engine::OrderedMap<QString> values;
+        values[Config::RemoteConfigKey::TAICHI_THRESHOLD()] = QString::fromLatin1(threshold);
+        finish(RemoteConfigSdk::instance().setDefaults(values));
+        for (int i = 0; i < times; ++i)
+            AdRevenue::addToThreshold(0.25F);
+        return reported();
+    };
+    EXPECT_EQ(earn("none", 5), QStringList());
+    EXPECT_EQ(earn("0.6", 2), QStringList());
+    EXPECT_EQ(earn("0.6", 3), QStringList("ad_revenue_with_threshold, value=double 0.75, currency=text USD"));
 }
 
 }  // namespace

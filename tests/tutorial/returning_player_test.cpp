@@ -40,20 +40,23 @@ TEST_F(ReturningPlayerTest, EveryStartGoesOnWhereThePlayerLeft)
 
     struct Case {
         const char* name;
-        bool isSignedIn, isDone, hasBegun;
+        bool hasId, hasToken, isDone, hasBegun;
         int next;  // 0: he is asked
     };
     const Case cases[] = {
-        {"first start", false, false, false, 0},
-        {"in the middle of the tutorial", false, false, true, ScreenIdentifier::OfflineTutorial},
-        {"after the tutorial", false, true, true, ScreenIdentifier::LogInScreen},
-        {"signed in", true, true, true, ScreenIdentifier::MapScreen},
+        {"first start", false, false, false, false, 0},
+        {"in the middle of the tutorial", false, false, false, true, ScreenIdentifier::OfflineTutorial},
+        {"after the tutorial", false, false, true, true, ScreenIdentifier::LogInScreen},
+        {"the token is lost", true, false, true, true, ScreenIdentifier::LogInScreen},
+        {"signed in", true, true, true, true, ScreenIdentifier::MapScreen},
     };
     for (const Case& one : cases) {
         SCOPED_TRACE(one.name);
         settings()->DeleteAll();
-        if (one.isSignedIn)
+        if (one.hasId)
             SettingsKey::PLAYER_ID_KEY.SetValue(QStringLiteral("me"));
+        if (one.hasToken)
+            SettingsKey::PLAYER_TOKEN_KEY.SetValue(QStringLiteral("secret"));
         SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.SetValue(one.isDone);
         SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.SetValue(QList<Engine::JsonValue>(one.hasBegun, Engine::JsonValue(1)));
         GameServices::AnalyticsSdk::instance().forget();

@@ -32,7 +32,8 @@ void ReturningPlayerScreen::onCreated()
 bool ReturningPlayerScreen::IsSignedIn()
 {
     const auto* const settings = Services::SettingsService::registeredSettings();
-    return settings && !GameSession::GetPlayerInfo(*settings).Id.isEmpty();
+    // An id whose token the key store has lost would lead to a map on which every request is refused.
+    return settings && GameSession::GetPlayerInfo(*settings).isComplete();
 }
 
 void ReturningPlayerScreen::OnWillEnter(const ScreenPayloadPtr& payload)

@@ -2,6 +2,7 @@
 
 #include "assets_service.h"
 #include "backend_environment.h"
+#include "failure_message.h"
 #include "game_session.h"
 #include "info_popup.h"
 #include "localization_manager.h"
@@ -77,7 +78,7 @@ Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
         co_return;
     }
     if (!response.HasNoErrors()) {
-        showInfo(InfoPopup::Payload(response.Error));
+        showInfo(*failureMessage(response.Error));
         co_return;
     }
     config = response.Content.value_or(nullptr);

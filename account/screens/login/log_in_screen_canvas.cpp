@@ -1,10 +1,9 @@
 #include "log_in_screen_canvas.h"
 
 #include "analytics_logger.h"
-#include "backend_environment.h"
+#include "failure_message.h"
 #include "game_session.h"
 #include "guest_attention_popup.h"
-#include "info_popup.h"
 #include "loadable.h"
 #include "logging.h"
 #include "map_screen_payload.h"
@@ -12,15 +11,12 @@
 #include "player_service.h"
 #include "provider_controller.h"
 #include "screens_controller.h"
-#include "settings_service.h"
 #include "tutorial/services/tutorials.h"
 
 using Config::SignInProvider;
 using Engine::Log;
 using GameServices::AnalyticsLogger;
-using Services::SettingsService::SettingsKey;
 using UI::PopupIdentifier;
-using UI::Widget::InfoPopup;
 
 std::vector<LogInScreenCanvas::Provider> LogInScreenCanvas::providers() const
 {
@@ -82,9 +78,8 @@ void LogInScreenCanvas::LoginAsGuest()
 
 void LogInScreenCanvas::ProceedGuest()
 {
-    const SettingsKey& isGuest =
-        BackendEnvironmentInterpreter::IsStaging() ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY;
-    if (isGuest.GetValue(false))
+    // The mark alone is no account: the key store may have lost the token.
+    if (ProviderController::IsGuest() && ProviderController::IsPlayerRegistered())
         openMap();
     else
         RegisterAccount(SignInProvider::GUEST);
@@ -111,10 +106,8 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
         HandleGuest();
     else if (isCompleted)
         HandleReturningPlayer();
-    else if (ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::FinishRegistrationScreen))
-        ui->setActive(false);
     else
-        openMap();
+        openMap();  // until there is a screen on which to finish the profile
 }
 
 // Whether there is an account now. A failure has been shown and reported.
@@ -138,8 +131,7 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
     const Server::Models::ErrorResponse error = response->Error.value_or(Server::Models::ErrorResponse());
     AnalyticsLogger::LogRegisteredFailed(provider, error.Reason, error.Subcode);
     if (!token.isCancelled())
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
-                                                    std::make_shared<InfoPopup::Payload>(response->Error));
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup, failureMessage(response->Error));
     co_return false;
 }
 

@@ -5,6 +5,7 @@
 #include "analytics_logger.h"
 #include "attribution_sdk.h"
 #include "backend_calls.h"
+#include "backend_events.h"
 #include "operators.h"
 #include "player_transformations.h"
 #include "quests_service.h"
@@ -46,6 +47,11 @@ PlayerService::PlayerService(const QString& storedPlayerId)
         Engine::guard(this, [this](const GameSession::CredentialsEventArgs& credentials) {
             UpdateCredentials(credentials.PlayerID);
         }));
+    // A start without the backend has left the player unknown.
+    BackendEvents::Retry().add(Engine::guard(this, [this] {
+        if (!playerProfileModel.hasValue() || !playerSummaryModel.hasValue())
+            UpdateCredentials(currentPlayerID);
+    }));
     if (!storedPlayerId.isEmpty())
         UpdateCredentials(storedPlayerId);
 }
@@ -82,7 +88,7 @@ void PlayerService::reportSessionStart(const Models::Summary::PlayerSummary& sum
     AnalyticsLogger::SetUserID(currentPlayerID);
 }
 
-Engine::Task<> PlayerService::ReportInitialLevel()
+Engine::Task<> PlayerService::LogLevel()
 {
     using GameServices::Analytics::EventParams;
     // The session has the new player's token already: the id of whoever played before does not fit it.

@@ -134,7 +134,7 @@ public:
     Engine::Task<> UpdateProfile(Engine::CancellationToken token) override;
     Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash, std::optional<qint64> influence,
                                Engine::CancellationToken token) override;
-    Engine::Task<> ReportInitialLevel() override;
+    Engine::Task<> LogLevel() override;
     void HookIntoEvents(Game&) override {}
 
 private:

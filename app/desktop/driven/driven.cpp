@@ -93,7 +93,7 @@ QJsonObject Driven::answer(const QJsonObject& question)
         return {};
     }
     if (what == "key")
-        return done(press(name));
+        return done(press(name, question["down"].toBool()));
     if (what == "dump")
         return {{"text", describe(seenObjects())}};
     if (what == "picture")
@@ -154,13 +154,13 @@ QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
     return {};
 }
 
-void Driven::key(int key, const QString& text)
+void Driven::key(int key, const QString& text, bool down)
 {
-    for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease})
-        Events::handleKeyEvent<Events::SynchronousDelivery>(&m_window, milliseconds(), type, key, Qt::NoModifier, text);
+    Events::handleKeyEvent<Events::SynchronousDelivery>(
+        &m_window, milliseconds(), down ? QEvent::KeyPress : QEvent::KeyRelease, key, Qt::NoModifier, text);
 }
 
-QString Driven::press(const QString& name)
+QString Driven::press(const QString& name, bool down)
 {
     static const QHash<QString, int> keys{
         {"back", Qt::Key_Back},     {"enter", Qt::Key_Return}, {"tab", Qt::Key_Tab},
@@ -170,14 +170,16 @@ QString Driven::press(const QString& name)
     };
     if (!keys.contains(name))
         return "there is no such key; there are " + QStringList(keys.keys()).join(", ");
-    key(keys[name], {});
+    key(keys[name], {}, down);
     return {};
 }
 
 void Driven::type(const QString& text)
 {
-    for (const QChar letter : text)
-        key(letter.toUpper().unicode() < 0x80 ? letter.toUpper().unicode() : Qt::Key_unknown, letter);
+    for (const QChar letter : text) {
+        for (const bool down : {true, false})
+            key(letter.toUpper().unicode() < 0x80 ? letter.toUpper().unicode() : Qt::Key_unknown, letter, down);
+    }
 }
 
 QString Driven::picture(const QString& file)

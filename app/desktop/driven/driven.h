@@ -16,9 +16,9 @@ private:
     QString order(const QStringList& words);
     QJsonObject find(const QString& name, bool quoted) const;
     QString pointer(QEvent::Type type, const QJsonObject& place);
-    QString press(const QString& key);
+    QString press(const QString& key, bool down);
     void type(const QString& text);
-    void key(int key, const QString& text);
+    void key(int key, const QString& text, bool down);
     QString picture(const QString& file);
     static ulong milliseconds();
 

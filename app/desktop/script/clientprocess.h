@@ -27,6 +27,7 @@ public:
 
     // All lines so far, each with its level before it: "warning: ...".
     QStringList log() const;
+    const QString& dataFolder() const { return m_options.data; }
 
 private:
     [[noreturn]] void reportDeath();

@@ -3,6 +3,7 @@
 #include "desktopbackend.h"
 
 #include <QDir>
+#include <QDirIterator>
 #include <QElapsedTimer>
 #include <QFile>
 #include <QGuiApplication>
@@ -26,6 +27,23 @@ QString readFile(const QString& name)
     if (!file.open(QIODevice::ReadOnly))
         throw ScriptFault{name + ": " + file.errorString()};
     return QString::fromUtf8(file.readAll());
+}
+
+// `include FILE`, named from the script's folder, stands for the lines of that file, which includes nothing itself.
+QList<ScriptLine> readScriptFile(const QString& name)
+{
+    QList<ScriptLine> lines;
+    for (const ScriptLine& line : readScript(readFile(name))) {
+        if (line.word(0) != "include") {
+            lines += line;
+            continue;
+        }
+        for (ScriptLine included : readScript(readFile(QFileInfo(name).dir().filePath(line.word(1))))) {
+            included.number = line.number;
+            lines += included;
+        }
+    }
+    return lines;
 }
 
 double number(const ScriptWord& word, const char* what)
@@ -72,7 +90,7 @@ Options withSize(Options options)
 }  // namespace
 
 ScriptPlayer::ScriptPlayer(const Options& options)
-    : m_options(withSize(options)), m_script(readScript(readFile(options.script))),
+    : m_options(withSize(options)), m_script(readScriptFile(options.script)),
       m_server({.bundleFolder = shippedBundles(), .stateFile = stateFile(options), .now = BEGIN}), m_display(m_options.size),
       m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
 {
@@ -127,6 +145,7 @@ void ScriptPlayer::play()
     }
     m_client.quit();
     checkLog();
+    checkFiles();
 }
 
 QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
@@ -229,6 +248,30 @@ void ScriptPlayer::checkLog() const
     }
 }
 
+// The player's tokens are those that the backend was shown.
+void ScriptPlayer::checkForTokens(const QByteArray& bytes, const QString& place) const
+{
+    QSet<QByteArray> tokens;
+    for (const Sandbox::Server::Arrival& arrival : m_server.arrivals())
+        tokens += arrival.request.header("authorization").mid(qstrlen("Bearer "));
+    for (const QByteArray& token : std::as_const(tokens)) {
+        if (!token.isEmpty() && bytes.contains(token))
+            throw ScriptFault{"the player's token stands in " + place};
+    }
+}
+
+// Only the key store may hold it, and the state of the backend's stand-in.
+void ScriptPlayer::checkFiles() const
+{
+    checkForTokens(m_client.log().join('\n').toUtf8(), "the log");
+    QDirIterator files(m_client.dataFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+    while (files.hasNext()) {
+        QFile file(files.next());
+        if (files.fileName() != "keys.json" && files.fileName() != "backend.json" && file.open(QIODevice::ReadOnly))
+            checkForTokens(file.readAll(), file.fileName());
+    }
+}
+
 // --- What the player does
 
 void ScriptPlayer::tap(const ScriptLine& line)
@@ -267,9 +310,13 @@ void ScriptPlayer::type(const ScriptLine& line)
     frame();
 }
 
+// key NAME [SECONDS that it is held]
 void ScriptPlayer::key(const ScriptLine& line)
 {
-    ask("key", {{"name", line.word(1)}});
+    ask("key", {{"name", line.word(1)}, {"down", true}});
+    if (line.words.size() > 2)
+        frames(qRound(number(line.words[2], "the time to hold it") / FRAME));
+    ask("key", {{"name", line.word(1)}, {"down", false}});
     frame();
 }
 
@@ -284,6 +331,7 @@ void ScriptPlayer::picture(const ScriptLine& line)
     static const QRegularExpression safe("^[\\w. -]+$");
     if (!safe.match(line.word(1)).hasMatch())
         throw ScriptFault{"a picture's name is made of letters, digits, '.', '-' and '_'"};
+    checkForTokens(ask("dump")["text"].toString().toUtf8(), "the picture");
     const QDir folder(m_options.pictures.isEmpty() ? QString(".") : m_options.pictures);
     ask("picture", {{"file", folder.absoluteFilePath(line.word(1) + ".png")}});
 }

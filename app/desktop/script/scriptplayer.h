@@ -8,6 +8,7 @@
 //
 // Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still
 // while anything is on its way that the stand-in does not hold back on purpose: a run is quick and repeats itself.
+// Every run fails when the player's token shows in the log, a picture or a file other than the key store.
 class ScriptPlayer {
 public:
     explicit ScriptPlayer(const Options& options);
@@ -45,6 +46,8 @@ private:
     void frame(double seconds = FRAME);
     void frames(int count);
     void checkLog() const;
+    void checkFiles() const;
+    void checkForTokens(const QByteArray& bytes, const QString& place) const;
 
     static constexpr double FRAME = 1.0 / 60;
 

@@ -3,12 +3,14 @@
 #include "analytics_logger.h"
 #include "backend_events.h"
 #include "configs_service.h"
+#include "failure_message.h"
 #include "game_session.h"
 #include "identifiers.h"
 #include "info_popup.h"
 #include "logging.h"
 #include "outside.h"
 #include "player_service.h"
+#include "provider_controller.h"
 #include "reachability.h"
 #include "screens_controller.h"
 
@@ -20,7 +22,7 @@ namespace UI::Popups::Errors {
 Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
 {
     auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
-    if (player && !player->CurrentPlayerID().isEmpty()) {
+    if (player && ProviderController::IsPlayerRegistered()) {
         const auto summary = co_await player->GetPlayerSummary(token);
         co_return Answer{summary.HasNoErrors(), summary.Error};
     }
@@ -87,7 +89,7 @@ Engine::Task<> NetworkErrorPopup::retry()
     if (token.isCancelled()) {
         showToast(QStringLiteral("Retry canceled!"));
     } else if (!answer.HasNoErrors) {
-        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup, std::make_shared<InfoPopup::Payload>(answer.Error));
+        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup, failureMessage(answer.Error));
     } else if (!Engine::Reachability::instance().isReachable.value()) {
         showUnreachable();
     } else {

@@ -72,6 +72,7 @@ protected:
                                                       real("LoadingScreen"), real("IDFAScreen"),
                                                       real("TOSAcceptScreen")}));
         writeConfig("PopupsConfig", list("popups", {real("GuestAttentionPopup"), real("RegisterReminderPopup"),
+                                                    real("SkipOnlineTutorialPopup"),
                                                     "{\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}"}));
         navigator = new ScreensController;
         navigator->SetFirstScreen(21);

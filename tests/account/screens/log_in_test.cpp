@@ -1,8 +1,12 @@
 #include "entry_test.h"
 #include "guest_attention_popup.h"
+#include "keystore.h"
 #include "log_in_screen_canvas.h"
 #include "map_screen_payload.h"
 #include "platform.h"
+#include "player_service.h"
+#include "skip_online_tutorial_popup.h"
+#include "tutorial/services/tutorials.h"
 
 namespace {
 
@@ -49,6 +53,16 @@ TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
     EXPECT_EQ(events(QStringLiteral("view_screen")).size(), 1);
 }
 
+TEST_F(LogInTest, AGuestWhoseTokenIsLostGetsANewAccount)
+{
+    signIn();
+    Engine::KeyStore::instance().remove(Services::SettingsService::SettingsKey::PLAYER_TOKEN_KEY.Key);
+    confirmGuest();
+    pass(5);
+    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+    EXPECT_TRUE(ProviderController::IsPlayerRegistered());
+}
+
 TEST_F(LogInTest, AfterARefusalThePlayerCanTryAgain)
 {
     fail("AUTHENTICATION_SVC_URL");
@@ -62,6 +76,16 @@ TEST_F(LogInTest, AfterARefusalThePlayerCanTryAgain)
     confirmGuest();
     pass(5);
     EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+}
+
+TEST_F(LogInTest, ARegistrationWithoutAnAnswerIsToldAndNotSentAgain)
+{
+    backend.command(QStringLiteral("delay AUTHENTICATION_SVC_URL 100"));
+    confirmGuest();
+    pass(10.5);
+    EXPECT_FALSE(screen->loadersParent->isLive());
+    EXPECT_TRUE(navigator->CurrentToastReference());
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
 }
 
 TEST_F(LogInTest, EachPlatformOffersItsOwnAccounts)
@@ -80,6 +104,60 @@ TEST_F(LogInTest, EachPlatformOffersItsOwnAccounts)
     EXPECT_EQ(offered("editor"), QStringLiteral("guestLogin"));
     EXPECT_EQ(offered("android"), QStringLiteral("gamesAccountLogin deviceAccountLogin socialAccountLogin guestLogin"));
     EXPECT_EQ(offered("ios"), QStringLiteral("gameCentreLogin systemAccountLogin socialAccountLogin guestLogin"));
+}
+
+struct OnlineTutorial : Services::IService, Services::IOnlineTutorial {
+    void Initialize() override { told += QStringLiteral("begun"); }
+    void Complete() override { told += QStringLiteral("completed"); }
+    void HookIntoEvents(Game&) override {}
+    QStringList told;
+};
+
+class LogInWithTutorialTest : public LogInTest {
+protected:
+    LogInWithTutorialTest()
+    {
+        Game::ServiceList services = Services::ServiceTable::build();
+        services.push_back(tutorial);
+        GameSession::CreateSession(std::make_unique<Game>(services));
+    }
+    const std::shared_ptr<OnlineTutorial> tutorial = std::make_shared<OnlineTutorial>();
+};
+
+TEST_F(LogInWithTutorialTest, ANewGuestTakesTheTourOrSkipsItBeforeTheMap)
+{
+    using UI::Popups::SkipOnlineTutorialPopup;
+    for (const bool takesIt : {true, false}) {
+        settings()->DeleteCredentialKeys();
+        open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+        confirmGuest();
+        pass(2);
+        auto* const offer = popup<SkipOnlineTutorialPopup>();
+        ASSERT_TRUE(offer);
+        EXPECT_TRUE(opened.isEmpty());
+        (takesIt ? offer->confirmButton : offer->closeButton)->click();
+        EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+    }
+    EXPECT_EQ(tutorial->told, QStringList({"begun", "completed"}));
+    EXPECT_EQ(events(QStringLiteral("tutorial_screen_returning_players")).size(), 1);
+}
+
+TEST_F(LogInWithTutorialTest, APlayerWithAFinishedProfileIsSparedTheTour)
+{
+    Engine::Platform::instance().poseAs(QStringLiteral("android"));
+    ProviderController::Initialize();
+    signIn(Config::SignInProvider::GOOGLE_SIGN_IN);
+    resultOf(service<Services::IPlayerService>()->PostPlayerProfileCompleted({}));
+    settings()->DeleteCredentialKeys();
+    navigator->OpenScreen(1);
+    open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
+
+    screen->deviceAccountLogin->click();
+    screen->gamesAccountLogin->click();
+    pass(2);
+    EXPECT_EQ(events(QStringLiteral("sign_up_attempt")).size(), 1);
+    EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
+    EXPECT_EQ(tutorial->told, QStringList("completed"));
 }
 
 }  // namespace

@@ -11,13 +11,19 @@ class FocusTeller : public Engine::Behaviour {
 public:
     using Engine::Behaviour::Behaviour;
     Engine::Event<bool> OnFocus;
+    // Since this was made, and is not back yet.
+    bool hasLeft() const { return m_hasLeft; }
 
 protected:
     void onFocusChanged(bool focused) override
     {
         Behaviour::onFocusChanged(focused);
+        m_hasLeft = !focused;
         OnFocus.raise(focused);
     }
+
+private:
+    bool m_hasLeft = false;
 };
 
 }  // namespace Services

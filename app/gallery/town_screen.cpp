@@ -1,6 +1,7 @@
 #include "town_screen.h"
 
-#include "launch.h"
+#include "game_session.h"
+#include "map_config.h"
 #include "map_screen_payload.h"
 #include "positioning.h"
 #include "scene.h"
@@ -31,7 +32,7 @@ void TownScreen::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     if (!town->isInitialized()) {
-        const QString address = Engine::Launch::current().backend.value("TILES") + "/{z}/{x}/{y}";
+        const QString address = GameSession::configs().GetConfig<Config::MapConfig>()->tileAddress;
         town->setSource(std::make_shared<Engine::AddressTileSource>(address));
         const Engine::PositionFix& place = Engine::Positioning::instance().place();
         town->initialize({place.latitude, place.longitude}, 16);

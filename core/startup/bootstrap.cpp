@@ -23,6 +23,7 @@
 #include "logger_config.h"
 #include "logging.h"
 #include "logs_buffer.h"
+#include "map_config.h"
 #include "operators.h"
 #include "performance_trace_listener.h"
 #include "provider_controller.h"
@@ -105,6 +106,11 @@ void Bootstrap::InitializeConfiguration()
     for (auto address = backend.begin(); address != backend.end(); ++address)
         addresses.set(address.key(), Engine::JsonValue(address.value()));
     Configs::setMembers(Engine::typeName<Config::ServerConnectionConfig>(), Engine::writeJson(addresses));
+    if (const QString tiles = backend.value(QStringLiteral("TILES")); !tiles.isEmpty()) {
+        Engine::JsonValue map = Engine::JsonValue::record();
+        map.set(QStringLiteral("tileAddress"), Engine::JsonValue(tiles + QStringLiteral("/{z}/{x}/{y}")));
+        Configs::setMembers(Engine::typeName<Config::MapConfig>(), Engine::writeJson(map));
+    }
     GameSession::RegisterConfiguration(
         std::make_unique<Configs>(initializer->ConfigPath(), BackendEnvironmentInterpreter::IsStaging()));
 }

@@ -1,7 +1,7 @@
 #include "map_screen_canvas.h"
 
 #include "game_session.h"
-#include "launch.h"
+#include "map_config.h"
 #include "map_config.h"
 
 namespace UI::Screens::Map {
@@ -19,8 +19,8 @@ void MapScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     gpsService = GameSession::Game->GetService<Services::IGPSService>();
-    const QString tiles = Engine::Launch::current().backend.value(QStringLiteral("TILES"));
-    map->setSource(std::make_shared<Engine::AddressTileSource>(tiles + QStringLiteral("/{z}/{x}/{y}")));
+    if (const auto* const config = GameSession::Configuration->GetConfig<Config::MapConfig>())
+        map->setSource(std::make_shared<Engine::AddressTileSource>(config->tileAddress));
     camera->transform.setLocalEuler({TILT, 0, 0});
     camera->transform.setLocalPosition(camera->transform.forward() * -DISTANCE);
     setTicking(true);

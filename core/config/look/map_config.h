@@ -7,6 +7,7 @@ class MapConfig : public ConfigFile {
 public:
     QString mapController;  // the layout's file
     double initialZoom = 0;
+    QString tileAddress;  // of vector tiles, with {z}, {x} and {y}
 
     void Check() const override
     {
@@ -18,6 +19,7 @@ public:
     {
         field("mapController", model.mapController);
         field("initialZoom", model.initialZoom);
+        field("tileAddress", model.tileAddress);
     }
 };
 

@@ -111,7 +111,8 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
 
     // A change that reached nobody is safe to send again.
     stream.clear();
-    EXPECT_TRUE(send(connection.CreatePost<>(QStringLiteral("http://127.0.0.1:1/x"), std::nullopt, {}))->IsNetworkError);
+    const auto change = connection.CreatePost<>(QStringLiteral("http://127.0.0.1:1/x"), std::nullopt, {});
+    EXPECT_TRUE(send(change)->IsNetworkError);
     EXPECT_EQ(stream, QStringList({"0", "0", "0", "0", "0 id"}));
 }
 

@@ -4,8 +4,13 @@
 
 namespace Sandbox {
 
-bool splitServicePath(const QString& text, QString& service, QString& pathPrefix)
+bool takeServicePath(QStringList& words, QString& service, QString& pathPrefix)
 {
+    if (words.isEmpty())
+        return false;
+    QString text = words.takeFirst();
+    if (words.value(0).startsWith('/'))
+        text += words.takeFirst();
     const qsizetype slash = text.indexOf('/');
     service = text.left(slash);
     pathPrefix = slash < 0 ? QString() : text.mid(slash);
@@ -15,7 +20,7 @@ bool splitServicePath(const QString& text, QString& service, QString& pathPrefix
 QString Misbehaviour::add(Kind kind, QStringList words)
 {
     Order order{.kind = kind};
-    if (words.isEmpty() || !splitServicePath(words.takeFirst(), order.service, order.pathPrefix))
+    if (!takeServicePath(words, order.service, order.pathPrefix))
         return "no such service";
     if (const qsizetype times = words.indexOf("times"); times >= 0) {
         bool isNumber = false;

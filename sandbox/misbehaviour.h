@@ -37,7 +37,7 @@ private:
     std::vector<Order> m_orders;
 };
 
-// Splits "PLAYER_URL/skills" into service and path prefix; false when there is no such service.
-bool splitServicePath(const QString& text, QString& service, QString& pathPrefix);
+// Takes "PLAYER_URL/skills" or "PLAYER_URL /skills" off the words; false when there is no such service.
+bool takeServicePath(QStringList& words, QString& service, QString& pathPrefix);
 
 }  // namespace Sandbox

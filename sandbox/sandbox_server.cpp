@@ -27,6 +27,7 @@ struct Server::Private {
     void setNow(const DateTime& now);
     void advance(double seconds);
     void releaseDue();
+    int awaited() const;
     void load();
     void save() const;
     QString run(const QString& name, const QStringList& words, const QString& rest);
@@ -61,7 +62,7 @@ void Server::Private::receive(HttpRequest request, const HttpServer::Reply& repl
     if (delay > 0)
         held.push_back({state.now + TimeSpan::fromSeconds(delay), reply, std::move(result)});
     else
-        reply(std::move(result));
+        reply.send(std::move(result));
 }
 
 HttpAnswer Server::Private::answer(const RouteTable::Match& match, HttpRequest request, const QString& query)
@@ -164,8 +165,13 @@ void Server::Private::releaseDue()
     std::stable_sort(held.begin(), held.end(), [](const Held& a, const Held& b) { return a.until < b.until; });
     auto next = held.begin();
     for (; next != held.end() && next->until <= state.now; ++next)
-        next->reply(std::move(next->answer));
+        next->reply.send(std::move(next->answer));
     held.erase(held.begin(), next);
+}
+
+int Server::Private::awaited() const
+{
+    return int(std::ranges::count_if(held, [](const Held& one) { return one.reply.isAwaited(); }));
 }
 
 QList<Server::Arrival> Server::Private::arrivalsOf(const QString& service) const
@@ -220,22 +226,28 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         return fault.isEmpty() ? QString("ok") : "error: " + fault;
     }
     if (name == "requests") {
+        QString service, prefix;
+        if (QStringList place = words; !place.isEmpty() && !takeServicePath(place, service, prefix))
+            return "error: no such service";
         QStringList lines;
-        for (const Arrival& arrival : arrivalsOf(words.value(0)))
+        for (const Arrival& arrival : arrivalsOf(service)) {
+            if (!arrival.path.startsWith(prefix))
+                continue;
             lines.append(
                 QString("%1 %2 %3 %4")
                     .arg(arrival.method, arrival.service, arrival.path, QString::fromUtf8(arrival.request.body))
                     .trimmed());
+        }
         return lines.join('\n');
     }
     if (name == "count") {
         QString service, prefix;
-        if (words.size() < 2 || !splitServicePath(words[1], service, prefix))
+        if (QStringList place = words.mid(1); !takeServicePath(place, service, prefix))
             return "error: 'count' needs a method and a service";
-        return QString::number(count(words[0].toUtf8(), service, prefix + words.value(2)));
+        return QString::number(count(words[0].toUtf8(), service, prefix));
     }
     if (name == "held")
-        return QString::number(held.size());
+        return QString::number(awaited());
     if (name == "help")
         return "delay SERVICE[/PATH] SECONDS [times N]\n"
                "fail SERVICE[/PATH] STATUS [REASON] [times N]\n"
@@ -244,7 +256,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "ok                      behave again, and let go of what is held\n"
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
-               "requests [SERVICE]\n"
+               "requests [SERVICE[/PATH]]\n"
                "count METHOD SERVICE [PATH]\n"
                "held                    how many answers wait for the clock";
     return "error: no command '" + name + "'; try 'help'";
@@ -347,7 +359,7 @@ int Server::countRequests(const QByteArray& method, const QString& service, cons
 int Server::heldRequests() const
 {
     const std::lock_guard lock(d->mutex);
-    return int(d->held.size());
+    return d->awaited();
 }
 
 }  // namespace Sandbox

@@ -57,7 +57,7 @@ public:
     QList<Arrival> arrivals(const QString& service = {}) const;
     // An empty method or service counts all.
     int countRequests(const QByteArray& method, const QString& service, const QString& pathPrefix = {}) const;
-    // How many answers wait for the clock on purpose.
+    // How many answers wait for the clock on purpose; not those whose client has given up.
     int heldRequests() const;
 
 private:

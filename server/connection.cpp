@@ -31,12 +31,19 @@ void Connection::ClearHeaders()
 
 Request::HttpRequestPtr Connection::CreateGetImage(const QString& url, Engine::CancellationToken token)
 {
-    return create("GET", url, std::nullopt, std::move(token), Request::readPicture, true);
+    return createDownload(url, std::move(token), Request::readPicture);
 }
 
 Request::HttpRequestPtr Connection::CreateGetByteArray(const QString& url, Engine::CancellationToken token)
 {
-    return create("GET", url, std::nullopt, std::move(token), Request::readBytes<Models::ErrorResponse>, true);
+    return createDownload(url, std::move(token), Request::readBytes<Models::ErrorResponse>);
+}
+
+Request::HttpRequestPtr Connection::createDownload(const QString& url, Engine::CancellationToken token, ReadBody read)
+{
+    const Request::HttpRequestPtr request = create("GET", url, std::nullopt, std::move(token), std::move(read), true);
+    request->MaximumSize = MAX_DOWNLOAD_BYTES;
+    return request;
 }
 
 Request::HttpRequestPtr Connection::create(const char* method, const QString& url, std::optional<QByteArray> body,

@@ -15,6 +15,8 @@ namespace Server {
 // The body of a POST or PUT is JSON text (Engine::writeJson); none sends "{}".
 class Connection {
 public:
+    static constexpr qint64 MAX_DOWNLOAD_BYTES = 16 << 20;  // of a picture or a mesh
+
     explicit Connection(std::unique_ptr<Client::IHttpClient> client);
 
     // Every final result and every retried failure, in the order in which they came, inside the raising call.
@@ -52,6 +54,7 @@ public:
     Request::HttpRequestPtr CreateGetByteArray(const QString& url, Engine::CancellationToken token);
 
 private:
+    Request::HttpRequestPtr createDownload(const QString& url, Engine::CancellationToken token, ReadBody read);
     Request::HttpRequestPtr create(const char* method, const QString& url, std::optional<QByteArray> body,
                                    Engine::CancellationToken token, ReadBody read, bool once = false);
     std::shared_ptr<Client::IHttpClient> httpClient;

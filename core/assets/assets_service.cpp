@@ -3,6 +3,7 @@
 #include "asset_bundles.h"
 #include "bundles_cache_config.h"
 #include "enum_names.h"
+#include "files.h"
 #include "game_session.h"
 #include "operators.h"
 #include "picture_names.h"
@@ -93,6 +94,10 @@ Task<AssetsService::Online> AssetsService::onlineRetriever(Wording wording, Canc
         qCritical().noquote() << QString::fromLatin1(wording.noVersion).arg(version);
         co_return Online{nullptr, true};
     }
+    if (!Engine::isFileName(*folder)) {
+        qCritical("Bundle manifest: skipped the folder '%s'", qPrintable(*folder));
+        co_return Online{nullptr, true};
+    }
     const auto versions = co_await BundleTables::GetVersionsOnline(ASSET_BUNDLES_URL, *folder, ct);
     if (!versions.HasNoErrors() || !versions.Content) {
         qCritical().noquote() << QString::fromLatin1(wording.versions).arg(textOf(versions.Error));
@@ -175,6 +180,9 @@ void AssetsService::LogErrorAsset(const IEntityCallback& message)
     } else if (const auto* const asset = dynamic_cast<const AssetCallback*>(&message)) {
         text = QStringLiteral("ASSET EXCEPTION -> TYPE: %1, BUNDLE:%2, ASSET:%3, MESSAGE: %4")
                    .arg(Engine::enumName(asset->CallbackType), asset->BundlePath, asset->AssetName, asset->Message);
+    } else {
+        qCritical("%s", qPrintable(message.Message));
+        text = QStringLiteral("Not handled type of entity callback");
     }
     if (logException)
         logException(text);

@@ -36,6 +36,8 @@ Task<> IBundleRetriever::GetBundles(CancellationToken ct, Deliver func)
 
 Task<> IBundleRetriever::GetBundle(QString name, CancellationToken ct, Deliver func)
 {
+    if (versions.isEmpty())
+        qCritical("%s: No versions!", qPrintable(provider()));
     const auto* const version = versions.find(name);
     if (!version)
         co_return;
@@ -97,6 +99,8 @@ Task<IBundleRetriever::Opened> IOnlineRetriever::RetrieveBundle(QString name, QS
     // Also when it is the shipped copy: nothing is gained by fetching the same once more.
     if (loaded && loaded->hash() == hash.toLower()) {
         qWarning("ONLINE PROVIDER: %s is already loaded, omitting!", qPrintable(which));
+        // The table that is saved now would vouch for an older download at the next start.
+        RemoveCurrentBundleFromCache(name, hash);
         co_return nullptr;
     }
     if (!isCached) {

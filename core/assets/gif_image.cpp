@@ -27,11 +27,13 @@ void GifImage::Pause()
 {
     isPlaying = false;
     setTicking(false);
+    object()->setActive(true);
 }
 
 void GifImage::Stop()
 {
-    Pause();
+    isPlaying = false;
+    setTicking(false);
     index = 0;
     timer = 0;
     object()->setActive(false);

@@ -15,7 +15,7 @@ public:
 
     // Plays at once.
     void Initialize(std::shared_ptr<const GifData> gifData);
-    // Both show the object. One shot ends on the last frame.
+    // All three show the object. One shot ends on the last frame.
     void Play() { start(false); }
     void PlayOneShot() { start(true); }
     void Pause();

@@ -9,7 +9,7 @@ namespace {
 
 Engine::Sprite find(const QString& picture)
 {
-    const Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
+    Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
     if (!service)
         return {};
     const QString name = picture.section(u'/', 1);
@@ -18,7 +18,17 @@ Engine::Sprite find(const QString& picture)
         return {};
     const auto atlas = bundle->second->LoadAsset<Engine::SpriteAtlas>(bundle->first);
     const Engine::Sprite sprite = atlas ? atlas->sprite(name) : Engine::Sprite();
-    return sprite.isNull() ? bundle->second->LoadAsset<Engine::Sprite>(name).value_or(Engine::Sprite()) : sprite;
+    if (!sprite.isNull())
+        return sprite;
+    if (const auto plain = bundle->second->LoadAsset<Engine::Sprite>(name))
+        return *plain;
+    // The image writes the log's line; a published bundle that lacks a picture must be heard of as well.
+    using Callbacks::AssetErrorType;
+    const QString path = QStringLiteral("Bundles/") + bundle->first;
+    service->LogErrorAsset(Callbacks::AssetCallback(atlas ? AssetErrorType::NULL_SPRITE : AssetErrorType::NULL_TEXTURE,
+                                                    QStringLiteral("Bundle:%1 -> no sprite: %2").arg(path, name), path,
+                                                    name));
+    return {};
 }
 
 }  // namespace

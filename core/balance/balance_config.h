@@ -218,7 +218,7 @@ struct MarketplaceConfig {
 };
 
 struct BoostConfig {
-    std::map<int, QList<BoostLevel>> BoostLevels;  // by the player's level
+    std::map<int, QList<BoostLevel>> Levels;  // by the player's level
 };
 
 struct BoostsConfig {

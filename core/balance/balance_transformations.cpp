@@ -254,8 +254,10 @@ UpgradesConfig convert(const Wire::UpgradesConfig& w) { return {convertAll(w.Id)
 BankConfig convert(const Wire::BankConfig& w) { return {convertAll(w.Bundles)}; }
 CollectionsConfig convert(const Wire::CollectionsConfig& w)
 {
+    if (!w.Id)
+        throw Incomplete();
     CollectionsConfig made;
-    for (const auto& element : w.Id.value_or(QList<std::optional<Wire::CollectionConfig>>())) {
+    for (const auto& element : *w.Id) {
         if (element)
             made.Id += convert(*element);
     }
@@ -280,7 +282,9 @@ BoostsConfig convert(const Wire::BoostsConfig& w)
         QList<BoostLevel> levels;
         for (int step = 0; step < int(row->Prices.size()); ++step)
             levels += BoostLevel{step + 1, row->Prices[std::size_t(step)]};
-        made.Id.BoostLevels.emplace(row->Level, levels);
+        // Nobody can tell which of two prices holds.
+        if (!made.Id.Levels.emplace(row->Level, levels).second)
+            throw Incomplete();
     }
     return made;
 }

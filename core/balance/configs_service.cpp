@@ -6,6 +6,8 @@
 #include "server/models/configs.h"
 #include "server_connection_config.h"
 
+#include <QUrl>
+
 namespace Services {
 namespace {
 
@@ -21,6 +23,20 @@ void forEachPicture(Config& config, const std::function<void(const QString& addr
         f(activity.IconUrl, activity.Icon);
     for (auto& upgrade : config.Upgrades->ID)
         f(upgrade.IconUrl, upgrade.Icon);
+}
+
+bool isUsable(Config& config)
+{
+    if (!config.Achievements || !config.Activities || !config.Upgrades)
+        return false;
+    bool hasAddresses = true;
+    forEachPicture(config, [&](const QString& address, Engine::Texture&) {
+        if (const QUrl url(address); !url.isValid() || url.isRelative()) {
+            qCritical("Failed to parse Config: '%s' is no address of a picture", qPrintable(address));
+            hasAddresses = false;
+        }
+    });
+    return hasAddresses;
 }
 
 }  // namespace
@@ -48,7 +64,7 @@ Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationTok
     }
     const std::shared_ptr<Config> content = Configs::ModelTransformations::ToConfig(answer ? answer->Content : std::nullopt);
     // Nothing of use to anybody: neither kept nor published, so that the next call asks again.
-    if (!content || !content->Achievements || !content->Activities || !content->Upgrades) {
+    if (!content || !isUsable(*content)) {
         result.IsContentParsingError = true;
         co_return result;
     }

@@ -41,7 +41,8 @@ BigInteger CalculationUtils::GetDecreasedValueWithDynamicStep(const BigInteger& 
     if ((currentValue % step).sign() <= 0)
         steps -= BigInteger(1);
     BigInteger lower = steps * step;
-    if (lower < step && step > BigInteger(1))
+    // An amount is not stepped down to nothing; but neither is nothing raised.
+    if (lower < step && currentValue.sign() > 0)
         lower = step - step / BigInteger(10);
     return Clamp(lower, min, max);
 }

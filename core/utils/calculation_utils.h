@@ -11,7 +11,7 @@ struct CalculationUtils {
     static Engine::BigInteger Clamp(const Engine::BigInteger& value, const Engine::BigInteger& min,
                                     const Engine::BigInteger& max);
 
-    // The next amount on a scale whose steps grow with it: 7, 8, 9, 10, 20 … 100, 200; and down 200, 100, 90 … 1, 0.
+    // The next amount on a scale whose steps grow with it: 7, 8, 9, 10, 20 … 100, 200; and down 200, 100, 90 … 1.
     static qint64 GetIncreasedValueWithDynamicStep(qint64 currentValue, qint64 min, qint64 max);
     static qint64 GetDecreasedValueWithDynamicStep(qint64 currentValue, qint64 min, qint64 max);
     static Engine::BigInteger GetIncreasedValueWithDynamicStep(const Engine::BigInteger& currentValue,

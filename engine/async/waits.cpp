@@ -52,13 +52,17 @@ Task<bool> delay(double seconds, CancellationToken token)
     }
     // The link is cut when the time has passed, so that a token that lives long does not gather old waits.
     auto link = std::make_shared<Life::Link>();
-    auto ticket = MainLoop::instance().after(seconds, [source, link] {
+    // Only the timer keeps the waiter: the waiter keeps its token, and the two would outlive a cleared loop together.
+    const auto waiter = std::make_shared<TaskSource<bool>>(source);
+    auto ticket = MainLoop::instance().after(seconds, [waiter, link] {
         link->cut();
-        source.set(true);
+        waiter->set(true);
     });
-    *link = token.onCancel([source, ticket]() mutable {
+    *link = token.onCancel([known = std::weak_ptr(waiter), ticket]() mutable {
+        const auto waiter = known.lock();
         ticket.cancel();
-        MainLoop::instance().post([source] { source.set(false); });
+        if (waiter)
+            MainLoop::instance().post([waiter] { waiter->set(false); });
     });
     return source.task();
 }

@@ -73,6 +73,8 @@ struct WebRequests::Private {
     WebRules& rules;
     std::unique_ptr<WebThread> thread;
     std::map<Id, Exchange> exchanges;
+    // Until the thread has hung up, a server that holds the answer back still counts it as awaited.
+    std::map<WebThread::TransferPtr, std::unique_ptr<Clock::Hold>> aborting;
     Id lastId = 0;
     bool timeReleased = false;
 
@@ -92,8 +94,10 @@ struct WebRequests::Private {
         const auto found = exchanges.find(id);
         if (found == exchanges.end())
             return;
-        if (found->second.transfer)
-            worker().abort(std::exchange(found->second.transfer, nullptr));
+        if (const WebThread::TransferPtr transfer = std::exchange(found->second.transfer, nullptr)) {
+            aborting[transfer] = std::make_unique<Clock::Hold>();
+            worker().abort(transfer);
+        }
         MainLoop::instance().nextFrame([this, id, answer = failed(failure, text)] { finish(id, answer); });
     }
 
@@ -149,6 +153,7 @@ struct WebRequests::Private {
 
     void arrived(const WebThread::TransferPtr& transfer)
     {
+        aborting.erase(transfer);
         const auto found = std::find_if(exchanges.begin(), exchanges.end(), [&](const auto& entry) {
             return entry.second.transfer == transfer;
         });
@@ -241,6 +246,7 @@ void WebRequests::stop()
 {
     d->thread.reset();
     d->exchanges.clear();
+    d->aborting.clear();
 }
 
 }  // namespace Engine

@@ -200,6 +200,7 @@ void WebThread::takeCommands()
         if (found->second->file.isOpen())
             found->second->file.remove();
         m_running.erase(found);
+        m_done(transfer);
     }
 }
 

@@ -32,7 +32,7 @@ class WebThread {
 public:
     using TransferPtr = std::shared_ptr<WebTransfer>;
 
-    // `done` runs on this thread.
+    // `done` runs on this thread, also for a transfer that was aborted.
     explicit WebThread(std::function<void(TransferPtr)> done);
     ~WebThread();
 

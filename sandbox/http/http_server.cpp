@@ -10,6 +10,8 @@
 #include <boost/beast/http/string_body.hpp>
 #include <boost/beast/http/write.hpp>
 
+#include <sys/socket.h>
+
 #include <thread>
 
 namespace asio = boost::asio;
@@ -56,10 +58,19 @@ private:
         if (const qsizetype colon = request.host.lastIndexOf(':'); colon >= 0)
             request.host.truncate(colon);
         request.body = QByteArray::fromStdString(message.body());
-        m_receiver(std::move(request), [self = shared_from_this()](HttpAnswer answer) {
+        const auto send = [self = shared_from_this()](HttpAnswer answer) {
             asio::post(self->m_socket.get_executor(),
                        [self, answer = std::move(answer)]() mutable { self->write(std::move(answer)); });
-        });
+        };
+        m_receiver(std::move(request), {send, [self = shared_from_this()] { return self->isOpen(); }});
+    }
+
+    // Asks the system and not the server's thread, which may not have heard of the end yet.
+    bool isOpen()
+    {
+        char next = 0;
+        const auto count = ::recv(m_socket.native_handle(), &next, 1, MSG_PEEK | MSG_DONTWAIT);
+        return count > 0 || (count < 0 && errno == EAGAIN);
     }
 
     void write(HttpAnswer answer)

@@ -30,7 +30,10 @@ struct HttpAnswer {
 // answer may be given at once or later and from any thread, exactly once. Answers must not outlive the server.
 class HttpServer {
 public:
-    using Reply = std::function<void(HttpAnswer)>;
+    struct Reply {
+        std::function<void(HttpAnswer)> send;
+        std::function<bool()> isAwaited;  // false once the client has hung up; not to be asked after sending
+    };
     using Receiver = std::function<void(HttpRequest, Reply)>;
 
     // Port 0 takes a free one. Throws std::system_error when the port is taken.

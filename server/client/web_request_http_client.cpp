@@ -117,6 +117,7 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
     append(web.headers, headers.own);
     append(web.backendHeaders, headers.defaults);
     web.timeoutSeconds = int(TimeoutMilliseconds / 1000);
+    web.maximumSize = request->MaximumSize;
     web.token = request->CancellationToken;
     if (message.Content)
         web.body = message.Content->Bytes;

@@ -16,12 +16,15 @@ QString withoutSecrets(const QString& text)
 {
     static const QString names =
         QStringLiteral("token|anonymousToken|secret|latitude|longitude|lat|lng|lon");
+    // The closing quote may be missing: answers that were cut short are the ones that get logged.
     static const QRegularExpression member(
-        QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\])*\"|-?[0-9][-+0-9.eE]*)").arg(names),
+        QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\])*\"?|-?[0-9][-+0-9.eE]*)").arg(names),
         QRegularExpression::CaseInsensitiveOption);
     static const QRegularExpression query(QStringLiteral("([?&](?:%1)=)[^&#\\s]*").arg(names),
                                           QRegularExpression::CaseInsensitiveOption);
-    static const QRegularExpression mail(QStringLiteral("[A-Za-z0-9._%+-]+(?:@|%40)[A-Za-z0-9-]+(?:\\.[A-Za-z0-9-]+)+"));
+    // Tried only where a word begins, or a long word would be searched once for each of its letters.
+    static const QRegularExpression mail(
+        QStringLiteral("(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+(?:@|%40)[A-Za-z0-9-]+(?:\\.[A-Za-z0-9-]+)+"));
     QString clean = text;
     clean.replace(member, QStringLiteral("\\1***"));
     clean.replace(query, QStringLiteral("\\1***"));
@@ -34,7 +37,8 @@ QString describeExchange(const Exchange& exchange)
     const RawHttpResponse& raw = *exchange.Raw;
     const RequestMessage& sent = raw.Request;
     const auto body = [](const QByteArray& bytes) {
-        return bytes.isEmpty() ? QString() : QStringLiteral("\nBody:\n") + withoutSecrets(QString::fromUtf8(bytes));
+        const bool isText = !bytes.isEmpty() && !bytes.contains('\0');  // not what is left of a picture
+        return isText ? QStringLiteral("\nBody:\n") + withoutSecrets(QString::fromUtf8(bytes)) : QString();
     };
     QString headers;
     for (const auto& [name, value] : raw.Headers) {

@@ -36,6 +36,7 @@ public:
     QString Id;  // random, 36 characters
     bool IsSent = false;
     bool IgnoreDefaultHeaders = false;
+    qint64 MaximumSize = 32 << 20;  // a longer answer is stopped and counts as a network error
     Engine::CancellationToken CancellationToken;
     RequestMessage Req;
 

@@ -7,6 +7,7 @@
 #include "server/models/activities.h"
 #include "server/models/agent.h"
 #include "server/models/announcements.h"
+#include "server/models/authentication.h"
 #include "server/models/bank.h"
 #include "server/models/category_trends.h"
 #include "server/models/chests.h"
@@ -70,12 +71,20 @@ protected:
         EXPECT_EQ(reply.status, 200) << reply.body.constData();
         const auto read = Engine::readJson<T>(reply.body);
         ASSERT_TRUE(read.value) << (read.error ? read.error->toString().toStdString() : "nothing");
+        EXPECT_TRUE(reply.body != "[]" && reply.body != "{}") << "an empty answer shows nothing";
         QStringList unknown, absent;
         const Json known = *Engine::readJson<Json>(Engine::writeJson(*read.value)).value;
         compare(reply.json(), known, {}, unknown);
         compare(known, reply.json(), {}, absent);
         EXPECT_EQ(unknown.join(' ').toStdString(), "") << "sent, but not known to the client";
         EXPECT_EQ(absent.join(' ').toStdString(), "") << "known to the client, but not sent";
+    }
+
+    // Watches an advert: takes its token and claims the reward.
+    template <class T> void expectClaim(const char* service, const QString& path)
+    {
+        const Json token = client.get(service, path + "/ad-reward-token").json()["token"];
+        expect<T>(client.post(service, path + "/ad-reward-token/claim", Sandbox::record({{"token", token}})), path);
     }
 
     QString venue;
@@ -99,6 +108,7 @@ TEST_F(SandboxRecords, ThatAreReadMatchTheClients)
     expect<QList<Collections::Collection>>("COLLECTION_URL", "/player/PLAYER");
     expect<Configs::Config>("CONFIGS_URL");
     expect<QList<Bank::ContractBundles>>("CONTRACT_BUNDLES_URL");
+    expect<Portfolio::DoubleRent>("DOUBLE_RENT_URL", "/double-rent/ad-reward-token");
     expect<Leaderboards::Leaderboard>("LEADERBOARDS", "/qev/api/v1.0/player_position?type=all");
     expect<Lootboxes::LootboxConfigData>("LOOTBOXES_URL", "/config");
     expect<QList<Lootboxes::PromotedLootboxData>>("LOOTBOXES_URL", "/promoted");
@@ -155,12 +165,24 @@ TEST_F(SandboxRecords, ThatAreReadMatchTheClients)
                 Sandbox::record({{"destination", Sandbox::Position{51.5, -0.1}},
                                  {"playerLocation", Sandbox::Position{51.5, -0.2}}}));
     expect<Agent::AgentLocation>("AGENT_V2_URL");
+    expect<Agent::SpeedUpCoinsPrice>("AGENT_V2_URL", "/speed-up/coin/cost");
     expect<Agent::SpeedUpAdvert>("AGENT_V2_URL", "/speed-up/advert/ad-reward-token");
     server.advance(3600);
     ASSERT_EQ(client.post("PORTFOLIO_URL", "/player/property/" + venue + "/level-up").status, 200);
     expect<Portfolio::PropertyStateView::Root>("PORTFOLIO_URL", "/property/state/view?id=VENUE");
     expect<PropertyLevel::PropertyLevelInfo>("PROPERTY_LEVEL_URL", "/VENUE");
     expect<QList<Offers::Offer>>("OFFERS_URL", "/");
+
+    // What needs an id out of another answer.
+    const Json promotion = client.get("LOOTBOXES_URL", "/promoted").list().value(0);
+    const QString landmark = promotion["bundles"].elements().value(0)["venueId"].toText();
+    expect<QList<Lootboxes::LootboxBundle>>("LOOTBOXES_URL", '/' + landmark);
+    expect<NFT::Venue>("NFT_URL", '/' + landmark);
+    expect<Engine::OrderedMap<Venues::Venue>>("VENUES_URL", "/?id=VENUE");
+    const Json auction = client.get("MARKETPLACE_URL", "/").list().value(0);
+    const QString lot = '/' + auction["venueId"].toText() + '/' + auction["id"].toText();
+    client.post("MARKETPLACE_URL", lot + "/bid", Sandbox::record({{"amount", auction["minimumBid"]}}));
+    expect<QList<Marketplace::Bid>>("MARKETPLACE_URL", lot + "/bids");
 }
 
 TEST_F(SandboxRecords, ThatAnswerChangesMatchTheClients)
@@ -182,11 +204,19 @@ TEST_F(SandboxRecords, ThatAnswerChangesMatchTheClients)
     expect<CategoryTrends::CategoriesTrend>(client.post("CATEGORY_TRENDS_URL", "/next/unlock"), "trend");
     expect<Reward::LevelUpClaimedReward>(client.post("REWARDS_URL", "/levelup/claim"), "new levels");
     expect<Bank::Reward::FreeBoost>(client.post("REWARDS_URL", "/free-boost/claim"), "free boost");
+    expectClaim<Bank::ClaimReward>("REWARDS_URL", "/free-coins");
+    expectClaim<Profit::Request::PostDoubleRent>("DOUBLE_RENT_URL", "/double-rent");
+    order("set player/rewardedLevel 1");
+    expect<Reward::LevelUpDoubleReward>(client.post("REWARDS_URL", "/levelup/double"), "doubled levels");
+    order(R"(set player/quest {"buyPropertyOnNearby": 9, "collectIncome": 9, "useBoost": 9, "refillCash": 9,)"
+          R"("collectChestsRewards": 9, "watchVideoToEarnCoins": 9, "buyPropertyWithAgent": 9})");
+    expect<Quests::Prize>(client.post("QUESTS_URL", "/beginner"), "prize");
 
     const Json place = record({{"latitude", 51.5}, {"longitude", -0.1}});
     const Json travel =
         record({{"destination", place}, {"playerLocation", record({{"latitude", 51.6}, {"longitude", -0.1}})}});
     expect<Agent::DispatchAgentResponse>(client.post("AGENT_V2_URL", "/travel", travel), "travel");
+    expectClaim<Agent::PostSpeedUpForAdResponse>("AGENT_V2_URL", "/speed-up/advert");
     expect<Agent::SpeedupForCoinsResponse>(client.post("AGENT_V2_URL", "/speed-up/coin"), "faster travel");
 
     const Json rate =
@@ -201,6 +231,10 @@ TEST_F(SandboxRecords, ThatAnswerChangesMatchTheClients)
     expect<Referral::LinkConfirmation>(client.put("REFERRAL_URL", "/link/open", invitation), "invitation");
     const Json task = record({{"challengeId", "Daily"}, {"taskId", "collect_rent"}});
     expect<QuestsChallenges::ClaimQuestChallenge>(client.put("QUESTS_CHALLENGES_URL", "/claim/task", task), "task");
+    client.put("QUESTS_CHALLENGES_URL", "/claim/task", record({{"challengeId", "Daily"}, {"taskId", "watch_video"}}));
+    const Json checkpoint = record({{"challengeId", "Daily"}, {"challengeCheckpointId", "bronze"}});
+    expect<QuestsChallenges::ClaimedChallengeReward>(
+        client.put("QUESTS_CHALLENGES_URL", "/claim/challenge-checkpoint", checkpoint), "checkpoint");
     const Json lootbox = record({{"productId", "com.morveskgames.tarvenorgo.lootbox.multi"}});
     expect<Lootboxes::LootboxReward>(client.post("STORE", "/purchase", lootbox), "lootbox");
 
@@ -213,6 +247,10 @@ TEST_F(SandboxRecords, ThatAnswerChangesMatchTheClients)
         EXPECT_TRUE(read.value && *read.value) << reply.body.constData();
         cost = toJson("coins-cost");
     }
+    expect<Reward::ChestRewardDoubleReward>(
+        client.post("REWARDS_URL", "/double-chest/" + chest["id"].toText() + "/double"), "doubled chest");
+
+    expect<Auth::UserInfo>(client.post("AUTHENTICATION_SVC_URL", "/guest/register?device=other"), "guest");
 }
 
 }  // namespace

@@ -61,7 +61,7 @@ TEST_F(SandboxServer, MisbehavesUntilToldOtherwise)
 {
     EXPECT_EQ(server.command("fail TIME_URL 503 MAINTENANCE times 2"), "ok");
     EXPECT_EQ(server.command("fail CONFIGS_URL 404"), "ok");
-    EXPECT_EQ(server.command("garbage TRANSLATIONS_URL/languages times 1"), "ok");
+    EXPECT_EQ(server.command("garbage TRANSLATIONS_URL /languages times 1"), "ok");
     EXPECT_EQ(server.command("drop ASSET_BUNDLES_URL times 1"), "ok");
 
     for (int i = 0; i < 2; ++i) {
@@ -128,6 +128,7 @@ TEST_F(SandboxServer, RemembersWhatArrived)
     EXPECT_EQ(server.command("count POST PLAYER_URL/skills"), "1");
     EXPECT_EQ(server.command("requests PLAYER_URL"),
               "GET PLAYER_URL /skills\nPOST PLAYER_URL /skills/buy {\"skill\":\"Lawyer\"}");
+    EXPECT_EQ(server.command("requests PLAYER_URL /skills/buy"), "POST PLAYER_URL /skills/buy {\"skill\":\"Lawyer\"}");
     EXPECT_EQ(server.arrivals("PLAYER_URL").first().request.header("authorization"), "Bearer " + client.token.toUtf8());
 }
 
@@ -135,7 +136,8 @@ TEST_F(SandboxServer, ExplainsCommandsThatItCannotObey)
 {
     for (const char* line : {"", "nonsense", "fail", "fail NO_URL 500", "fail TIME_URL 99", "fail TIME_URL 500 times x",
                              "delay TIME_URL", "delay TIME_URL -1", "delay TIME_URL nan", "drop TIME_URL now",
-                             "advance soon", "set player/name \"x\"", "set", "set currentPlayer {", "count GET"})
+                             "advance soon", "set player/name \"x\"", "set", "set currentPlayer {", "count GET",
+                             "requests NO_URL"})
         EXPECT_TRUE(server.command(line).startsWith("error: ")) << line;
     EXPECT_EQ(client.get("TIME_URL", "/now").status, 200);
 }

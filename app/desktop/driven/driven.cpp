@@ -38,6 +38,18 @@ ScriptFacts::Answer isTextShown(const QStringList& words)
     return {false, texts.isEmpty() ? QString("there is no text") : "there is " + texts.join(", ").left(300)};
 }
 
+// expect colour X Y "#1FA971": what is drawn at a place, in layout units from the upper left.
+ScriptFacts::Answer isColourShown(Window& window, const QStringList& words)
+{
+    const QImage drawn = window.grabWindow();
+    const QPointF place(words.value(0).toDouble(), words.value(1).toDouble());
+    const QPoint pixel = (place * Engine::Canvas::scaleFactor() * drawn.devicePixelRatio()).toPoint();
+    if (words.size() != 3 || !drawn.valid(pixel))
+        return {false, "this takes a place in the window and a colour in quotes"};
+    const QString colour = drawn.pixelColor(pixel).name();
+    return {colour.compare(words[2], Qt::CaseInsensitive) == 0, "there is " + colour};
+}
+
 }  // namespace
 
 Driven::Driven(Window& window, const QString& socket) : m_window(window)
@@ -45,6 +57,9 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
     Clock::instance().setManual(BEGIN_TICKS);
     window.setDrawnByHand(true);
     ScriptFacts::instance().addFact("text", isTextShown);
+    ScriptFacts::instance().addFact("colour", [this](const QStringList& words) {
+        return isColourShown(m_window, words);
+    });
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);

@@ -16,6 +16,7 @@ static ScriptLine readLine(const QString& text, int number)
         if (all[i].isSpace()) {
             ++i;
         } else if (all[i] == '#') {
+            line.text = all.left(i).trimmed();
             break;
         } else if (all[i] == '{' || all[i] == '[') {
             line.words += {all.mid(i)};

@@ -1,5 +1,6 @@
 #include "scriptplayer.h"
 
+#include "bundle_packer.h"
 #include "desktopbackend.h"
 
 #include <QDir>
@@ -80,6 +81,18 @@ QString stateFile(const Options& options)
     return options.data.isEmpty() ? QString() : options.data + "/backend.json";
 }
 
+// The stand-in serves a copy of the shipped artwork, so that a script can put new versions among it.
+QString servedBundles(const QTemporaryDir& folder)
+{
+    const QDir served(folder.filePath("bundles"));
+    served.mkpath(".");
+    for (const QFileInfo& bundle : QDir(shippedBundles()).entryInfoList(QDir::Files)) {
+        if (!QFile::copy(bundle.filePath(), served.filePath(bundle.fileName())))
+            throw ScriptFault{bundle.filePath() + ": cannot copy this bundle"};
+    }
+    return served.path();
+}
+
 Options withSize(Options options)
 {
     if (options.size.isEmpty())
@@ -91,7 +104,8 @@ Options withSize(Options options)
 
 ScriptPlayer::ScriptPlayer(const Options& options)
     : m_options(withSize(options)), m_script(readScriptFile(options.script)),
-      m_server({.bundleFolder = shippedBundles(), .stateFile = stateFile(options), .now = BEGIN}), m_display(m_options.size),
+      m_bundles(servedBundles(m_folder)),
+      m_server({.bundleFolder = m_bundles, .stateFile = stateFile(options), .now = BEGIN}), m_display(m_options.size),
       m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
 {
 }
@@ -124,7 +138,7 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"drag", &ScriptPlayer::drag},       {"type", &ScriptPlayer::type},       {"key", &ScriptPlayer::key},
         {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture}, {"device", &ScriptPlayer::order},
         {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
-        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},
+        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},      {"publish", &ScriptPlayer::publish},
     };
     return all;
 }
@@ -191,6 +205,9 @@ ScriptPlayer::Answer ScriptPlayer::requests(const ScriptLine& line, int from) co
 {
     if (line.words.size() < from + 3)
         throw ScriptFault{"this takes a number, a method and a service"};
+    // A misspelt name would count none, and so pass for a request that was not made.
+    if (m_server.address(line.word(from + 2)).isEmpty())
+        throw ScriptFault{"there is no such service"};
     const int count = m_server.countRequests(line.word(from + 1).toLatin1(), line.word(from + 2), line.word(from + 3));
     return {count == number(line.words[from], "the number of requests"), QString("there were %1").arg(count)};
 }
@@ -207,7 +224,9 @@ void ScriptPlayer::wait(const ScriptLine& line)
     ScriptLine asked = line;
     double limit = DEFAULT_LIMIT;
     // The last number is the limit, unless it is all that says what to wait for.
-    if (line.words.size() > 3 && !line.words.last().quoted) {
+    bool endsInNumber = false;
+    line.words.last().text.toDouble(&endsInNumber);
+    if (line.words.size() > 3 && endsInNumber && !line.words.last().quoted) {
         limit = number(line.words.last(), "the limit");
         asked.words.removeLast();
     }
@@ -366,6 +385,19 @@ void ScriptPlayer::backend(const ScriptLine& line)
         throw ScriptFault{answer.mid(7)};
     if (answer != "ok")
         std::puts(qPrintable(answer));
+}
+
+// Packs a folder of drawings, named from the script's own folder, into the bundle of its name that the stand-in serves.
+void ScriptPlayer::publish(const ScriptLine& line)
+{
+    const QFileInfo art(QFileInfo(m_options.script).dir(), line.word(1));
+    if (line.words.size() != 2 || !art.isDir() || art.fileName().isEmpty())
+        throw ScriptFault{"this takes a folder of drawings"};
+    try {
+        packBundle(art.filePath(), m_bundles + '/' + art.fileName());
+    } catch (const std::exception& error) {
+        throw ScriptFault{QString::fromUtf8(error.what())};
+    }
 }
 
 void ScriptPlayer::restart(const ScriptLine&)

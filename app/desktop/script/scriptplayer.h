@@ -32,6 +32,7 @@ private:
     void order(const ScriptLine& line);
     void advance(const ScriptLine& line);
     void backend(const ScriptLine& line);
+    void publish(const ScriptLine& line);
     void restart(const ScriptLine& line);
 
     struct Answer {
@@ -54,6 +55,7 @@ private:
     const Options m_options;
     QTemporaryDir m_folder;
     QList<ScriptLine> m_script;
+    const QString m_bundles;  // the folder that the stand-in serves
     Sandbox::Server m_server;
     HiddenDisplay m_display;
     ClientProcess m_client;

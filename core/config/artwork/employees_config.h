@@ -9,6 +9,19 @@ namespace Config {
 
 enum class EmployeeType : qint32 { none = 0, base = 1, basexxl = 2, assistant = 3, assistantxxl = 4, assistant2 = 5 };
 
+// How the backend names them; letter case counts.
+namespace ServerTypes::EmployeesTypes {
+
+inline const QMap<QString, EmployeeType> Keys = {
+    {QStringLiteral("base"), EmployeeType::base},
+    {QStringLiteral("base.xxl"), EmployeeType::basexxl},
+    {QStringLiteral("assistant"), EmployeeType::assistant},
+    {QStringLiteral("assistant.xxl"), EmployeeType::assistantxxl},
+    {QStringLiteral("assistant.2"), EmployeeType::assistant2},
+};
+
+}  // namespace ServerTypes::EmployeesTypes
+
 struct EmployeeConfig {
     EmployeeType type = EmployeeType::none;
     QString titleTextKey;

@@ -44,6 +44,25 @@ TEST_F(AssetsServiceTest, ANewVersionArrivesWhileTheClientRunsAndStaysForTheNext
     EXPECT_EQ(shown(), RED);
 }
 
+TEST_F(AssetsServiceTest, AnOldDownloadDoesNotComeBackAfterAnUpdateOfTheProgram)
+{
+    ship(RED);
+    pack(SERVED, GREEN);
+    loadShipped();
+    refresh();
+    ASSERT_EQ(shown(), GREEN);
+
+    // The download was made for versions up to 0.9, and the service now offers what this version ships.
+    write(SAVED, Engine::readFileNow(path(SAVED)).bytes.replace("999.0.0", "0.9"));
+    pack(SERVED, RED);
+    for (int start = 0; start < 2; ++start) {
+        restart();
+        loadShipped();
+        EXPECT_EQ(shown(), RED) << start;
+        refresh();
+    }
+}
+
 TEST_F(AssetsServiceTest, DamagedFilesCountAsMissing)
 {
     ship(RED);
@@ -95,6 +114,13 @@ TEST_F(AssetsServiceTest, EntriesWithUnsafeNamesAreSkipped)
     EXPECT_EQ(assets->Bundles().size(), 1);
     EXPECT_EQ(QDir(path(QStringLiteral("data/cache/Bundles"))).entryList(QDir::AllEntries | QDir::NoDotAndDotDot),
               (QStringList{TOWN, QStringLiteral("version.json")}));
+
+    backend.route("GET", QStringLiteral("ASSET_BUNDLES_URL"), QStringLiteral("/mainfest.json"),
+                  [](const auto&) { return Sandbox::Answer::bytes(R"({"1.0.0":".."})", "application/json"); });
+    expectLog(QStringLiteral("Bundle manifest: skipped the folder '..'"));
+    const int before = backend.countRequests("GET", QStringLiteral("ASSET_BUNDLES_URL"));
+    refresh();
+    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ASSET_BUNDLES_URL")), before + 1);
 }
 
 TEST_F(AssetsServiceTest, AFailedRefreshLeavesWhatIsLoadedAndTheNextOneTriesAgain)

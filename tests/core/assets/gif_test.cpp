@@ -81,6 +81,9 @@ TEST_F(GifTest, Plays)
 
     player->Stop();
     EXPECT_FALSE(image->isActive());
+    player->Pause();
+    EXPECT_TRUE(image->isActive());
+    player->Stop();
     player->PlayOneShot();
     EXPECT_TRUE(image->isActive());
     EXPECT_EQ(play(image, 2), QStringLiteral("3123"));

@@ -76,6 +76,14 @@ TEST_F(LoadersTest, AMissingPictureIsReportedAndTheOneBeforeItStays)
     }
 }
 
+TEST_F(LoadersTest, APictureThatALayoutNamesAndItsBundleLacksIsReported)
+{
+    expectLog(QStringLiteral("there is no picture 'town/moon'"));
+    layout("Image { picture: 'town/moon' }");
+    ASSERT_EQ(reports.size(), 1);
+    EXPECT_TRUE(reports.first().contains(QStringLiteral("TYPE: NULL_SPRITE, BUNDLE:Bundles/town, ASSET:moon")));
+}
+
 TEST_F(LoadersTest, BordersOfSlicedImagesKeepTheirProportion)
 {
     for (const auto& [height, multiplier] :

@@ -46,7 +46,7 @@ TEST_F(ConfigsServiceTest, IsFetchedWithItsPicturesPublishedAndKeptForAnHour)
     EXPECT_EQ(published, QList<bool>({false, true, true}));
 }
 
-TEST_F(ConfigsServiceTest, AFailureOrAnIncompleteAnswerIsNeitherKeptNorPublished)
+TEST_F(ConfigsServiceTest, AFailureIsNeitherKeptNorPublished)
 {
     TestSupport::expectLog(QStringLiteral("Request response code is: 404"));
     backend.command(QStringLiteral("fail CONFIGS_URL 404 times 1"));
@@ -58,7 +58,34 @@ TEST_F(ConfigsServiceTest, AFailureOrAnIncompleteAnswerIsNeitherKeptNorPublished
     EXPECT_EQ(published, QList<bool>({false, true}));
 }
 
-TEST(BalanceTransformations, FollowTheRulesOfEachPart)
+TEST_F(ConfigsServiceTest, AnAnswerOfNoUseIsNeitherKeptNorPublished)
+{
+    TestSupport::expectLog(QStringLiteral("Failed to parse"));
+    const auto answerWith = [&](const QByteArray& body) {
+        backend.route("GET", QStringLiteral("CONFIGS_URL"), QStringLiteral("/"),
+                      [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
+    };
+    const QByteArray begin = R"({"activity":{"id":[]},"achievements":{"id":[]})";
+    const QByteArray least = begin + R"(,"upgrades":{"id":[]})";
+    const QByteArray bodies[] = {
+        "null",
+        begin + '}',
+        begin + R"(,"upgrades":{"id":[null]}})",
+        begin + R"(,"upgrades":{"id":[{"icon_url":"icons/wifi.png"}]}})",
+        least + R"(,"collections_v2":{}})",
+        least + R"(,"boost":{"id":[{"level":1},{"level":1}]}})",
+    };
+    for (const QByteArray& body : bodies) {
+        answerWith(body);
+        EXPECT_FALSE(fetch().HasNoErrors()) << body.constData();
+    }
+    EXPECT_EQ(published, QList<bool>({false}));
+    answerWith(least + '}');
+    EXPECT_TRUE(fetch().HasNoErrors());
+    EXPECT_EQ(published, QList<bool>({false, true}));
+}
+
+TEST(BalanceTransformations, DeriveWhatTheWireDoesNotSay)
 {
     TestSupport::expectLog(QStringLiteral("Failed to parse Skills config due to argument is null"));
     TestSupport::expectLog(QStringLiteral("due to argument is null"));
@@ -74,8 +101,8 @@ TEST(BalanceTransformations, FollowTheRulesOfEachPart)
     Engine::Platform::instance().reset();
     ASSERT_TRUE(config);
     EXPECT_FALSE(config->Skills);
-    EXPECT_EQ(config->Boosts->Id.BoostLevels.at(4).at(6).Price, 70);
-    EXPECT_EQ(config->Boosts->Id.BoostLevels.at(4).at(6).DurationTime, 7);
+    EXPECT_EQ(config->Boosts->Id.Levels.at(4).at(6).Price, 70);
+    EXPECT_EQ(config->Boosts->Id.Levels.at(4).at(6).DurationTime, 7);
     EXPECT_EQ(config->Collections->Id.size(), 2);
     EXPECT_EQ(config->Bank->Bundles.first().ID, QStringLiteral("com.coins"));
     EXPECT_EQ(config->Avatars->Id[0].IconUrl, QStringLiteral("https://a.b/tarvenor-go/avatars/cat.png"));

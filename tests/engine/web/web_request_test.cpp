@@ -1,3 +1,4 @@
+#include "waits.h"
 #include "web_request.h"
 
 #include "clock.h"
@@ -143,7 +144,8 @@ TEST_F(WebRequestTest, TokenEndsARequestByTheNextFrame)
     frame();
     ASSERT_TRUE(late.isDone());
     EXPECT_EQ(late.result().failure, WebFailure::Aborted);
-    EXPECT_EQ(Clock::holds(), 0);
+    // Time goes on as soon as the thread has hung up.
+    EXPECT_TRUE(settled(until([] { return Clock::holds() == 0; })));
 }
 
 // A kept connection that closes under a request makes curl repeat it: a purchase must never be made twice by that.

@@ -24,6 +24,11 @@ protected:
     }
     QString time() const { return backend.address(QStringLiteral("TIME_URL")) + QStringLiteral("/now"); }
     int arrived(const char* method = "") const { return backend.countRequests(method, QString()); }
+    void answerWith(const QByteArray& body)
+    {
+        backend.route("GET", QStringLiteral("TIME_URL"), QStringLiteral("/now"),
+                      [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
+    }
     HttpResponsePtr send(const Request::HttpRequestPtr& request)
     {
         const auto task = request->Send();
@@ -86,6 +91,8 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
         {"a change after a lost connection is not repeated", "drop TIME_URL", "POST", 1, 0},
         {"a change that a gateway gave up on is not repeated", "fail TIME_URL 504", "POST", 1, 0},
         {"a change that the server refused with 503 is", "fail TIME_URL 503 times 1", "POST", 2, 1},
+        {"a server that never answers", "delay TIME_URL 100", "GET", 5, 61},
+        {"a change that ran out of time is not repeated", "delay TIME_URL 100", "POST", 1, 10},
         {"an ordinary refusal is not", "fail TIME_URL 404", "GET", 1, 0},
     };
     for (const Case& c : cases) {
@@ -101,6 +108,12 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
         EXPECT_EQ(arrived() - before, c.attempts);
         EXPECT_NEAR(BackendTest::time() - begun, c.seconds, 0.3);
     }
+
+    // A change that reached nobody is safe to send again.
+    stream.clear();
+    const auto change = connection.CreatePost<>(QStringLiteral("http://127.0.0.1:1/x"), std::nullopt, {});
+    EXPECT_TRUE(send(change)->IsNetworkError);
+    EXPECT_EQ(stream, QStringList({"0", "0", "0", "0", "0 id"}));
 }
 
 TEST_F(ConnectionTest, AFiredTokenEndsTheRequestAtOnceEvenDuringAWait)
@@ -125,6 +138,21 @@ TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)
     const HttpResponsePtr garbage = send(connection.CreateGet<Models::Configs::ServerTime>(time(), {}));
     EXPECT_TRUE(garbage->IsContentParsingError);
     EXPECT_EQ(garbage->StatusCode(), 200);
+
+    answerWith({});
+    const HttpResponsePtr empty = send(connection.CreateGet<Models::Configs::ServerTime>(time(), {}));
+    ASSERT_TRUE(empty->HasNoErrors());
+    EXPECT_FALSE(parsed<Models::Configs::ServerTime>(*empty)->Content);
+}
+
+TEST_F(ConnectionTest, ADownloadBeyondItsLimitIsStopped)
+{
+    answerWith(QByteArray(Connection::MAX_DOWNLOAD_BYTES, 'x'));
+    EXPECT_TRUE(send(connection.CreateGetByteArray(time(), {}))->HasNoErrors());
+    answerWith(QByteArray(Connection::MAX_DOWNLOAD_BYTES + 1, 'x'));
+    EXPECT_TRUE(send(connection.CreateGetByteArray(time(), {}))->IsNetworkError);
+    EXPECT_TRUE(send(connection.CreateGetImage(time(), {}))->IsNetworkError);
+    EXPECT_EQ(arrived(), 3);
 }
 
 TEST_F(ConnectionTest, DefaultHeadersGoToTheBackendOnlyAndBodiesAreJson)
@@ -163,6 +191,32 @@ TEST_F(ConnectionTest, ABatchAsksEachAddressOnceAndLeavesOutWhatFailed)
     EXPECT_EQ(arrived(), 11);
 }
 
+Engine::Task<> job(int number, int* started)
+{
+    ++*started;
+    co_await Engine::delay(1);
+    if (number == 0)
+        throw std::runtime_error("the first job fails");
+}
+
+TEST_F(ConnectionTest, JobsTakeFreePlacesAtTheNextLookAndAFailedOneFreesItsPlace)
+{
+    TestSupport::expectLog(QStringLiteral("the first job fails"));
+    int started = 0;
+    std::vector<Auxiliary::QueueTaskScheduler::JobFactory> jobs;
+    for (int i = 0; i < 25; ++i)
+        jobs.push_back([i, &started] { return job(i, &started); });
+    const auto all = Auxiliary::QueueTaskScheduler::ScheduleInQueueAsync(jobs, 10, 1500);
+    pass(1.4);
+    EXPECT_EQ(started, 10);
+    pass(0.2);
+    EXPECT_EQ(started, 20);
+    pass(1.5);
+    EXPECT_EQ(started, 25);
+    EXPECT_FALSE(all.isDone());
+    EXPECT_TRUE(finish(all, 1.6));
+}
+
 TEST(RetryWaits, Grow)
 {
     QList<int> waits;
@@ -177,6 +231,7 @@ TEST(ExchangeText, SecretsNeverReachTheLog)
         {R"({"token":"abc","name":"x"})", R"({"token":***,"name":"x"})"},
         {R"({"token":"a\"b", "latitude": -3.5e1})", R"({"token":***, "latitude": ***})"},
         {"https://a.b/register?token=abc&anonymousToken=def&x=1", "https://a.b/register?token=***&anonymousToken=***&x=1"},
+        {R"({"playerId":"p","token":"cut sho)", R"({"playerId":"p","token":***)"},
         {"mail to first.last@example.org now", "mail to *** now"},
     };
     for (const auto& c : cases)

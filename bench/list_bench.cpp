@@ -52,30 +52,34 @@ QUrl write(const QTemporaryDir& folder, const char* name, const char* text)
     return QUrl::fromLocalFile(file.fileName());
 }
 
-// Measures one frame up to the end of its hand-over.
+// Measures one frame up to the end of its hand-over, without the wait for the graphics driver to finish the frame before.
 class Stage {
 public:
     Stage()
     {
         window.resize(1080, 1920);
-        const auto stop = [this] { handedOver = timer.nsecsElapsed(); };
+        const auto stop = [this] { spent += timer.nsecsElapsed(); };
+        const auto goOn = [this] { timer.start(); };
+        QObject::connect(&window, &QQuickWindow::afterAnimating, &window, stop, Qt::DirectConnection);
+        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &window, goOn, Qt::DirectConnection);
         QObject::connect(&window, &QQuickWindow::afterSynchronizing, &window, stop, Qt::DirectConnection);
         window.show();
     }
     template <class F>
     double microseconds(const F& scroll)
     {
+        spent = 0;
         timer.start();
         scroll();
         window.grabWindow();
-        return double(handedOver) / 1000;
+        return double(spent) / 1000;
     }
 
     QQuickWindow window;
 
 private:
     QElapsedTimer timer;
-    qint64 handedOver = 0;
+    qint64 spent = 0;
 };
 
 CustomObjectPoolD* makeList(const QUrl& row, int count)

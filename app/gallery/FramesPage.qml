@@ -21,6 +21,10 @@ Page {
         }
     }
     Card {
+        title: "Price"
+        PriceInput { components: Sample { kind: Sample.Price } }
+    }
+    Card {
         title: "Bursts"
         BigButton { text: "Collect"; components: Opener { opens: Opener.Burst } }
     }

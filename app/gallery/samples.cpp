@@ -9,6 +9,7 @@
 #include "localization_manager.h"
 #include "particle_templates.h"
 #include "player_avatar.h"
+#include "price_input_with_buttons.h"
 #include "rate_us_popup.h"
 #include "screens_controller.h"
 #include "string_utils.h"
@@ -54,6 +55,7 @@ void Sample::onStarted()
         for (const auto* const value : getAllBelow<UI::Buttons::BarButton>())
             value->text->setText("1,250");
         break;
+    case Price: get<UI::Widget::PriceInputWithButtons>()->SetValueLimits(100, 1'000'000, 2500); break;
     case Currencies:
         get<Engine::Label>()->setText(QStringLiteral("%1 120     %2 4,500     %3 35     %4 8")
                                           .arg(StringUtils::IconShares, StringUtils::IconCash, StringUtils::IconCoins,

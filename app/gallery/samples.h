@@ -13,7 +13,7 @@ class Sample : public Engine::Behaviour {
     Q_PROPERTY(Kind kind MEMBER m_kind FINAL)
 
 public:
-    enum Kind { Discount, Advert, Amounts, Currencies, TypedName };
+    enum Kind { Discount, Advert, Amounts, Price, Currencies, TypedName };
     Q_ENUM(Kind)
 
 protected:

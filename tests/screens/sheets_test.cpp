@@ -1,11 +1,12 @@
 #include "audio_controller.h"
+#include "composite_selectable.h"
+#include "flyout_content.h"
 #include "samples.h"
 #include "screens_test.h"
 #include "top_bar_drawer.h"
 
 using namespace UI::Flyout;
 using Audio::AudioController;
-using Services::SettingsService::SettingsKey;
 
 namespace {
 
@@ -31,6 +32,21 @@ TEST_F(Sheets, ATransactionPageStaysUntilAnotherIsAskedForAndClosesTheSheetWhenD
     EXPECT_TRUE(influence);
     pass(0.1);
     EXPECT_FALSE(influence);
+}
+
+TEST_F(Sheets, AListsButtonShinesWhileItsChoiceChangesTheList)
+{
+    auto* const sheet = dynamic_cast<FlyoutContent*>(navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout));
+    const auto shines = [](const Engine::Button* button) {
+        return button->get<UI::Buttons::Animations::Composite::IdleShimmerCompositeButton>()->shineImage->isLive();
+    };
+    sheet->FilteringOptions()->SwitchValuationTier(2, true);
+    pass(3);
+    EXPECT_TRUE(shines(sheet->filteringButton));
+    EXPECT_FALSE(shines(sheet->sortingButton));
+    sheet->FilteringOptions()->SwitchValuationTier(2, false);
+    pass(3);
+    EXPECT_FALSE(shines(sheet->filteringButton));
 }
 
 TEST_F(Sheets, AnExpanderPushesItsNeighboursAndCancelsItsWorkWhenItCloses)

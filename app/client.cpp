@@ -1,16 +1,16 @@
-#include "client.h"
+#include "app/client.h"
 
-#include "device.h"
-#include "frametimer.h"
-#include "input.h"
-#include "keystore.h"
-#include "launch.h"
-#include "mainloop.h"
-#include "packages_name_config.h"
-#include "platform.h"
-#include "scene.h"
-#include "screenfacts.h"
-#include "web_request.h"
+#include "app/frame_timer.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/device.h"
+#include "engine/device/key_store.h"
+#include "engine/device/launch.h"
+#include "engine/device/platform.h"
+#include "engine/device/screen_facts.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "engine/web/web_request.h"
+#include "platform/links/packages_name_config.h"
 
 #include <QGuiApplication>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "window.h"
+#include "app/window.h"
 
 #include <QUrl>
 
@@ -8,7 +8,6 @@ class Client {
 public:
     static inline const QString NAME = "TarvenorGo";
     static inline const QString VERSION = "1.0.0";
-
 
     explicit Client(const QSize& size);
     ~Client();

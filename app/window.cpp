@@ -1,6 +1,6 @@
-#include "window.h"
+#include "app/window.h"
 
-#include "scene.h"
+#include "engine/object/scene.h"
 
 Window::Window()
 {

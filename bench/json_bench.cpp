@@ -1,7 +1,7 @@
 // Reads the answer with 1,000 owned properties into models: ours against nlohmann::json, in one run.
-#include "date_time.h"
-#include "json.h"
-#include "json_value.h"
+#include "engine/json/json.h"
+#include "engine/json/json_value.h"
+#include "engine/text/date_time.h"
 
 #include <benchmark/benchmark.h>
 #include <nlohmann/json.hpp>
@@ -114,11 +114,12 @@ const std::string& answer()
             all += R"({"venue":{"id":"5f1c9a40b7e3d2001a8c)" + n + R"(","name":"Café am Markt )" + n
                    + R"(","address":{"street":"Lange Straße )" + n
                    + R"(","city":"Dresden","postalCode":"01067","country":"Germany","countryCode":"DE"},)"
-                     R"("location":{"latitude":51.0504)" + n + R"(,"longitude":13.7372)" + n
+                     R"("location":{"latitude":51.0504)"
+                   + n + R"(,"longitude":13.7372)" + n
                    + R"(},"category":{"id":"4bf58dd8d48988d16d941735","collectionID":"food","nameID":"cafe",)"
                      R"("valuationLevel":3},)"
-                     R"("extras":{"tags":["coffee","cake"],"gdp":)" + n
-                   + R"(,"distance":null,"cardUrl":null},"isSpecial":false},"shareValue":1)" + n
+                     R"("extras":{"tags":["coffee","cake"],"gdp":)"
+                   + n + R"(,"distance":null,"cardUrl":null},"isSpecial":false},"shareValue":1)" + n
                    + R"(250,"shares":12,"totalShares":1000,"boughtShares":340,)"
                      R"("purchase":{"date":"2024-05-01T10:00:00Z","priceCash":3000000,"priceCoins":0},)"
                      R"("auction":null,"shareholderTier":"big"})";
@@ -137,7 +138,11 @@ QString text(const Json& record, const char* name)
     return at == record.end() || at->is_null() ? QString() : QString::fromStdString(at->get_ref<const std::string&>());
 }
 
-template <class T> T number(const Json& record, const char* name) { return record.value(name, T()); }
+template <class T>
+T number(const Json& record, const char* name)
+{
+    return record.value(name, T());
+}
 
 std::optional<qint32> optional(const Json& record, const char* name)
 {

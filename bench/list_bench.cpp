@@ -1,9 +1,9 @@
 // What a frame of scrolling costs the main thread: a list of 10,000 rows against a list of 100, and against Qt Quick's
 // own ListView, which reuses its rows too and shows the same row component. Counted is everything up to the moment when
 // the renderer has what it draws. Needs a display (xvfb-run does).
-#include "custom_object_pool_d.h"
-#include "label.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/ui/text/label.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
 
 #include <QElapsedTimer>
 #include <QFile>
@@ -22,8 +22,8 @@ using ObjectPool::Dynamic::IPoolDataD;
 namespace {
 
 constexpr int ROW = 150, GAP = 10;
-constexpr int STEP = 45;       // units a frame: a fast fling
-constexpr int FRAMES = 100;    // of a round
+constexpr int STEP = 45;     // units a frame: a fast fling
+constexpr int FRAMES = 100;  // of a round
 constexpr int ROUNDS = 5;
 
 const char* const VENUE_ROW = R"(import Engine.Ui
@@ -52,7 +52,8 @@ QUrl write(const QTemporaryDir& folder, const char* name, const char* text)
     return QUrl::fromLocalFile(file.fileName());
 }
 
-// Measures one frame up to the end of its hand-over, without the wait for the graphics driver to finish the frame before.
+// Measures one frame up to the end of its hand-over, without the wait for the graphics driver to finish the frame
+// before.
 class Stage {
 public:
     Stage()

@@ -1,14 +1,14 @@
 // What a moving map costs the main thread: the engine's frame, and the time it waits while its items hand their changes
 // to the renderer. Needs a display (xvfb-run does); drawing itself is not counted. 120 frames a second leave 8.33 ms
 // each.
-#include "camera.h"
-#include "image.h"
-#include "map_view.h"
-#include "mainloop.h"
-#include "scene.h"
-#include "tile_mesh.h"
-#include "town_tile.h"
-#include "world_place.h"
+#include "engine/async/main_loop.h"
+#include "engine/map/camera.h"
+#include "engine/map/map_view.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/world_place.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/image.h"
+#include "sandbox/town/town_tile.h"
 
 #include <benchmark/benchmark.h>
 
@@ -48,8 +48,9 @@ public:
         map->initialize(Start, 16);
         QObject::connect(
             &window, &QQuickWindow::beforeSynchronizing, &window, [this] { sync.start(); }, Qt::DirectConnection);
-        QObject::connect(&window, &QQuickWindow::afterSynchronizing, &window, [this] { synced = sync.nsecsElapsed(); },
-                         Qt::DirectConnection);
+        QObject::connect(
+            &window, &QQuickWindow::afterSynchronizing, &window, [this] { synced = sync.nsecsElapsed(); },
+            Qt::DirectConnection);
         window.show();
         for (int i = 0; i < 200 || !map->tiles().isIdle(); ++i) {
             MainLoop::instance().frame();
@@ -139,11 +140,15 @@ int main(int argc, char** argv)
         ->UseManualTime()
         ->Unit(benchmark::kMillisecond)
         ->Iterations(60);
-    benchmark::RegisterBenchmark("Map/moving with markers", [](benchmark::State& state) {
-        if (stage().markers.empty())
-            stage().addMarkers();
-        moveMap(state, true);
-    })->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(60);
+    benchmark::RegisterBenchmark("Map/moving with markers",
+                                 [](benchmark::State& state) {
+                                     if (stage().markers.empty())
+                                         stage().addMarkers();
+                                     moveMap(state, true);
+                                 })
+        ->UseManualTime()
+        ->Unit(benchmark::kMillisecond)
+        ->Iterations(60);
     benchmark::RunSpecifiedBenchmarks();
     Scene::instance().clear();
     return 0;

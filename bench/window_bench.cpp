@@ -1,5 +1,5 @@
 // The time from the start of a process to its first frame: the client's first scene against an empty Qt Quick window.
-#include "client.h"
+#include "app/client.h"
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
@@ -17,7 +17,8 @@ constexpr int ROUNDS = 9;
 // Ends the process with the first frame on the screen, without a tidy end that nobody times.
 void endWith(QQuickWindow& window)
 {
-    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [] { ::_exit(0); }, Qt::DirectConnection);
+    QObject::connect(
+        &window, &QQuickWindow::frameSwapped, &window, [] { ::_exit(0); }, Qt::DirectConnection);
 }
 
 int show(int argc, char** argv, bool client)

@@ -1,14 +1,14 @@
-#include "phone_orders.h"
+#include "platform/phone_orders.h"
 
-#include "ad_mediation_service.h"
-#include "analytics_sdk.h"
-#include "app_links.h"
-#include "dynamic_link_sdk.h"
-#include "outside.h"
-#include "performance_plugin.h"
-#include "push_sdk.h"
-#include "remote_config_sdk.h"
-#include "scriptfacts.h"
+#include "engine/device/outside.h"
+#include "engine/script/script_facts.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "platform/links/app_links.h"
+#include "platform/links/dynamic_link_sdk.h"
+#include "platform/messages/push_sdk.h"
+#include "platform/remote/remote_config_sdk.h"
+#include "platform/traces/performance_plugin.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The stand-in of the backend as a program: follows the real time and takes commands on its standard input.
-#include "sandbox_server.h"
+#include "sandbox/sandbox_server.h"
 
 #include <QCommandLineParser>
 #include <QElapsedTimer>
@@ -17,9 +17,8 @@ int main(int argc, char** argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     QGuiApplication application(argc, argv);
     QCommandLineParser parser;
-    parser.setApplicationDescription(
-        "A stand-in of the game's backend on the loopback address.\n"
-        "Prints its addresses as one line of JSON, then obeys commands; try 'help'.");
+    parser.setApplicationDescription("A stand-in of the game's backend on the loopback address.\n"
+                                     "Prints its addresses as one line of JSON, then obeys commands; try 'help'.");
     parser.addHelpOption();
     parser.addOptions({{"port", "Port to listen on; by default a free one.", "number", "0"},
                        {"bundles", "Folder of asset bundles to serve.", "folder"},

@@ -1,6 +1,6 @@
-#include "misbehaviour.h"
+#include "sandbox/misbehaviour.h"
 
-#include "http/route_table.h"
+#include "sandbox/http/route_table.h"
 
 namespace Sandbox {
 

@@ -1,8 +1,9 @@
-#include "sandbox_server.h"
+#include "sandbox/sandbox_server.h"
 
-#include "http/route_table.h"
-#include "misbehaviour.h"
-#include "services/services.h"
+#include "sandbox/folders.h"
+#include "sandbox/http/route_table.h"
+#include "sandbox/misbehaviour.h"
+#include "sandbox/services/services.h"
 #include <QDateTime>
 #include <QDir>
 #include <QFile>
@@ -275,7 +276,7 @@ Server::Server(const Options& options) : d(std::make_unique<Private>())
         d->receive(std::move(request), reply);
     });
     d->state.pictures = address("PICTURES");
-    const QString texts = options.textFolder.isEmpty() ? QString(SANDBOX_TEXTS) : options.textFolder;
+    const QString texts = options.textFolder.isEmpty() ? QString(Folders::TEXTS) : options.textFolder;
     addServices({d->routes, d->state, options.bundleFolder, texts, options.appVersion});
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "http/call.h"
 #include "engine/text/date_time.h"
+#include "sandbox/http/call.h"
 
 #include <QMap>
 

@@ -1,4 +1,4 @@
-#include "connection.h"
+#include "server/connection.h"
 
 namespace Server {
 
@@ -24,10 +24,7 @@ void Connection::SetDefaultHeader(const QString& key, const QString& value)
     httpClient->SetDefaultHeader(key, value);
 }
 
-void Connection::ClearHeaders()
-{
-    httpClient->ResetDefaultHeaders();
-}
+void Connection::ClearHeaders() { httpClient->ResetDefaultHeaders(); }
 
 Request::HttpRequestPtr Connection::CreateGetImage(const QString& url, Engine::CancellationToken token)
 {
@@ -57,8 +54,8 @@ Request::HttpRequestPtr Connection::create(const char* method, const QString& ur
         message.Content->Bytes = std::move(*body);
         message.Content->Headers[QStringLiteral("Content-Type")] = {QStringLiteral("application/json; charset=utf-8")};
     }
-    return std::make_shared<Request::TypedRequest>(std::move(message), httpClient.get(), std::move(token), std::move(read),
-                                                   once);
+    return std::make_shared<Request::TypedRequest>(std::move(message), httpClient.get(), std::move(token),
+                                                   std::move(read), once);
 }
 
 }  // namespace Server

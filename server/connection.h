@@ -1,7 +1,7 @@
 #pragma once
-#include "error_response.h"
-#include "http_client.h"
-#include "stream.h"
+#include "engine/reactive/stream.h"
+#include "server/client/http_client.h"
+#include "server/models/error_response.h"
 
 #include <memory>
 
@@ -35,12 +35,14 @@ public:
         return create("GET", url, std::nullopt, std::move(token), Request::readJsonAnswer<T, U>);
     }
     template <class T = Engine::JsonValue, class U = Models::ErrorResponse>
-    Request::HttpRequestPtr CreatePost(const QString& url, std::optional<QByteArray> body, Engine::CancellationToken token)
+    Request::HttpRequestPtr CreatePost(const QString& url, std::optional<QByteArray> body,
+                                       Engine::CancellationToken token)
     {
         return create("POST", url, std::move(body), std::move(token), Request::readJsonAnswer<T, U>);
     }
     template <class T = Engine::JsonValue, class U = Models::ErrorResponse>
-    Request::HttpRequestPtr CreatePut(const QString& url, std::optional<QByteArray> body, Engine::CancellationToken token)
+    Request::HttpRequestPtr CreatePut(const QString& url, std::optional<QByteArray> body,
+                                      Engine::CancellationToken token)
     {
         return create("PUT", url, std::move(body), std::move(token), Request::readJsonAnswer<T, U>);
     }

@@ -1,7 +1,7 @@
 # Read by ./run and ./test: installs what is missing, configures and builds.
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
-cores=$(nproc)
+cores=${JOBS:-$(nproc)}
 
 # Where the system has none, Qt would say so in every line.
 if [ -z "$XDG_RUNTIME_DIR" ]; then
@@ -11,6 +11,33 @@ fi
 
 say() { printf '%s\n' "$*" >&2; }
 
+# step TITLE COMMAND...: one line for the whole of a command, which counts along on a terminal. What the command says is
+# shown when it fails.
+step() {
+    local title=$1 log status line began=$SECONDS
+    shift
+    log=$(mktemp)
+    [ -t 2 ] && printf '%s ...' "$title" >&2
+    "$@" </dev/null 2>&1 | while IFS= read -r line; do
+        if [[ $line =~ ^\[[0-9]+/[0-9]+\] ]]; then
+            [ -t 2 ] && printf '\r%s %s\033[K' "$title" "${BASH_REMATCH[0]}" >&2
+        elif [[ $line != *" -MD -MT "* && $line != "-- "* ]]; then
+            printf '%s\n' "$line" >>"$log"
+        fi
+    done
+    status=${PIPESTATUS[0]}
+    [ -t 2 ] && printf '\r\033[K' >&2
+    if [ "$status" = 0 ]; then
+        grep -A3 ': warning: ' "$log" >&2
+        say "$title: $((SECONDS - began)) s"
+    else
+        cat "$log" >&2
+        say "$title: failed"
+    fi
+    rm -f "$log"
+    return "$status"
+}
+
 # Installs the packages of tools/packages.txt that this machine lacks. Asks nothing, and is quick when all are there.
 house_packages() {
     local wanted missing as_root=()
@@ -18,24 +45,24 @@ house_packages() {
     missing=$(comm -23 <(printf '%s\n' "$wanted") \
         <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
     [ -z "$missing" ] && return
-    say "Installing:" $missing
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || { say "Become root or install sudo: these packages are missing."; return 1; }
         as_root=(sudo)
     fi
     local apt=("${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=600)
-    { "${apt[@]}" update && "${apt[@]}" install -y --no-install-recommends $missing; } </dev/null >&2
+    step "Looking for packages" "${apt[@]}" update &&
+        step "Installing $(wc -w <<<"$missing") packages" "${apt[@]}" install -y --no-install-recommends $missing
 }
 
-# house_build FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores.
+# house_build FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores, or with JOBS of them.
 house_build() {
     local folder=$root/build/$1 targets=()
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# -gt 0 ] && shift
     if [ ! -f "$folder/build.ninja" ]; then
-        cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 -DCMAKE_CXX_COMPILER=clang++-16 \
-            "$@" </dev/null >&2 || return
+        step Configuring cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 \
+            -DCMAKE_CXX_COMPILER=clang++-16 "$@" || return
     fi
-    ninja -C "$folder" -j "$cores" "${targets[@]}" </dev/null >&2
+    step Building ninja -C "$folder" -j "$cores" -k 8 "${targets[@]}"
 }

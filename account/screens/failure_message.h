@@ -1,6 +1,6 @@
 #pragma once
-#include "error_response.h"
-#include "info_popup.h"
+#include "server/models/error_response.h"
+#include "ui/navigation/popup/info_popup.h"
 
 // What the player reads about a failed request. One that got no answer has no error, and must not fail in silence.
 inline std::shared_ptr<UI::Widget::InfoPopup::Payload>

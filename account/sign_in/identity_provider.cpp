@@ -1,9 +1,9 @@
-#include "identity_provider.h"
+#include "account/sign_in/identity_provider.h"
 
-#include "analytics_logger.h"
-#include "logging.h"
-#include "platform.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/device/platform.h"
+#include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger.h"
 
 using GameServices::AnalyticsLogger;
 
@@ -11,8 +11,8 @@ bool IdentityProvider::isSupported() const
 {
     using Config::SignInProvider;
     const Engine::Platform& platform = Engine::Platform::instance();
-    const bool isForAndroid = signInProviderType == SignInProvider::GOOGLE_SIGN_IN
-                              || signInProviderType == SignInProvider::GOOGLE_PLAY_GAMES;
+    const bool isForAndroid =
+        signInProviderType == SignInProvider::GOOGLE_SIGN_IN || signInProviderType == SignInProvider::GOOGLE_PLAY_GAMES;
     const bool isForBoth = signInProviderType == SignInProvider::FACEBOOK;
     const bool supported = platform.isAndroid() ? isForAndroid || isForBoth : platform.isIos() && !isForAndroid;
     if (!supported)
@@ -87,8 +87,8 @@ Engine::Task<> IdentityProvider::signInWith(IdentityCredential credential, QStri
     const SdkAnswer<IdentityUser> answer = co_await IdentitySdk::instance().signIn(credential);
     if (answer.isCancelled || !answer.error.isEmpty()) {
         const QString message = answer.isCancelled
-            ? QStringLiteral("SignInWithCredentialAsync was canceled.")
-            : QStringLiteral("SignInWithCredentialAsync encountered an error: ") + answer.error;
+                                    ? QStringLiteral("SignInWithCredentialAsync was canceled.")
+                                    : QStringLiteral("SignInWithCredentialAsync encountered an error: ") + answer.error;
         Engine::Log::error(message);
         report(false, message);
         co_return;

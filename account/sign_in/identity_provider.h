@@ -1,6 +1,6 @@
 #pragma once
-#include "identity_sdk.h"
-#include "service_provider.h"
+#include "account/sign_in/identity_sdk.h"
+#include "account/sign_in/service_provider.h"
 
 // What all providers with an identity have in common: the platform's own sign-in gives a proof, the identity service
 // turns it into a token, and every attempt ends in at least one report.
@@ -15,8 +15,8 @@ public:
 protected:
     // Texts that analytics and support know.
     struct Wording {
-        const char* authenticated;     // the log's line of success
-        const char* failed;            // before the reason, in the log and for the player
+        const char* authenticated;  // the log's line of success
+        const char* failed;         // before the reason, in the log and for the player
         const char* failedInAnalytics;
         const char* credentialsFailed = "SignIn failed, Credentials failed: ";
     };

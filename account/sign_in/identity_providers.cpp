@@ -1,12 +1,12 @@
 // The five providers: each adds its platform's own sign-in to what they have in common.
-#include "analytics_logger.h"
-#include "digests.h"
-#include "game_session.h"
-#include "identity_provider.h"
-#include "logging.h"
-#include "native_sign_in.h"
-#include "sign_in_configs.h"
-#include "waits.h"
+#include "account/sign_in/config/sign_in_configs.h"
+#include "account/sign_in/identity_provider.h"
+#include "account/sign_in/native_sign_in.h"
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "engine/text/digests.h"
+#include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger.h"
 
 using Config::SignInProvider;
 
@@ -30,8 +30,13 @@ private:
     {
         const Engine::TaskSource<SdkAnswer<QString>> answer;
         Native::SignIn::Instance().GoogleSignIn(
-            CLIENT_ID, [answer](const QString& token) { answer.set(SdkAnswer<QString>{token, {}}); },
-            [answer](const QString& error) { answer.set(SdkAnswer<QString>{{}, error}); });
+            CLIENT_ID,
+            [answer](const QString& token) {
+                answer.set(SdkAnswer<QString>{token, {}});
+            },
+            [answer](const QString& error) {
+                answer.set(SdkAnswer<QString>{{}, error});
+            });
         const SdkAnswer<QString> idToken = co_await answer.task();
         if (!idToken.value) {
             fail(QStringLiteral("SignIn failed, Error initializing Google Sign In: ") + idToken.error);
@@ -46,9 +51,8 @@ private:
 class GamesPlatformProvider : public IdentityProvider {
 public:
     GamesPlatformProvider()
-        : IdentityProvider(SignInProvider::GOOGLE_PLAY_GAMES,
-                           {"The account of the games platform is authenticated", NOT_AUTHENTICATED,
-                            NOT_AUTHENTICATED_IN_ANALYTICS})
+        : IdentityProvider(SignInProvider::GOOGLE_PLAY_GAMES, {"The account of the games platform is authenticated",
+                                                               NOT_AUTHENTICATED, NOT_AUTHENTICATED_IN_ANALYTICS})
     {
     }
 
@@ -66,10 +70,9 @@ private:
 class IosAccountProvider : public IdentityProvider {
 public:
     IosAccountProvider()
-        : IdentityProvider(SignInProvider::APPLE_SIGN_IN,
-                           {"Apple sign in firebase authenticated!",
-                            "SignIn failed, Apple Sign In firebase not authenticated! ",
-                            "SignIn failed, Apple sign in firebase not authenticated! "})
+        : IdentityProvider(SignInProvider::APPLE_SIGN_IN, {"Apple sign in firebase authenticated!",
+                                                           "SignIn failed, Apple Sign In firebase not authenticated! ",
+                                                           "SignIn failed, Apple sign in firebase not authenticated! "})
     {
     }
 
@@ -91,10 +94,9 @@ private:
 class GameCentreProvider : public IdentityProvider {
 public:
     GameCentreProvider()
-        : IdentityProvider(SignInProvider::GAME_CENTER,
-                           {"Game Center firebase authenticated!",
-                            "SignIn failed, Game Center firebase not authenticated! ",
-                            "SignIn failed, Game Center firebase not authenticated! "})
+        : IdentityProvider(SignInProvider::GAME_CENTER, {"Game Center firebase authenticated!",
+                                                         "SignIn failed, Game Center firebase not authenticated! ",
+                                                         "SignIn failed, Game Center firebase not authenticated! "})
     {
     }
 
@@ -131,11 +133,10 @@ private:
 class SocialNetworkProvider : public IdentityProvider {
 public:
     SocialNetworkProvider()
-        : IdentityProvider(SignInProvider::FACEBOOK,
-                           {"The account of the social network is authenticated",
-                            "SignIn failed, Facebook firebase not authenticated! ",
-                            "SignIn failed, Facebook sign in firebase not authenticated! ",
-                            "SignIn failed, Credentials failed, "})
+        : IdentityProvider(SignInProvider::FACEBOOK, {"The account of the social network is authenticated",
+                                                      "SignIn failed, Facebook firebase not authenticated! ",
+                                                      "SignIn failed, Facebook sign in firebase not authenticated! ",
+                                                      "SignIn failed, Credentials failed, "})
     {
     }
     ~SocialNetworkProvider() override { sdk().onVisibility = nullptr; }

@@ -1,7 +1,7 @@
-#include "identity_sdk.h"
+#include "account/sign_in/identity_sdk.h"
 
-#include "digests.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/text/digests.h"
 
 namespace {
 

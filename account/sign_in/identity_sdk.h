@@ -1,7 +1,7 @@
 #pragma once
-#include "sign_in_events.h"
-#include "standin.h"
-#include "task.h"
+#include "core/session/sign_in_events.h"
+#include "engine/async/task.h"
+#include "engine/device/stand_in.h"
 
 #include <functional>
 #include <optional>

@@ -1,7 +1,7 @@
-#include "native_sign_in.h"
+#include "account/sign_in/native_sign_in.h"
 
-#include "identity_sdk.h"
-#include "nativecalls.h"
+#include "account/sign_in/identity_sdk.h"
+#include "engine/device/native_calls.h"
 
 namespace Native {
 namespace {

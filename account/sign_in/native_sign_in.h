@@ -1,5 +1,5 @@
 #pragma once
-#include "subscription.h"
+#include "engine/reactive/subscription.h"
 
 #include <QString>
 

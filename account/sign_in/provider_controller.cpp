@@ -1,16 +1,16 @@
-#include "provider_controller.h"
+#include "account/sign_in/provider_controller.h"
 
-#include "analytics_logger.h"
-#include "backend_environment.h"
-#include "enum_names.h"
-#include "focus_teller.h"
-#include "game_session.h"
-#include "identity_provider.h"
-#include "logging.h"
-#include "platform.h"
-#include "scene.h"
-#include "settings_service.h"
-#include "waits.h"
+#include "account/sign_in/identity_provider.h"
+#include "core/services/focus_teller.h"
+#include "core/session/backend_environment.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/async/waits.h"
+#include "engine/device/platform.h"
+#include "engine/object/scene.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger.h"
 
 #include <map>
 
@@ -108,8 +108,7 @@ Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, Engine::CancellationToken token)
 {
     const QString anonymousToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
-    const UserInfoResponse response =
-        co_await authentication().RegisterWithProvider(token, result, anonymousToken);
+    const UserInfoResponse response = co_await authentication().RegisterWithProvider(token, result, anonymousToken);
     if (response.HasNoErrors()) {
         UserRegistered(*response.Content, result.SignInProvider);
     } else {

@@ -1,7 +1,7 @@
 #pragma once
-#include "authentication_service.h"
-#include "cancellation.h"
-#include "task.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "game/account/authentication_service.h"
 
 #include <optional>
 

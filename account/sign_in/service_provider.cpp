@@ -1,7 +1,7 @@
-#include "service_provider.h"
+#include "account/sign_in/service_provider.h"
 
-#include "enum_names.h"
-#include "logging.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 
 Engine::Event<const ProviderSignInResult&>& ServiceProvider::OnSignedIn()
 {

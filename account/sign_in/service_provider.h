@@ -1,7 +1,7 @@
 #pragma once
-#include "authentication_service.h"
-#include "event.h"
-#include "life.h"
+#include "engine/async/life.h"
+#include "engine/reactive/event.h"
+#include "game/account/authentication_service.h"
 
 #include <functional>
 

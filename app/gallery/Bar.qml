@@ -6,7 +6,7 @@ StyledPanel {
     property alias fill: filled.style
 
     height: 30
-    radius: 15
+    radius: Radius.Round
     style: Style.BgLayer03
-    StyledPanel { id: filled; stretch: true; radius: 15; fillMethod: Image.Horizontal; fillOrigin: Image.FromLeft }
+    StyledPanel { id: filled; stretch: true; radius: Radius.Round; fillMethod: Image.Horizontal; fillOrigin: Image.FromLeft }
 }

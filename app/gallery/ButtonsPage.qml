@@ -51,7 +51,7 @@ Page {
         components: LayoutElement { preferredHeight: 132 }
         StyledPanel {
             stretch: true
-            radius: 36
+            radius: Radius.Card
             style: Style.BgLayer01
             components: Mask {}
             Button {

@@ -18,7 +18,7 @@ VenueRowView {
         anchorMax: "1,1"
         offsetMin: "36,9"
         offsetMax: "-36,-9"
-        radius: 36
+        radius: Radius.Card
         style: Style.BgLayer01
         components: HorizontalGroup { paddingLeft: 30; paddingRight: 36; spacing: 36; align: Group.MiddleLeft }
         ListVenueIcon { id: hexagon }

@@ -1,12 +1,12 @@
-#include "gallery.h"
+#include "app/gallery/gallery.h"
 
-#include "configs_service.h"
-#include "filtering_data.h"
-#include "game_session.h"
-#include "localization_manager.h"
-#include "navigation_bar.h"
-#include "scene.h"
-#include "screens_controller.h"
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "ui/bars/navigation_bar.h"
+#include "ui/filters/filtering_data.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/navigation/screens_controller.h"
 
 namespace Gallery {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "identifiers.h"
-#include "screen_canvas.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 // The gallery starts as the game does, with the same services, navigator and artwork. Only its screens and sheets are
 // its own: they take the identifiers of some of the game's.

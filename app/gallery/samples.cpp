@@ -1,23 +1,23 @@
-#include "samples.h"
+#include "app/gallery/samples.h"
 
-#include "ad_button.h"
-#include "bar_button.h"
-#include "button_extensions.h"
-#include "content_popup.h"
-#include "game_session.h"
-#include "launch.h"
-#include "localization_manager.h"
-#include "particle_templates.h"
-#include "player_avatar.h"
-#include "price_input_with_buttons.h"
-#include "rate_us_popup.h"
-#include "screens_controller.h"
-#include "string_utils.h"
-#include "tip_popup.h"
-#include "toast.h"
-#include "ui_particle_controller.h"
-#include "venue_icons_config.h"
-#include "venues_sheet.h"
+#include "app/gallery/venues_sheet.h"
+#include "core/config/artwork/venue_icons_config.h"
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "engine/device/launch.h"
+#include "ui/avatars/player_avatar.h"
+#include "ui/bars/bar_button.h"
+#include "ui/buttons/ad_button.h"
+#include "ui/buttons/price_input_with_buttons.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/particles/particle_templates.h"
+#include "ui/particles/ui_particle_controller.h"
+#include "ui/popups/content_popup.h"
+#include "ui/popups/rate_us_popup.h"
+#include "ui/popups/tip_popup.h"
+#include "ui/text/string_utils.h"
 
 using namespace UI::Popups;
 using UI::PopupIdentifier;
@@ -48,20 +48,27 @@ void Sample::onStarted()
     Behaviour::onStarted();
     switch (m_kind) {
     case Discount:
-        ::Utils::Extensions::ButtonExtensions::SetDiscount(get<Engine::Button>(), StringUtils::IconCoins, 100, 80, true);
+        ::Utils::Extensions::ButtonExtensions::SetDiscount(get<Engine::Button>(), StringUtils::IconCoins, 100, 80,
+                                                           true);
         break;
-    case Advert: get<UI::Buttons::AdButton>()->Initialize({"FreeCoins", "action_claim", {}}); break;
+    case Advert:
+        get<UI::Buttons::AdButton>()->Initialize({"FreeCoins", "action_claim", {}});
+        break;
     case Amounts:
         for (const auto* const value : getAllBelow<UI::Buttons::BarButton>())
             value->text->setText("1,250");
         break;
-    case Price: get<UI::Widget::PriceInputWithButtons>()->SetValueLimits(100, 1'000'000, 2500); break;
+    case Price:
+        get<UI::Widget::PriceInputWithButtons>()->SetValueLimits(100, 1'000'000, 2500);
+        break;
     case Currencies:
         get<Engine::Label>()->setText(QStringLiteral("%1 120     %2 4,500     %3 35     %4 8")
                                           .arg(StringUtils::IconShares, StringUtils::IconCash, StringUtils::IconCoins,
                                                StringUtils::IconInfluence));
         break;
-    case TypedName: get<UI::EmojiExtendedText>()->setOutsideText("A player's name: <b>Ada</b> 🎉"); break;
+    case TypedName:
+        get<UI::EmojiExtendedText>()->setOutsideText("A player's name: <b>Ada</b> 🎉");
+        break;
     }
 }
 
@@ -69,7 +76,8 @@ void AvatarSample::onStarted()
 {
     Behaviour::onStarted();
     const QString address = Engine::Launch::current().backend.value("PICTURES") + "/tarvenor-go/avatars/%1.png";
-    get<UI::Widget::Avatars::PlayerAvatar>()->LoadAvatar(m_face.isEmpty() ? QString() : address.arg(m_face), {}, m_level);
+    get<UI::Widget::Avatars::PlayerAvatar>()->LoadAvatar(m_face.isEmpty() ? QString() : address.arg(m_face), {},
+                                                         m_level);
 }
 
 IconGrid::IconGrid()
@@ -104,7 +112,9 @@ void Opener::open()
     ScreensController& navigator = *ScreensController::Instance();
     const QString hint = "collection_offer_locked_label";
     switch (m_target) {
-    case Venues: navigator.EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout); break;
+    case Venues:
+        navigator.EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout);
+        break;
     case Content: {
         const auto close = [](UI::Widget::Popup* popup) { popup->Close(); };
         const std::vector<ContentPopup::Payload::ButtonData> buttons{{"Later", close}, {"Fine", close}};
@@ -112,7 +122,9 @@ void Opener::open()
                                std::make_shared<ContentPopup::Payload>(m_content, buttons, true));
         break;
     }
-    case RateUs: navigator.EnqueuePopup(PopupIdentifier::RateUsPopup); break;
+    case RateUs:
+        navigator.EnqueuePopup(PopupIdentifier::RateUsPopup);
+        break;
     case Toast:
         navigator.EnqueueToast(PopupIdentifier::Toast, std::make_shared<UI::Widget::Toast::Payload>(hint, true));
         break;

@@ -1,7 +1,7 @@
 #pragma once
-#include "expander.h"
-#include "groups.h"
-#include "transaction_flyout.h"
+#include "engine/ui/layout/groups.h"
+#include "ui/navigation/flyout/transaction_flyout.h"
+#include "ui/widgets/expander.h"
 
 // What features would do with the parts of the interface, in the fewest lines.
 namespace Gallery {

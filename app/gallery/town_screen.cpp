@@ -1,12 +1,12 @@
-#include "town_screen.h"
+#include "app/gallery/town_screen.h"
 
-#include "game_session.h"
-#include "map_config.h"
-#include "map_screen_payload.h"
-#include "positioning.h"
-#include "scene.h"
-#include "screens_controller.h"
-#include "tile_source.h"
+#include "core/config/look/map_config.h"
+#include "core/session/game_session.h"
+#include "engine/device/positioning.h"
+#include "engine/map/tile_source.h"
+#include "engine/object/scene.h"
+#include "game/map/map_screen_payload.h"
+#include "ui/navigation/screens_controller.h"
 
 #include <cmath>
 #include <numbers>

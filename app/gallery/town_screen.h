@@ -1,9 +1,9 @@
 #pragma once
-#include "button.h"
-#include "camera.h"
-#include "identifiers.h"
-#include "map_view.h"
-#include "screen_canvas.h"
+#include "engine/map/camera.h"
+#include "engine/map/map_view.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 namespace Gallery {
 

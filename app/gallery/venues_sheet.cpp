@@ -1,9 +1,9 @@
-#include "venues_sheet.h"
+#include "app/gallery/venues_sheet.h"
 
-#include "game_session.h"
-#include "localization_manager.h"
-#include "string_utils.h"
-#include "venue_icons_config.h"
+#include "core/config/artwork/venue_icons_config.h"
+#include "core/session/game_session.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/text/string_utils.h"
 
 using namespace UI::Popups::SortingAndFiltering;
 using UI::LocaleSystem::LocalizationManager;
@@ -65,8 +65,9 @@ void VenuesSheet::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
 void VenuesSheet::fill()
 {
     const std::vector<VenuePtr> kept = filteringOptions->Filter(
-        m_venues, {.Collection = [](const VenuePtr& venue, const QString& id) { return venue->icon.CollectionID == id; },
-                   .Tier = [](const VenuePtr& venue, int tier) { return venue->icon.Valuation == tier; }});
+        m_venues,
+        {.Collection = [](const VenuePtr& venue, const QString& id) { return venue->icon.CollectionID == id; },
+         .Tier = [](const VenuePtr& venue, int tier) { return venue->icon.Valuation == tier; }});
     const std::vector<VenuePtr> shown =
         sortingOptions->Sort(kept, {.SharesAmount = [](const VenuePtr& venue) { return venue->icon.Shares; },
                                     .Name = [](const VenuePtr& venue) { return venue->name; },

@@ -1,7 +1,7 @@
 #pragma once
-#include "custom_object_pool_d.h"
-#include "flyout_content.h"
-#include "venue_icon.h"
+#include "ui/icons/venue_icon.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/navigation/flyout/flyout_content.h"
 
 namespace Gallery {
 

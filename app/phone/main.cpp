@@ -1,6 +1,6 @@
 // The program on a phone: as deployed, without options, scripts or a backend of its own.
-#include "client.h"
-#include "folders.h"
+#include "app/client.h"
+#include "engine/device/folders.h"
 
 #include <QGuiApplication>
 #include <QScreen>

@@ -1,4 +1,4 @@
-#include "asset_types.h"
+#include "core/assets/asset_types.h"
 
 #include <QStringList>
 
@@ -45,7 +45,8 @@ SpriteAtlasAssetPathComponent::SpriteAtlasAssetPathComponent(const QString& path
 
 SpriteAtlasAssetPathComponent::SpriteAtlasAssetPathComponent(const QString& bundleName, const QString& spriteAtlasName,
                                                              const QString& assetName)
-    : SpriteAtlasAssetPathComponent(ROOT + u'/' + bundleName + u'/' + spriteAtlasName + ATLAS_EXTENSION + u'/' + assetName)
+    : SpriteAtlasAssetPathComponent(ROOT + u'/' + bundleName + u'/' + spriteAtlasName + ATLAS_EXTENSION + u'/'
+                                    + assetName)
 {
     if (Type == EntityType::ATLAS)
         SpriteAtlasName = spriteAtlasName;

@@ -1,15 +1,15 @@
-#include "assets_service.h"
+#include "core/assets/assets_service.h"
 
-#include "asset_bundles.h"
-#include "bundles_cache_config.h"
-#include "enum_names.h"
-#include "files.h"
-#include "game_session.h"
-#include "operators.h"
-#include "picture_names.h"
-#include "platform.h"
-#include "reachability.h"
-#include "server_connection_config.h"
+#include "core/assets/picture_names.h"
+#include "core/config/look/bundles_cache_config.h"
+#include "core/session/game_session.h"
+#include "engine/assets/asset_bundles.h"
+#include "engine/device/files.h"
+#include "engine/device/platform.h"
+#include "engine/device/reachability.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/enum_names.h"
+#include "server/config/server_connection_config.h"
 
 namespace Services {
 
@@ -103,8 +103,8 @@ Task<AssetsService::Online> AssetsService::onlineRetriever(Wording wording, Canc
         qCritical().noquote() << QString::fromLatin1(wording.versions).arg(textOf(versions.Error));
         co_return Online{nullptr, true};
     }
-    co_return Online{std::make_shared<Retrievers::IOnlineRetriever>(
-                         *versions.Content, BundleTables::address(ASSET_BUNDLES_URL, *folder)),
+    co_return Online{std::make_shared<Retrievers::IOnlineRetriever>(*versions.Content,
+                                                                    BundleTables::address(ASSET_BUNDLES_URL, *folder)),
                      true};
 }
 

@@ -1,10 +1,12 @@
 #pragma once
-#include "assets_service_loader.h"
-#include "bundle_retrievers.h"
-#include "service.h"
-#include "subscription.h"
+#include "core/assets/assets_service_loader.h"
+#include "core/assets/bundle_retrievers.h"
+#include "core/services/service.h"
+#include "engine/reactive/subscription.h"
 
-namespace Config { class BundlesCacheConfig; }
+namespace Config {
+class BundlesCacheConfig;
+}
 
 namespace Services {
 

@@ -1,4 +1,4 @@
-#include "assets_service_loader.h"
+#include "core/assets/assets_service_loader.h"
 
 namespace BundlesLoader {
 
@@ -20,8 +20,8 @@ bool AssetRetriever::IsAsset(const QString& name)
 {
     const Service::IAssetsService* const service = AssetsServiceLoader::AssetsService();
     return service && !name.isEmpty()
-        && std::any_of(service->Bundles().begin(), service->Bundles().end(),
-                       [&](const auto& bundle) { return bundle.second->HasPicture(name); });
+           && std::any_of(service->Bundles().begin(), service->Bundles().end(),
+                          [&](const auto& bundle) { return bundle.second->HasPicture(name); });
 }
 
 }  // namespace BundlesLoader

@@ -1,8 +1,8 @@
 #pragma once
-#include "asset_types.h"
-#include "bundle.h"
-#include "cancellation.h"
-#include "task.h"
+#include "core/assets/asset_types.h"
+#include "core/assets/bundle.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
 
 #include <functional>
 

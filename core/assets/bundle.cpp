@@ -1,4 +1,4 @@
-#include "bundle.h"
+#include "core/assets/bundle.h"
 
 #include <QFileInfo>
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "asset_bundle.h"
-#include "event.h"
+#include "engine/assets/asset_bundle.h"
+#include "engine/reactive/event.h"
 
 #include <map>
 #include <memory>

@@ -1,11 +1,11 @@
-#include "bundle_loader.h"
+#include "core/assets/bundle_loader.h"
 
 namespace BundlesLoader::Bundles::Loaders {
 
 bool BundleLoader::IsValidAssetsService() const
 {
     const char* const missing = !AssetsServiceLoader::AssetsService() ? "Asset Service is not loaded!"
-        : bundleType.FullName.isEmpty()                               ? "Bundle type not loaded!"
+                                : bundleType.FullName.isEmpty()       ? "Bundle type not loaded!"
                                                                       : nullptr;
     if (missing)
         qCritical("%s: %s", qPrintable(object()->name()), missing);

@@ -1,7 +1,7 @@
 #pragma once
-#include "assets_service_loader.h"
-#include "behaviour.h"
-#include "subscription.h"
+#include "core/assets/assets_service_loader.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/subscription.h"
 
 namespace BundlesLoader::Bundles::Loaders {
 

@@ -1,11 +1,11 @@
-#include "bundle_retrievers.h"
+#include "core/assets/bundle_retrievers.h"
 
-#include "addresses.h"
-#include "asset_bundles.h"
-#include "enum_names.h"
-#include "files.h"
-#include "json.h"
-#include "platform.h"
+#include "engine/assets/asset_bundles.h"
+#include "engine/device/files.h"
+#include "engine/device/platform.h"
+#include "engine/json/json.h"
+#include "engine/text/addresses.h"
+#include "engine/text/enum_names.h"
 
 #include <QDir>
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "bundle.h"
-#include "bundle_tables.h"
+#include "core/assets/bundle.h"
+#include "core/assets/bundle_tables.h"
 
 #include <functional>
 

@@ -1,11 +1,11 @@
-#include "bundle_tables.h"
+#include "core/assets/bundle_tables.h"
 
-#include "addresses.h"
-#include "bundle_cache.h"
-#include "files.h"
-#include "folders.h"
-#include "game_session.h"
-#include "platform.h"
+#include "core/session/game_session.h"
+#include "engine/assets/bundle_cache.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
+#include "engine/device/platform.h"
+#include "engine/text/addresses.h"
 
 #include <QFile>
 

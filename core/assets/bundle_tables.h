@@ -1,9 +1,9 @@
 #pragma once
-#include "asset_types.h"
-#include "cancellation.h"
-#include "ordered_map.h"
-#include "service_response.h"
-#include "task.h"
+#include "core/assets/asset_types.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/text/ordered_map.h"
+#include "server/response/service_response.h"
 
 namespace Services::Assets {
 

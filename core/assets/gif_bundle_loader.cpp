@@ -1,6 +1,6 @@
-#include "gif_bundle_loader.h"
+#include "core/assets/gif_bundle_loader.h"
 
-#include "gif_image.h"
+#include "core/assets/gif_image.h"
 
 namespace BundlesLoader::Bundles::Loaders {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "bundle_loader.h"
+#include "core/assets/bundle_loader.h"
 
 namespace BundlesLoader::Bundles::Loaders {
 

@@ -1,4 +1,4 @@
-#include "gif_converter.h"
+#include "core/assets/gif_converter.h"
 
 #include <QBuffer>
 #include <QImageReader>

@@ -1,6 +1,6 @@
-#include "gif_image.h"
+#include "core/assets/gif_image.h"
 
-#include "image.h"
+#include "engine/ui/look/image.h"
 
 namespace BundlesLoader::Gif {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "gif_converter.h"
+#include "core/assets/gif_converter.h"
+#include "engine/object/behaviour.h"
 
 namespace BundlesLoader::Gif {
 

@@ -1,8 +1,8 @@
-#include "picture_names.h"
+#include "core/assets/picture_names.h"
 
-#include "assets_service_loader.h"
-#include "image.h"
-#include "scene.h"
+#include "core/assets/assets_service_loader.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/image.h"
 
 namespace BundlesLoader {
 namespace {

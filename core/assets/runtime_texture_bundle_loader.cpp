@@ -1,4 +1,4 @@
-#include "runtime_texture_bundle_loader.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
 
 namespace BundlesLoader::Bundles::Loaders {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "bundle_loader.h"
-#include "image.h"
+#include "core/assets/bundle_loader.h"
+#include "engine/ui/look/image.h"
 
 namespace BundlesLoader::Bundles::Loaders {
 

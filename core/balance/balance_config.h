@@ -1,6 +1,6 @@
 #pragma once
-#include "ordered_map.h"
-#include "texture.h"
+#include "engine/picture/texture.h"
+#include "engine/text/ordered_map.h"
 
 #include <QList>
 #include <QString>
@@ -10,8 +10,8 @@
 #include <memory>
 #include <optional>
 
-// The rules of the game's balance as the backend gives them: prices, levels, taxes, catalogues. Lists keep the backend's
-// order. A whole configuration is built once and then only read.
+// The rules of the game's balance as the backend gives them: prices, levels, taxes, catalogues. Lists keep the
+// backend's order. A whole configuration is built once and then only read.
 namespace Models::Configs {
 
 struct FeatureSetVersion {
@@ -148,7 +148,7 @@ struct AvatarConfig {
 
 struct AgentConfig {
     float InActiveRadius = 0;
-    qint32 Speed = 0;  // metres per second
+    qint32 Speed = 0;      // metres per second
     float ReduceTime = 0;  // seconds that an advert saves
 };
 

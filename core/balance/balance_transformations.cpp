@@ -1,6 +1,6 @@
-#include "balance_transformations.h"
+#include "core/balance/balance_transformations.h"
 
-#include "platform.h"
+#include "engine/device/platform.h"
 #include "server/models/configs.h"
 
 #include <algorithm>
@@ -19,7 +19,7 @@ QString AvatarUrlNormalizer::Normalize(const QString& address)
     if (address.trimmed().isEmpty())
         return address;
     return QString(address).replace(QLatin1String("/avatars/"), QLatin1String("/tarvenor-go/avatars/"))
-        + QStringLiteral(".png");
+           + QStringLiteral(".png");
 }
 
 namespace Services::Configs {
@@ -30,10 +30,7 @@ using namespace Models::Configs;
 // A list or an element that should be there and is not: the whole configuration is of no use then.
 struct Incomplete {};
 
-QString bundleId(const QString& bundle)
-{
-    return Engine::Platform::instance().isAndroid() ? bundle.toLower() : bundle;
-}
+QString bundleId(const QString& bundle) { return Engine::Platform::instance().isAndroid() ? bundle.toLower() : bundle; }
 
 FeatureSetVersion convert(const Wire::FeatureSetVersion& w)
 {
@@ -268,7 +265,10 @@ LevelsConfig convert(const Wire::LevelsConfig& w) { return {convertAll(w.Id)}; }
 AvatarsConfig convert(const Wire::AvatarsConfig& w) { return {convertAll(w.Id)}; }
 AgentsConfig convert(const Wire::AgentsConfig& w) { return {convertAll(w.Id)}; }
 RentExtensionsConfig convert(const Wire::RentExtensionsConfig& w) { return {convertAll(w.Id)}; }
-MarketplaceConfig convert(const Wire::MarketplaceConfig& w) { return {convertAll(w.BidType), convertAll(w.AuctionType)}; }
+MarketplaceConfig convert(const Wire::MarketplaceConfig& w)
+{
+    return {convertAll(w.BidType), convertAll(w.AuctionType)};
+}
 LevelingTimeConfig convert(const Wire::LevelingTimeConfig& w) { return {convertAll(w.LevelingTime)}; }
 
 BoostsConfig convert(const Wire::BoostsConfig& w)

@@ -1,10 +1,10 @@
-#include "configs_service.h"
+#include "core/balance/configs_service.h"
 
-#include "balance_transformations.h"
-#include "game_session.h"
-#include "request_scheduler.h"
+#include "core/balance/balance_transformations.h"
+#include "core/session/game_session.h"
+#include "server/config/server_connection_config.h"
 #include "server/models/configs.h"
-#include "server_connection_config.h"
+#include "server/request/request_scheduler.h"
 
 #include <QUrl>
 
@@ -41,8 +41,7 @@ bool isUsable(Config& config)
 
 }  // namespace
 
-ConfigsService::ConfigsService()
-    : cache(20, Engine::TimeSpan::fromHours(CONFIGS_RESPONSE_CACHE_TTL_HOURS))
+ConfigsService::ConfigsService() : cache(20, Engine::TimeSpan::fromHours(CONFIGS_RESPONSE_CACHE_TTL_HOURS))
 {
     if (const auto* const config = GameSession::Configuration->GetConfig<::Config::ServerConnectionConfig>())
         CONFIG_URL = config->CONFIGS_URL;
@@ -62,7 +61,8 @@ Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationTok
         result.SetError(Configs::GetConfigError::Unspecified, answer ? answer->Error : std::nullopt);
         co_return result;
     }
-    const std::shared_ptr<Config> content = Configs::ModelTransformations::ToConfig(answer ? answer->Content : std::nullopt);
+    const std::shared_ptr<Config> content =
+        Configs::ModelTransformations::ToConfig(answer ? answer->Content : std::nullopt);
     // Nothing of use to anybody: neither kept nor published, so that the next call asks again.
     if (!content || !isUsable(*content)) {
         result.IsContentParsingError = true;

@@ -1,14 +1,16 @@
 #pragma once
-#include "balance_config.h"
-#include "object_cache.h"
-#include "service.h"
-#include "service_response.h"
-#include "stream.h"
-#include "task.h"
+#include "core/balance/balance_config.h"
+#include "core/cache/object_cache.h"
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "server/response/service_response.h"
 
 namespace Services {
 
-namespace Configs { enum class GetConfigError { Unspecified = 0 }; }
+namespace Configs {
+enum class GetConfigError { Unspecified = 0 };
+}
 
 using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
 using BalanceResponse = HttpResponseWithContent<BalanceConfig, Configs::GetConfigError>;

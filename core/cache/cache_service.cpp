@@ -1,7 +1,7 @@
-#include "cache_service.h"
+#include "core/cache/cache_service.h"
 
-#include "background.h"
-#include "service_response.h"
+#include "engine/async/background.h"
+#include "server/response/service_response.h"
 
 namespace Services {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
-#include "cached_content.h"
-#include "http_request.h"
-#include "object_cache.h"
-#include "service.h"
+#include "core/cache/cached_content.h"
+#include "core/cache/object_cache.h"
+#include "core/services/service.h"
+#include "server/request/http_request.h"
 
 namespace Services {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "cache_data.h"
-#include "mesh_data.h"
-#include "sprite.h"
+#include "core/cache/cache_data.h"
+#include "engine/assets/mesh_data.h"
+#include "engine/picture/sprite.h"
 
 #include <memory>
 

@@ -1,6 +1,6 @@
-#include "object_cache.h"
+#include "core/cache/object_cache.h"
 
-#include "clock.h"
+#include "engine/async/clock.h"
 
 namespace Cache::Core {
 namespace {

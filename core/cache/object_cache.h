@@ -1,8 +1,8 @@
 #pragma once
-#include "cache_data.h"
-#include "mainloop.h"
-#include "ordered_map.h"
-#include "type_name.h"
+#include "core/cache/cache_data.h"
+#include "engine/async/main_loop.h"
+#include "engine/text/ordered_map.h"
+#include "engine/text/type_name.h"
 
 #include <QList>
 #include <QRegularExpression>

@@ -1,7 +1,7 @@
-#include "chunk_logger.h"
+#include "core/logging/chunk_logger.h"
 
-#include "characters.h"
-#include "logging.h"
+#include "engine/text/characters.h"
+#include "engine/text/logging.h"
 #include "server/request/exchange_text.h"
 
 namespace Auxiliary {

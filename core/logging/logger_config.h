@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "logging.h"
+#include "engine/config/config_file.h"
+#include "engine/text/logging.h"
 
 namespace Config {
 

@@ -1,7 +1,7 @@
-#include "logs_buffer.h"
+#include "core/logging/logs_buffer.h"
 
-#include "logger_config.h"
-#include "platform.h"
+#include "core/logging/logger_config.h"
+#include "engine/device/platform.h"
 #include "server/request/exchange_text.h"
 
 #include <QDateTime>

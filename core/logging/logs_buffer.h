@@ -1,13 +1,15 @@
 #pragma once
-#include "event.h"
-#include "logging.h"
+#include "engine/reactive/event.h"
+#include "engine/text/logging.h"
 
 #include <QMutex>
 
 #include <deque>
 #include <memory>
 
-namespace Config { class ILoggerConfig; }
+namespace Config {
+class ILoggerConfig;
+}
 
 namespace CustomLogger {
 

@@ -1,4 +1,4 @@
-#include "game.h"
+#include "core/services/game.h"
 
 Game::Game(ServiceList list) : services(std::move(list))
 {

@@ -1,6 +1,6 @@
 #pragma once
-#include "service.h"
-#include "type_name.h"
+#include "core/services/service.h"
+#include "engine/text/type_name.h"
 
 #include <memory>
 #include <vector>

@@ -1,4 +1,4 @@
-#include "push_messages.h"
+#include "core/services/push_messages.h"
 
 Engine::Property<QString>& PushMessages::Token()
 {

@@ -1,9 +1,9 @@
 #pragma once
-#include "event.h"
-#include "service.h"
-#include "service_response.h"
-#include "stream.h"
-#include "task.h"
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
+#include "server/response/service_response.h"
 
 // What the phone's push service raises and services listen to; both know this and not each other. Main thread only.
 struct PushMessages {

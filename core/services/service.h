@@ -1,12 +1,12 @@
 #pragma once
-#include "life.h"
+#include "engine/async/life.h"
 
 class Game;
 
 namespace Services {
 
-// A game service: one interface deriving from this, one class behind it. Services live for the whole process, are reached
-// only through Game::GetService, and may keep references to each other.
+// A game service: one interface deriving from this, one class behind it. Services live for the whole process, are
+// reached only through Game::GetService, and may keep references to each other.
 class IService {
 public:
     virtual ~IService() = default;

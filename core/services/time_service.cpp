@@ -1,10 +1,10 @@
-#include "time_service.h"
+#include "core/services/time_service.h"
 
-#include "clock.h"
-#include "game_session.h"
-#include "server_connection_config.h"
-#include "server_time.h"
-#include "service_response.h"
+#include "core/session/game_session.h"
+#include "engine/async/clock.h"
+#include "server/config/server_connection_config.h"
+#include "server/models/server_time.h"
+#include "server/response/service_response.h"
 
 #include <cmath>
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "cancellation.h"
-#include "date_time.h"
-#include "service.h"
-#include "task.h"
+#include "core/services/service.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/text/date_time.h"
 
 namespace Services {
 

@@ -1,9 +1,10 @@
 #pragma once
-#include "game_session.h"
-#include "json.h"
-#include "json_value.h"
-#include "server_connection_config.h"
-#include "service_response.h"
+#include "core/session/backend_change.h"
+#include "core/session/game_session.h"
+#include "engine/json/json.h"
+#include "engine/json/json_value.h"
+#include "server/config/server_connection_config.h"
+#include "server/response/service_response.h"
 
 // The way of nearly every call of a service: one request through the session's connection, its answer turned into the
 // result that the service gives. Every failure has the code Unspecified and the backend's error body.
@@ -56,7 +57,7 @@ Engine::Task<TResult> post(const QString& address, const std::optional<QByteArra
 }
 
 // The base address of a service, as the configuration names it; empty without one.
-inline QString address(QString Config::ServerConnectionConfig::* service)
+inline QString address(QString Config::ServerConnectionConfig::*service)
 {
     const auto* const config =
         GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>() : nullptr;

@@ -1,6 +1,6 @@
-#include "backend_environment.h"
+#include "core/session/backend_environment.h"
 
-#include "preferences.h"
+#include "engine/device/preferences.h"
 
 void ScriptDefineInterpreter::Interpret()
 {
@@ -10,7 +10,9 @@ void ScriptDefineInterpreter::Interpret()
 
 void BackendEnvironmentInterpreter::Initialize()
 {
-    const bool staging = ScriptDefineInterpreter::STAGING
-        && Engine::Preferences::instance().integer(QString::fromLatin1(ScriptDefineInterpreter::STAGING_PREFS_KEY)) == 1;
+    const bool staging =
+        ScriptDefineInterpreter::STAGING
+        && Engine::Preferences::instance().integer(QString::fromLatin1(ScriptDefineInterpreter::STAGING_PREFS_KEY))
+               == 1;
     Environment = staging ? BackendEnvironment::Staging : BackendEnvironment::Production;
 }

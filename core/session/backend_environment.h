@@ -10,7 +10,8 @@ struct ScriptDefineInterpreter {
     static void Interpret();
 };
 
-// Which backend the client talks to. The staging backend has credentials, configuration copies and remote keys of its own.
+// Which backend the client talks to. The staging backend has credentials, configuration copies and remote keys of its
+// own.
 struct BackendEnvironmentInterpreter {
     static inline BackendEnvironment Environment = BackendEnvironment::Production;
     static void Initialize();

@@ -1,5 +1,5 @@
 #pragma once
-#include "event.h"
+#include "engine/reactive/event.h"
 
 struct BackendEvents {
     // The backend answers again after a popup had stopped the game: whoever waits for it begins anew.

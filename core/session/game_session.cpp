@@ -1,14 +1,14 @@
-#include "game_session.h"
+#include "core/session/game_session.h"
 
-#include "backend_environment.h"
-#include "current_player.h"
-#include "mainloop.h"
-#include "outside.h"
-#include "server_connection_config.h"
-#include "settings_service.h"
-#include "time_service.h"
-#include "web_request.h"
-#include "web_request_http_client.h"
+#include "core/services/current_player.h"
+#include "core/services/time_service.h"
+#include "core/session/backend_environment.h"
+#include "core/settings/settings_service.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/outside.h"
+#include "engine/web/web_request.h"
+#include "server/client/web_request_http_client.h"
+#include "server/config/server_connection_config.h"
 
 using Services::SettingsService::ISettingsService;
 using Services::SettingsService::SettingsKey;
@@ -86,9 +86,9 @@ GameSession::PlayerInfo GameSession::GetPlayerInfo(const ISettingsService& setti
 
 void GameSession::SetHeaders(const PlayerInfo& player)
 {
-    ServerConnection->SetDefaultHeader(
-        QStringLiteral("mk-ctx-cluster"),
-        BackendEnvironmentInterpreter::IsStaging() ? QStringLiteral("stg") : QStringLiteral("prod"));
+    ServerConnection->SetDefaultHeader(QStringLiteral("mk-ctx-cluster"), BackendEnvironmentInterpreter::IsStaging()
+                                                                             ? QStringLiteral("stg")
+                                                                             : QStringLiteral("prod"));
     if (!player.isComplete())
         return;
     ServerConnection->SetDefaultHeader(QStringLiteral("mk-ctx-caller-id"), player.Id);

@@ -1,20 +1,26 @@
 #pragma once
-#include "configs.h"
-#include "connection.h"
-#include "event.h"
-#include "game.h"
-#include "sign_in_events.h"
+#include "core/services/game.h"
+#include "core/session/sign_in_events.h"
+#include "engine/config/configs.h"
+#include "engine/reactive/event.h"
+#include "server/connection.h"
 
 #include <functional>
 #include <memory>
 
-namespace Particles { class UIParticleController; }
-namespace Services::SettingsService { class ISettingsService; }
-namespace UI::Styles { class UILayoutProvider; }
+namespace Particles {
+class UIParticleController;
+}
+namespace Services::SettingsService {
+class ISettingsService;
+}
+namespace UI::Styles {
+class UILayoutProvider;
+}
 
-// The hub of the running client: the one connection to the backend, the service registry and the configuration, once the
-// start-up has made them. It turns sign-ins and sign-outs into stored credentials, default headers and one event. Main
-// thread only.
+// The hub of the running client: the one connection to the backend, the service registry and the configuration, once
+// the start-up has made them. It turns sign-ins and sign-outs into stored credentials, default headers and one event.
+// Main thread only.
 class GameSession {
 public:
     static constexpr qint64 SERVER_TIMEOUT_MILLISECONDS = 10000;
@@ -65,6 +71,7 @@ public:
 private:
     static void OnRegistered(const SignInResultEventArgs& result);
     static void OnSignedOut();
-    static void SetCredentials(const SignInResultEventArgs& result, Services::SettingsService::ISettingsService& settings);
+    static void SetCredentials(const SignInResultEventArgs& result,
+                               Services::SettingsService::ISettingsService& settings);
     static Services::SettingsService::ISettingsService* settingsFor(const char* occasion);
 };

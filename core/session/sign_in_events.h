@@ -1,11 +1,18 @@
 #pragma once
-#include "event.h"
+#include "engine/reactive/event.h"
 
 #include <QString>
 
 namespace Config {
 
-enum class SignInProvider { GOOGLE_PLAY_GAMES = 0, FACEBOOK = 1, APPLE_SIGN_IN = 2, GOOGLE_SIGN_IN = 3, GAME_CENTER = 4, GUEST = 5 };
+enum class SignInProvider {
+    GOOGLE_PLAY_GAMES = 0,
+    FACEBOOK = 1,
+    APPLE_SIGN_IN = 2,
+    GOOGLE_SIGN_IN = 3,
+    GAME_CENTER = 4,
+    GUEST = 5
+};
 
 }  // namespace Config
 

@@ -1,4 +1,4 @@
-#include "settings_config.h"
+#include "core/settings/settings_config.h"
 
 #include <QUrl>
 
@@ -9,7 +9,7 @@ QString SettingsConfig::FeedbackUrl(const QString& playerId) const
     QString subject = feedbackMailTitle;
     subject.replace(QLatin1String("{0}"), playerId);
     return QStringLiteral("mailto:") + feedbackMailTo + QStringLiteral("?subject=")
-        + QString::fromLatin1(QUrl::toPercentEncoding(subject));
+           + QString::fromLatin1(QUrl::toPercentEncoding(subject));
 }
 
 void SettingsConfig::Check() const

@@ -1,4 +1,4 @@
-#include "settings_key.h"
+#include "core/settings/settings_key.h"
 
 namespace Services::SettingsService {
 namespace {
@@ -11,7 +11,8 @@ std::vector<const SettingsKey*>& credentials()
 
 }  // namespace
 
-SettingsKey::SettingsKey(const QString& key, bool isCredentialToDelete) : Key(key), IsCredentialToDelete(isCredentialToDelete)
+SettingsKey::SettingsKey(const QString& key, bool isCredentialToDelete)
+    : Key(key), IsCredentialToDelete(isCredentialToDelete)
 {
     if (isCredentialToDelete)
         credentials().push_back(this);
@@ -49,8 +50,8 @@ const SettingsKey SettingsKey::TOS_ACCEPTED_KEY(QStringLiteral("tos-accepted"), 
 const SettingsKey SettingsKey::ANNOUCEMENTS_KEY(QStringLiteral("announcementes-saved"), true);
 const SettingsKey SettingsKey::LATEST_ANNOUNCEMENT_DATE(QStringLiteral("latest_announcement-date"), true);
 const SettingsKey SettingsKey::LATEST_OFFER_DATE(QStringLiteral("latest_offer-date"), true);
-const SettingsKey SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID(
-    QStringLiteral("starter_pack_last_displayed_bundle_id"), true);
+const SettingsKey
+    SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID(QStringLiteral("starter_pack_last_displayed_bundle_id"), true);
 const SettingsKey SettingsKey::IS_COMPLETED_STARTER_PACK_PURCHASE(QStringLiteral("is_completed_starter_pack"), true);
 const SettingsKey SettingsKey::RATE_US_SHOWN_ON_LEVEL(QStringLiteral("RATE_US_SHOWN_ON_LEVEL"), false);
 const SettingsKey SettingsKey::RATE_US_RATED(QStringLiteral("RATE_US_RATED"), false);

@@ -17,8 +17,10 @@ public:
     const bool IsCredentialToDelete;
 
     // Through the settings store of the service registry; see settings_service.h.
-    template <class T> T GetValue(const T& defaultValue) const;
-    template <class T> void SetValue(const T& value) const;
+    template <class T>
+    T GetValue(const T& defaultValue) const;
+    template <class T>
+    void SetValue(const T& value) const;
 
     // Every marked key of the catalogue, once.
     static const std::vector<const SettingsKey*>& CREDENTIAL_KEYS();

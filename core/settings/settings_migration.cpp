@@ -1,9 +1,9 @@
-#include "backend_environment.h"
-#include "date_time.h"
-#include "json_value.h"
-#include "persistence.h"
-#include "platform.h"
-#include "settings_service.h"
+#include "core/native/persistence.h"
+#include "core/session/backend_environment.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/platform.h"
+#include "engine/json/json_value.h"
+#include "engine/text/date_time.h"
 
 #include <cmath>
 
@@ -28,10 +28,7 @@ struct ExpiredPromotion {
     }
 };
 
-bool isWhole(const Engine::JsonValue& value)
-{
-    return value.isNumber() && value.toInt64().has_value();
-}
+bool isWhole(const Engine::JsonValue& value) { return value.isNumber() && value.toInt64().has_value(); }
 
 // The value's own type decides where it lands.
 void store(SettingsService& settings, const SettingsKey& key, const Engine::JsonValue& value)

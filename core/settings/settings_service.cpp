@@ -1,11 +1,11 @@
-#include "settings_service.h"
+#include "core/settings/settings_service.h"
 
-#include "files.h"
-#include "folders.h"
-#include "game_session.h"
-#include "keystore.h"
-#include "preferences.h"
-#include "settings_config.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_config.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
+#include "engine/device/key_store.h"
+#include "engine/device/preferences.h"
 
 #include <QDir>
 #include <QFile>
@@ -41,8 +41,8 @@ ISettingsService* registeredSettings()
 
 SettingsService::SettingsService()
 {
-    const auto* const config = GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::SettingsConfig>()
-                                                          : nullptr;
+    const auto* const config =
+        GameSession::Configuration ? GameSession::Configuration->GetConfig<Config::SettingsConfig>() : nullptr;
     const Config::SettingsConfig standard;
     savePath = Engine::Folders::persistentData() + u'/' + (config ? config : &standard)->settingsSavingPath;
     if (ExistDirectory())
@@ -107,7 +107,7 @@ void SettingsService::SetValue(const SettingsKey& key, const bool& value)
 void SettingsService::DeleteKey(const SettingsKey& key)
 {
     const bool stored = Engine::Preferences::instance().has(key.Key)
-        || (isProtected(key) && Engine::KeyStore::instance().read(key.Key));
+                        || (isProtected(key) && Engine::KeyStore::instance().read(key.Key));
     if (stored) {
         deleteEntry(key);
         return;

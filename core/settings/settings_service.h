@@ -1,14 +1,15 @@
 #pragma once
-#include "game.h"
-#include "json.h"
-#include "service.h"
-#include "settings_key.h"
+#include "core/services/game.h"
+#include "core/services/service.h"
+#include "core/settings/settings_key.h"
+#include "engine/json/json.h"
 
 #include <QByteArray>
 #include <QString>
 
 #include <optional>
 #include <type_traits>
+#include <utility>
 
 namespace Services::SettingsService {
 
@@ -16,8 +17,14 @@ template <class T>
 inline constexpr bool isSmallValue =
     std::is_same_v<T, QString> || std::is_same_v<T, int> || std::is_same_v<T, float> || std::is_same_v<T, bool>;
 
-// What the client remembers between launches. Texts, 32-bit integers, floats and booleans lie in the preferences, player
-// tokens in the protected key store, and any other value in a JSON file of its own. Nothing is kept in memory: two stores
+template <class T>
+inline constexpr bool isOptionalSmallValue = false;
+template <class T>
+inline constexpr bool isOptionalSmallValue<std::optional<T>> = isSmallValue<T> || std::is_integral_v<T>;
+
+// What the client remembers between launches. Texts, 32-bit integers, floats and booleans lie in the preferences,
+// player tokens in the protected key store, and any other value in a JSON file of its own. A number lies in the same
+// place whichever type of integer, optional or not, it is written and read as. Nothing is kept in memory: two stores
 // see the same values. No operation throws; a failure is logged and a read gives the default.
 class ISettingsService : public virtual IService {
 public:
@@ -25,6 +32,13 @@ public:
     T GetValue(const SettingsKey& key, const T& defaultValue) const
     {
         static_assert(!isSmallValue<T>);
+        if constexpr (isOptionalSmallValue<T>) {
+            if (hasPreference(key))
+                return GetValue(key, typename T::value_type());
+        } else if constexpr (std::is_integral_v<T>) {
+            if (hasPreference(key))
+                return T(GetValue(key, 0));
+        }
         const std::optional<QByteArray> text = readFile(key);
         if (!text || text->isEmpty())
             return defaultValue;
@@ -37,6 +51,15 @@ public:
     void SetValue(const SettingsKey& key, const T& value)
     {
         static_assert(!isSmallValue<T>);
+        if constexpr (isOptionalSmallValue<T>) {
+            if (value)
+                return SetValue(key, *value);
+        } else if constexpr (std::is_integral_v<T>) {
+            if (std::in_range<int>(value))
+                return SetValue(key, int(value));
+        }
+        if (hasPreference(key))
+            DeleteKey(key);
         writeFile(key, Engine::writeJson(value));
     }
     virtual QString GetValue(const SettingsKey& key, const QString& defaultValue) const = 0;
@@ -57,6 +80,7 @@ public:
     virtual void DeleteAll() = 0;
 
 protected:
+    virtual bool hasPreference(const SettingsKey& key) const = 0;
     virtual std::optional<QByteArray> readFile(const SettingsKey& key) const = 0;
     virtual void writeFile(const SettingsKey& key, const QByteArray& text) = 0;
     static void reportUnreadable(const SettingsKey& key, const QString& reason);
@@ -86,13 +110,15 @@ public:
     void HookIntoEvents(Game&) override {}
 
 protected:
+    bool hasPreference(const SettingsKey& key) const override;
     std::optional<QByteArray> readFile(const SettingsKey& key) const override;
     void writeFile(const SettingsKey& key, const QByteArray& text) override;
 
 private:
     bool ExistDirectory() const;
     QString filePath(const SettingsKey& key) const;
-    template <class F> void deleteFiles(const F& matches);
+    template <class F>
+    void deleteFiles(const F& matches);
 
     QString savePath;
 };

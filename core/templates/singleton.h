@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour.h"
-#include "event.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/event.h"
 
 namespace Templates {
 

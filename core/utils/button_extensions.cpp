@@ -1,7 +1,7 @@
-#include "button_extensions.h"
+#include "core/utils/button_extensions.h"
 
-#include "button.h"
-#include "label.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/text/label.h"
 
 namespace Utils::Extensions::ButtonExtensions {
 namespace {

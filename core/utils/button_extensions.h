@@ -1,8 +1,10 @@
 #pragma once
-#include "big_integer.h"
-#include "event.h"
+#include "engine/reactive/event.h"
+#include "engine/text/big_integer.h"
 
-namespace Engine { class Button; }
+namespace Engine {
+class Button;
+}
 
 namespace UI::Buttons::Locking {
 

@@ -1,4 +1,4 @@
-#include "calculation_utils.h"
+#include "core/utils/calculation_utils.h"
 
 #include <cmath>
 #include <numbers>
@@ -66,7 +66,7 @@ double CalculationUtils::DistanceCoordinates(double lat1, double long1, double l
     const double acrossLatitude = std::sin(Deg2Rad(lat2 - lat1) / 2);
     const double acrossLongitude = std::sin(Deg2Rad(long2 - long1) / 2);
     const double a = acrossLatitude * acrossLatitude
-        + std::cos(Deg2Rad(lat1)) * std::cos(Deg2Rad(lat2)) * acrossLongitude * acrossLongitude;
+                     + std::cos(Deg2Rad(lat1)) * std::cos(Deg2Rad(lat2)) * acrossLongitude * acrossLongitude;
     return 2 * std::atan2(std::sqrt(a), std::sqrt(std::max(0.0, 1 - a))) * EARTH_RADIUS;
 }
 

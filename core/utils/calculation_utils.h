@@ -1,6 +1,6 @@
 #pragma once
-#include "big_integer.h"
 #include "engine/map/geo.h"
+#include "engine/text/big_integer.h"
 
 #include <QPointF>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "calculation_utils.h"
+#include "core/utils/calculation_utils.h"
 
 namespace Models::GPS {
 

@@ -1,4 +1,4 @@
-#include "date_and_time.h"
+#include "core/utils/date_and_time.h"
 
 namespace Auxiliary {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "date_time.h"
+#include "engine/text/date_time.h"
 
 namespace Auxiliary {
 
@@ -9,8 +9,8 @@ struct DateAndTime {
         bool EnforceLowerBoundZeroSeconds = false;  // never show a negative time
     };
 
-    static QString ToOneSignificant(Engine::TimeSpan span);    // "1d", "2h", "3m", "4s"
-    static QString ToTwoSignificant(Engine::TimeSpan span);    // "1d 2h", "2h 3m", "3m 4s", "4s"
+    static QString ToOneSignificant(Engine::TimeSpan span);  // "1d", "2h", "3m", "4s"
+    static QString ToTwoSignificant(Engine::TimeSpan span);  // "1d 2h", "2h 3m", "3m 4s", "4s"
     static QString ToTwoSignificant(Engine::TimeSpan span, ToTwoSignificantOptions options);
     static QString ToThreeSignificant(Engine::TimeSpan span);  // "1d 2h 3m", "2h 3m 4s"
     static QString ToHHMMSS(Engine::TimeSpan span);            // "02:03:04", without the days

@@ -1,8 +1,8 @@
-#include "destroyer.h"
+#include "core/utils/destroyer.h"
 
-#include "json.h"
-#include "logging.h"
-#include "scene.h"
+#include "engine/json/json.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
 
 #include <QFile>
 

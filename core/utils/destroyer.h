@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour.h"
-#include "config_file.h"
-#include "sprite.h"
+#include "engine/config/config_file.h"
+#include "engine/object/behaviour.h"
+#include "engine/picture/sprite.h"
 
 #include <deque>
 #include <functional>

@@ -1,7 +1,7 @@
-#include "device_culture.h"
+#include "core/utils/device_culture.h"
 
-#include "device_info.h"
-#include "logging.h"
+#include "core/native/device_info.h"
+#include "engine/text/logging.h"
 
 namespace Auxiliary {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/text/emoji.h"
-#include "label.h"
+#include "engine/ui/text/label.h"
 
 namespace Auxiliary {
 

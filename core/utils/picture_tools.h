@@ -1,5 +1,5 @@
 #pragma once
-#include "sprite.h"
+#include "engine/picture/sprite.h"
 
 #include <optional>
 

@@ -1,6 +1,6 @@
-#include "string_format.h"
+#include "core/utils/string_format.h"
 
-#include "logging.h"
+#include "engine/text/logging.h"
 
 namespace Auxiliary {
 

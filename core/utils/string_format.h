@@ -1,5 +1,5 @@
 #pragma once
-#include "text_format.h"
+#include "engine/text/text_format.h"
 
 namespace Auxiliary {
 

@@ -1,7 +1,7 @@
-#include "asset_bundle.h"
+#include "engine/assets/asset_bundle.h"
 
-#include "atlas_file.h"
-#include "json.h"
+#include "engine/assets/atlas_file.h"
+#include "engine/json/json.h"
 
 #include <QDirIterator>
 #include <QFileInfo>
@@ -140,14 +140,16 @@ void AssetBundle::readLooks()
         m_sprites[entry.Name] = toSprite(entry, {});
 }
 
-template <> std::optional<Texture> AssetBundle::load(const QString& name)
+template <>
+std::optional<Texture> AssetBundle::load(const QString& name)
 {
     const QString asset = find(name, Kind::Picture);
     const Texture found = asset.isEmpty() ? Texture() : texture(asset);
     return found.isNull() ? std::nullopt : std::optional(found);
 }
 
-template <> std::optional<Sprite> AssetBundle::load(const QString& name)
+template <>
+std::optional<Sprite> AssetBundle::load(const QString& name)
 {
     const QString asset = find(name, Kind::Picture);
     const Texture picture = asset.isEmpty() ? Texture() : texture(asset);
@@ -162,7 +164,8 @@ template <> std::optional<Sprite> AssetBundle::load(const QString& name)
     return sprite;
 }
 
-template <> std::optional<SpriteAtlas> AssetBundle::load(const QString& name)
+template <>
+std::optional<SpriteAtlas> AssetBundle::load(const QString& name)
 {
     const QString asset = find(name, Kind::Atlas);
     if (asset.isEmpty())
@@ -185,7 +188,8 @@ template <> std::optional<SpriteAtlas> AssetBundle::load(const QString& name)
     return m_atlases[asset] = atlas;
 }
 
-template <> std::optional<QByteArray> AssetBundle::load(const QString& name)
+template <>
+std::optional<QByteArray> AssetBundle::load(const QString& name)
 {
     const QString asset = find(name, Kind::File);
     return asset.isEmpty() ? std::nullopt : std::optional(content(asset));

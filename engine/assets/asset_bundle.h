@@ -1,5 +1,5 @@
 #pragma once
-#include "sprite.h"
+#include "engine/picture/sprite.h"
 
 #include <QHash>
 #include <QString>
@@ -32,7 +32,8 @@ public:
     // The asset of that type: Texture, Sprite, SpriteAtlas or QByteArray (files that are neither picture nor atlas).
     // The name may lack its folders and its extension, and letter case does not matter. None when it is missing or of
     // another type. Every picture can be had both as Texture and as Sprite.
-    template <class T> std::optional<T> load(const QString& name);
+    template <class T>
+    std::optional<T> load(const QString& name);
 
 private:
     enum class Kind { Picture, Atlas, File };
@@ -55,9 +56,13 @@ private:
     std::map<QString, Sprite> m_sprites;
 };
 
-template <> std::optional<Texture> AssetBundle::load(const QString& name);
-template <> std::optional<Sprite> AssetBundle::load(const QString& name);
-template <> std::optional<SpriteAtlas> AssetBundle::load(const QString& name);
-template <> std::optional<QByteArray> AssetBundle::load(const QString& name);
+template <>
+std::optional<Texture> AssetBundle::load(const QString& name);
+template <>
+std::optional<Sprite> AssetBundle::load(const QString& name);
+template <>
+std::optional<SpriteAtlas> AssetBundle::load(const QString& name);
+template <>
+std::optional<QByteArray> AssetBundle::load(const QString& name);
 
 }  // namespace Engine

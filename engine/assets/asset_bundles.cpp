@@ -1,7 +1,7 @@
-#include "asset_bundles.h"
+#include "engine/assets/asset_bundles.h"
 
-#include "background.h"
-#include "web_request.h"
+#include "engine/async/background.h"
+#include "engine/web/web_request.h"
 
 #include <QCryptographicHash>
 #include <QFile>

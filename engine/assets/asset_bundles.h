@@ -1,8 +1,8 @@
 #pragma once
-#include "asset_bundle.h"
-#include "bundle_cache.h"
-#include "cancellation.h"
-#include "task.h"
+#include "engine/assets/asset_bundle.h"
+#include "engine/assets/bundle_cache.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
 
 #include <QByteArray>
 #include <QString>
@@ -10,7 +10,7 @@
 namespace Engine {
 
 struct BundleRequest {
-    QByteArray address;      // not used when the cache holds the version
+    QByteArray address;  // not used when the cache holds the version
     QString name;
     QString hash;            // MD5 of the file as 32 hexadecimal digits
     int timeoutSeconds = 0;  // 0 for none
@@ -21,7 +21,7 @@ struct BundleResult {
     std::shared_ptr<AssetBundle> bundle;  // opened, but not yet the loaded one of its name
     QString error;
     bool isAborted = false;
-    bool isDownloaded = false;            // otherwise it came from the cache or a file
+    bool isDownloaded = false;  // otherwise it came from the cache or a file
 };
 
 // Opens bundles, and knows the loaded ones: one of each name. Main thread only.

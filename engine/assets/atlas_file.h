@@ -9,10 +9,10 @@ namespace Engine {
 struct AtlasFile {
     struct Entry {
         QString Name;
-        int Page = 0;            // which of the pages holds it
-        QList<double> Rect;      // x, y, width, height in pixels of the page, from its lower left corner
-        QList<double> Border;    // left, top, right, bottom: what a nine-sliced image does not stretch
-        QList<double> Pivot;     // (0, 0) is the lower left corner; the centre when left out
+        int Page = 0;          // which of the pages holds it
+        QList<double> Rect;    // x, y, width, height in pixels of the page, from its lower left corner
+        QList<double> Border;  // left, top, right, bottom: what a nine-sliced image does not stretch
+        QList<double> Pivot;   // (0, 0) is the lower left corner; the centre when left out
         double PixelsPerUnit = 100;
 
         static void Fields(auto& model, auto& field)

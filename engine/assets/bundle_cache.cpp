@@ -1,7 +1,7 @@
-#include "bundle_cache.h"
+#include "engine/assets/bundle_cache.h"
 
-#include "clock.h"
-#include "files.h"
+#include "engine/async/clock.h"
+#include "engine/device/files.h"
 
 #include <QDir>
 #include <QRegularExpression>

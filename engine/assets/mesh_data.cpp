@@ -1,4 +1,4 @@
-#include "mesh_data.h"
+#include "engine/assets/mesh_data.h"
 
 #include <draco/compression/decode.h>
 #include <draco/compression/point_cloud/point_cloud_decoder.h>

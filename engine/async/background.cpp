@@ -1,4 +1,4 @@
-#include "background.h"
+#include "engine/async/background.h"
 
 #include <QThreadPool>
 

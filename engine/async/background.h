@@ -1,7 +1,7 @@
 #pragma once
-#include "clock.h"
-#include "mainloop.h"
-#include "task.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/async/task.h"
 
 #include <functional>
 #include <memory>
@@ -35,9 +35,8 @@ Task<T> background(F work)
             deliver = [source, hold, error = std::current_exception()] { source.fail(error); };
         }
         // Whoever waits lives on the main thread, so nothing of it may end here.
-        MainLoop::instance().post([source = std::move(source), hold = std::move(hold), deliver = std::move(deliver)] {
-            deliver();
-        });
+        MainLoop::instance().post(
+            [source = std::move(source), hold = std::move(hold), deliver = std::move(deliver)] { deliver(); });
     });
     return source.task();
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "life.h"
+#include "engine/async/life.h"
 
 namespace Engine {
 

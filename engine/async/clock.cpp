@@ -1,4 +1,4 @@
-#include "clock.h"
+#include "engine/async/clock.h"
 
 #include <QDateTime>
 
@@ -26,10 +26,7 @@ Clock& Clock::instance()
     return clock;
 }
 
-Clock::Clock()
-{
-    beginFrame();
-}
+Clock::Clock() { beginFrame(); }
 
 qint64 Clock::localTicks() const
 {

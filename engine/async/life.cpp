@@ -1,4 +1,4 @@
-#include "life.h"
+#include "engine/async/life.h"
 
 namespace Engine {
 
@@ -37,6 +37,21 @@ void Life::Link::cut()
     if (const std::shared_ptr<void> life = m_life.lock())
         static_cast<Life::State*>(life.get())->hooks.erase(m_id);
     m_life.reset();
+}
+
+const Life& Owner::routineLife() const
+{
+    if (!m_routines || m_routines->ended()) {
+        m_routinesEnd.cut();
+        m_routinesEnd = m_shown.atEnd([routines = m_routines.emplace()] { routines.end(); });
+    }
+    return *m_routines;
+}
+
+void Owner::stopAllRoutines() const
+{
+    if (m_routines)
+        m_routines->end();
 }
 
 }  // namespace Engine

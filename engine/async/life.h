@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <utility>
 
 namespace Engine {
@@ -52,6 +53,10 @@ public:
     const Life& life() const { return m_life; }
     // Ends with the next disabling (for an owner that cannot be disabled: with its life).
     const Life& shownLife() const { return m_shown; }
+    // Ends with being shown, or with stopAllRoutines.
+    const Life& routineLife() const;
+    // Called from inside one, that one runs on to its next wait. Routines that are started afterwards run.
+    void stopAllRoutines() const;
 
 protected:
     // Ends what hangs on being shown, and begins anew.
@@ -69,6 +74,8 @@ protected:
 private:
     Life m_life;
     Life m_shown;
+    mutable std::optional<Life> m_routines;
+    mutable Life::Link m_routinesEnd;
 };
 
 // Wraps a callback that is given away: without the owner the call does nothing.

@@ -1,6 +1,6 @@
-#include "task.h"
+#include "engine/async/task.h"
 
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 namespace Engine {
 namespace {
@@ -22,8 +22,18 @@ struct Continuation::Held {
 
     ~Held()
     {
-        if (handle)
-            handle.destroy();
+        if (!handle)
+            return;
+        const std::shared_ptr<StateBase> state = std::move(promise->base);
+        const std::shared_ptr<Waiting> waiting = std::move(promise->waiting);
+        handle.destroy();
+        state->observed = true;
+        // Not from here: this may be the middle of somebody's destructor.
+        const auto abandon = [state, waiting] { state->fail(std::make_exception_ptr(Abandoned())); };
+        if (waiting->list.empty())
+            abandon();
+        else
+            MainLoop::instance().post(abandon);
     }
 };
 
@@ -51,6 +61,10 @@ void Continuation::resume() const
     handle.resume();
     exchangeCurrentRoutine(std::move(outer));
 }
+
+bool Continuation::isOver() const { return !m_held->handle || m_held->promise->isOver(); }
+
+bool Waiting::isAbandoned() const { return !list.empty() && std::ranges::all_of(list, &Continuation::isOver); }
 
 StateBase::~StateBase()
 {

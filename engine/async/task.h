@@ -1,6 +1,6 @@
 #pragma once
-#include "cancellation.h"
-#include "life.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/life.h"
 
 #include <exception>
 #include <functional>
@@ -30,11 +30,13 @@ namespace Detail {
 struct PromiseBase;
 
 // The right to resume a suspended coroutine, once. Copies share it. When the last copy goes unused (whatever it waited
-// for is gone), the coroutine is destroyed with its locals, and so is everything that waits for it.
+// for is gone), the coroutine is destroyed with its locals, and whoever waits for it gets Abandoned.
 class Continuation {
 public:
     Continuation(std::coroutine_handle<> handle, PromiseBase* promise);
     void resume() const;
+    // The coroutine has gone on, or its owner is gone.
+    bool isOver() const;
 
 private:
     struct Held;
@@ -44,6 +46,7 @@ private:
 // Those who wait for a result. Only the side that will give it holds them: when that side is gone, so are they.
 struct Waiting {
     std::vector<Continuation> list;
+    bool isAbandoned() const;
 };
 
 struct StateBase {
@@ -129,8 +132,8 @@ struct FinalAwaiter {
 // A coroutine that runs at once, up to its first wait for something that is not done, and resumes on the main thread.
 //
 // A member coroutine of an Owner ends with it: it never runs again on a destroyed object, while whatever it was waiting
-// for goes on. Members of services that outlive all screens are not bound to anything. A task may be left alone; an error
-// that nobody awaits is logged. Pass parameters by value, and never make a capturing lambda a coroutine.
+// for goes on. Members of services that outlive all screens are not bound to anything. A task may be left alone; an
+// error that nobody awaits is logged. Pass parameters by value, and never make a capturing lambda a coroutine.
 template <class T = void>
 class Task {
 public:
@@ -141,7 +144,11 @@ public:
     bool isValid() const { return bool(m_state); }
     bool isDone() const { return m_state && m_state->done; }
     // The result of a task that is done; throws its error.
-    T result() const { m_state->observed = true; return m_state->take(); }
+    T result() const
+    {
+        m_state->observed = true;
+        return m_state->take();
+    }
 
     static Task fromState(std::shared_ptr<Detail::State<T>> state)
     {
@@ -180,7 +187,10 @@ template <class T>
 struct ReturningPromise : Promise<T> {
     using Promise<T>::Promise;
     template <class U>
-    void return_value(U&& value) { this->result->value.emplace(std::forward<U>(value)); }
+    void return_value(U&& value)
+    {
+        this->result->value.emplace(std::forward<U>(value));
+    }
 };
 
 template <>
@@ -208,6 +218,8 @@ public:
     TaskSource() { m_state->waiting = m_waiting; }
     Task<T> task() const { return Task<T>::fromState(m_state); }
     bool isSet() const { return m_state->done; }
+    // Somebody has waited for it, and all who did are gone.
+    bool isAbandoned() const { return m_waiting->isAbandoned(); }
 
     template <class... Value>
     void set(Value&&... value) const
@@ -240,7 +252,9 @@ private:
 }  // namespace Engine
 #else
 namespace Engine {
-template <class T = void> class Task;
-template <class T = void> class TaskSource;
+template <class T = void>
+class Task;
+template <class T = void>
+class TaskSource;
 }
 #endif

@@ -1,4 +1,4 @@
-#include "waits.h"
+#include "engine/async/waits.h"
 
 namespace Engine {
 
@@ -9,7 +9,7 @@ namespace {
 void testEachFrame(const TaskSource<bool>& source, std::function<bool()> condition, CancellationToken token)
 {
     MainLoop::instance().nextFrame([source, condition = std::move(condition), token]() mutable {
-        if (token.isCancelled()) {
+        if (token.isCancelled() || source.isAbandoned()) {
             source.set(false);
             return;
         }
@@ -99,7 +99,7 @@ Routine startRoutine(const Owner* host, const std::function<Task<>()>& start)
     Routine routine;
     routine.m_state = std::make_shared<RoutineState>();
     routine.m_state->host = host;
-    host->shownLife().atEnd([state = std::weak_ptr(routine.m_state)] {
+    host->routineLife().atEnd([state = std::weak_ptr(routine.m_state)] {
         if (const auto running = state.lock())
             running->stopped = true;
     });

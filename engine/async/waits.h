@@ -1,6 +1,9 @@
 #pragma once
-#include "mainloop.h"
-#include "task.h"
+#include "engine/async/main_loop.h"
+#include "engine/async/task.h"
+
+#include <tuple>
+#include <variant>
 #ifndef Q_MOC_RUN
 
 namespace Engine {
@@ -11,7 +14,7 @@ Task<bool> nextFrame(CancellationToken token = {});
 Task<bool> endOfFrame(CancellationToken token = {});
 // 0 s or less is done at once.
 Task<bool> delay(double seconds, CancellationToken token = {});
-// Tested at once, then once a frame.
+// Tested at once, then once a frame, and no more when the owner of the task that waits is gone.
 Task<bool> until(std::function<bool()> condition, CancellationToken token = {});
 
 // Over when all have ended; only then is the first error raised. Results by position.
@@ -33,6 +36,30 @@ Task<std::vector<T>> whenAll(std::vector<Task<T>> tasks)
     co_return results;
 }
 Task<> whenAll(std::vector<Task<>> tasks);
+
+namespace Detail {
+template <class T>
+Task<> endOf(Task<T> task)
+{
+    co_await task;
+}
+template <class T>
+auto resultOf(const Task<T>& task)
+{
+    if constexpr (std::is_void_v<T>)
+        return std::monostate();
+    else
+        return task.result();
+}
+}  // namespace Detail
+
+// The same for tasks of several kinds:  const auto [card, holders] = co_await whenAll(GetCard(id), GetHolders(id));
+template <class... T>
+auto whenAll(Task<T>... tasks) -> Task<std::tuple<decltype(Detail::resultOf(tasks))...>>
+{
+    co_await whenAll(std::vector<Task<>>{Detail::endOf(tasks)...});
+    co_return std::make_tuple(Detail::resultOf(tasks)...);
+}
 
 // A run of a task that is hosted by an object and ends when the object is no longer live, by its handle, or with all
 // routines of the host. Stopped from inside, it runs on to its next wait.

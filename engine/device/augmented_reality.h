@@ -1,5 +1,5 @@
 #pragma once
-#include "stream.h"
+#include "engine/reactive/stream.h"
 
 namespace Engine {
 
@@ -7,7 +7,16 @@ namespace Engine {
 // as unsupported until somebody sets another state.
 struct AugmentedReality {
     // In this order: from Ready on it can be used.
-    enum class State { None, Unsupported, CheckingAvailability, NeedsInstall, Installing, Ready, Initializing, Tracking };
+    enum class State {
+        None,
+        Unsupported,
+        CheckingAvailability,
+        NeedsInstall,
+        Installing,
+        Ready,
+        Initializing,
+        Tracking
+    };
 
     static Property<State>& state()
     {

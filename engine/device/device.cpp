@@ -1,13 +1,13 @@
-#include "device.h"
+#include "engine/device/device.h"
 
-#include "motion.h"
-#include "platform.h"
-#include "positioning.h"
-#include "reachability.h"
-#include "scene.h"
-#include "screenfacts.h"
-#include "scriptfacts.h"
-#include "standin.h"
+#include "engine/device/motion.h"
+#include "engine/device/platform.h"
+#include "engine/device/positioning.h"
+#include "engine/device/reachability.h"
+#include "engine/device/screen_facts.h"
+#include "engine/device/stand_in.h"
+#include "engine/object/scene.h"
+#include "engine/script/script_facts.h"
 
 #include <QGuiApplication>
 #include <QInputMethod>
@@ -95,9 +95,8 @@ void followDevice(QQuickWindow* window)
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
     Positioning::instance().followReceiver();
     QObject::connect(qApp->inputMethod(), &QInputMethod::keyboardRectangleChanged, window, [] {
-        MainLoop::instance().post([] {
-            ScreenFacts::instance().keyboardHeight = int(qApp->inputMethod()->keyboardRectangle().height());
-        });
+        MainLoop::instance().post(
+            [] { ScreenFacts::instance().keyboardHeight = int(qApp->inputMethod()->keyboardRectangle().height()); });
     });
 #endif
 }
@@ -120,12 +119,10 @@ void addDeviceOrders()
     });
     addSwitch(QStringLiteral("device focus"), [](bool on) { Scene::instance().setFocused(on); });
     addSwitch(QStringLiteral("device pause"), [](bool on) { Scene::instance().setPaused(on); });
-    addNumbers(QStringLiteral("device position"), 2, [](const QList<double>& place) {
-        Positioning::instance().moveTo(place[0], place[1]);
-    });
-    addNumbers(QStringLiteral("device keyboard"), 1, [](const QList<double>& height) {
-        ScreenFacts::instance().keyboardHeight = int(height[0]);
-    });
+    addNumbers(QStringLiteral("device position"), 2,
+               [](const QList<double>& place) { Positioning::instance().moveTo(place[0], place[1]); });
+    addNumbers(QStringLiteral("device keyboard"), 1,
+               [](const QList<double>& height) { ScreenFacts::instance().keyboardHeight = int(height[0]); });
     addNumbers(QStringLiteral("device margins"), 2, [](const QList<double>& topAndBottom) {
         ScreenFacts::instance().setSafeMargins({0, topAndBottom[0], 0, topAndBottom[1]});
     });

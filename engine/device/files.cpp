@@ -1,6 +1,6 @@
-#include "files.h"
+#include "engine/device/files.h"
 
-#include "background.h"
+#include "engine/async/background.h"
 
 #include <QDir>
 #include <QDirIterator>
@@ -45,8 +45,8 @@ QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess ac
         return QStringLiteral("Cannot make the folder of ") + path;
     QFile file(unfinishedName(path));
     const auto mode = QIODevice::WriteOnly | QIODevice::Truncate;
-    const bool open = access == FileAccess::OwnerOnly ? file.open(mode, QFile::ReadOwner | QFile::WriteOwner)
-                                                      : file.open(mode);
+    const bool open =
+        access == FileAccess::OwnerOnly ? file.open(mode, QFile::ReadOwner | QFile::WriteOwner) : file.open(mode);
     bool written = open && file.write(bytes) == bytes.size() && file.flush();
 #ifdef Q_OS_UNIX
     // Or a lost power supply could leave the new name with no content.

@@ -1,6 +1,6 @@
-#include "folders.h"
+#include "engine/device/folders.h"
 
-#include "files.h"
+#include "engine/device/files.h"
 
 #include <QCoreApplication>
 #include <QDir>

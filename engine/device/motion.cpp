@@ -1,6 +1,6 @@
-#include "motion.h"
+#include "engine/device/motion.h"
 
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 #include <QAccelerometer>
 

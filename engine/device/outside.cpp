@@ -1,9 +1,9 @@
-#include "outside.h"
+#include "engine/device/outside.h"
 
-#include "clock.h"
-#include "keystore.h"
-#include "platform.h"
-#include "waits.h"
+#include "engine/async/clock.h"
+#include "engine/async/waits.h"
+#include "engine/device/key_store.h"
+#include "engine/device/platform.h"
 
 #include <QClipboard>
 #include <QDesktopServices>
@@ -57,7 +57,8 @@ void Outside::share(const QString& title, const QString& text)
     m_shared = text;
     if (Platform::instance().headless)
         return;
-    const QByteArray mail = "mailto:?subject=" + QUrl::toPercentEncoding(title) + "&body=" + QUrl::toPercentEncoding(text);
+    const QByteArray mail =
+        "mailto:?subject=" + QUrl::toPercentEncoding(title) + "&body=" + QUrl::toPercentEncoding(text);
     QDesktopServices::openUrl(QUrl::fromEncoded(mail));
 }
 

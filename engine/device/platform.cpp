@@ -1,4 +1,4 @@
-#include "platform.h"
+#include "engine/device/platform.h"
 
 #include <QCoreApplication>
 #include <QGuiApplication>

@@ -11,7 +11,7 @@ struct Platform {
     static Platform& instance();
 
     System system = System::Editor;
-    bool headless = false;    // nobody looks on: nothing outside the program is opened
+    bool headless = false;  // nobody looks on: nothing outside the program is opened
     QString deviceModel;
     int memoryMegabytes = 0;
     QString operatingSystem;  // with its version
@@ -19,7 +19,7 @@ struct Platform {
     QString productName;
     QString version;
     QString applicationId;
-    QString installer;        // package name of the store that installed the program; empty when unknown
+    QString installer;  // package name of the store that installed the program; empty when unknown
 
     bool isEditor() const { return system == System::Editor; }
     bool isAndroid() const { return system == System::Android; }

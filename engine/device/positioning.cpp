@@ -1,6 +1,6 @@
-#include "positioning.h"
+#include "engine/device/positioning.h"
 
-#include "waits.h"
+#include "engine/async/waits.h"
 
 #include <QCoreApplication>
 #include <QGeoPositionInfoSource>

@@ -1,6 +1,6 @@
 #pragma once
-#include "stream.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
 
 #include <QObject>
 
@@ -9,7 +9,7 @@ class QGeoPositionInfoSource;
 namespace Engine {
 
 struct PositionFix {
-    double latitude = 0;   // degrees
+    double latitude = 0;  // degrees
     double longitude = 0;
     QString provider;
     bool isMocked = false;  // set by a program, not by a receiver

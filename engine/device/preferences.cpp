@@ -1,11 +1,11 @@
-#include "preferences.h"
+#include "engine/device/preferences.h"
 
-#include "background.h"
-#include "files.h"
-#include "folders.h"
-#include "json.h"
-#include "json_value.h"
-#include "mainloop.h"
+#include "engine/async/background.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
+#include "engine/json/json.h"
+#include "engine/json/json_value.h"
 
 #include <QCoreApplication>
 #include <QFileInfo>

@@ -1,4 +1,4 @@
-#include "reachability.h"
+#include "engine/device/reachability.h"
 
 #include <QNetworkInformation>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "stream.h"
+#include "engine/reactive/stream.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "json_reader.h"
-#include "json_writer.h"
+#include "engine/json/json_reader.h"
+#include "engine/json/json_writer.h"
 
 // JSON from and to the program's own types. A model names its members once, for both ways, and needs no header for it:
 //
@@ -33,12 +33,14 @@
 // null leaves texts null, lists and models empty, and is an error for numbers, booleans and dates.
 namespace Engine {
 
-template <class T> struct JsonResult {
+template <class T>
+struct JsonResult {
     std::optional<T> value;  // none also for an empty text or null, which are no errors
     std::optional<JsonError> error;
 };
 
-template <class T> JsonResult<T> readJson(QByteArrayView text)
+template <class T>
+JsonResult<T> readJson(QByteArrayView text)
 {
     JsonTree tree(text);
     JsonResult<T> result;
@@ -52,7 +54,8 @@ template <class T> JsonResult<T> readJson(QByteArrayView text)
 }
 
 // Members that the text names replace those of the value; the others stay.
-template <class T> std::optional<JsonError> fillFromJson(QByteArrayView text, T& value)
+template <class T>
+std::optional<JsonError> fillFromJson(QByteArrayView text, T& value)
 {
     JsonTree tree(text);
     if (JsonNode* root = tree.root(); root && !root->isNull())
@@ -60,7 +63,8 @@ template <class T> std::optional<JsonError> fillFromJson(QByteArrayView text, T&
     return tree.error();
 }
 
-template <class T> QByteArray writeJson(const T& value, JsonStyle style = JsonStyle::Compact)
+template <class T>
+QByteArray writeJson(const T& value, JsonStyle style = JsonStyle::Compact)
 {
     JsonWriter writer(style);
     writer.write(value);

@@ -1,9 +1,9 @@
-#include "json_reader.h"
+#include "engine/json/json_reader.h"
 
-#include "big_integer.h"
-#include "date_time.h"
-#include "json_value.h"
-#include "json_writer.h"
+#include "engine/json/json_value.h"
+#include "engine/json/json_writer.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
 
 #include <QtDebug>
 
@@ -16,25 +16,36 @@ namespace {
 QString textOf(const JsonNode& node)
 {
     switch (node.type) {
-    case JsonType::Null: return QString();
-    case JsonType::False: return QStringLiteral("false");
-    case JsonType::True: return QStringLiteral("true");
+    case JsonType::Null:
+        return QString();
+    case JsonType::False:
+        return QStringLiteral("false");
+    case JsonType::True:
+        return QStringLiteral("true");
     case JsonType::Number:
-    case JsonType::Text: return QString::fromUtf8(node.text, qsizetype(node.size));
-    default: return QString();
+    case JsonType::Text:
+        return QString::fromUtf8(node.text, qsizetype(node.size));
+    default:
+        return QString();
     }
 }
 
 QString nameOf(JsonType type)
 {
     switch (type) {
-    case JsonType::Null: return QStringLiteral("null");
+    case JsonType::Null:
+        return QStringLiteral("null");
     case JsonType::False:
-    case JsonType::True: return QStringLiteral("a boolean");
-    case JsonType::Number: return QStringLiteral("a number");
-    case JsonType::Text: return QStringLiteral("a text");
-    case JsonType::List: return QStringLiteral("a list");
-    default: return QStringLiteral("a record");
+    case JsonType::True:
+        return QStringLiteral("a boolean");
+    case JsonType::Number:
+        return QStringLiteral("a number");
+    case JsonType::Text:
+        return QStringLiteral("a text");
+    case JsonType::List:
+        return QStringLiteral("a list");
+    default:
+        return QStringLiteral("a record");
     }
 }
 
@@ -46,7 +57,8 @@ QString unexpected(const JsonNode& node, const QString& wanted)
     return QStringLiteral("%1 expected, not %2").arg(wanted, found);
 }
 
-template <class T> bool parseFloat(const JsonNode& node, T& value)
+template <class T>
+bool parseFloat(const JsonNode& node, T& value)
 {
     if (node.type != JsonType::Number && node.type != JsonType::Text)
         return false;
@@ -66,7 +78,8 @@ bool isIgnoringCase(const JsonNode& node, std::string_view name)
 {
     return node.size == name.size()
            && QString::fromUtf8(node.text, qsizetype(node.size))
-                      .compare(QLatin1StringView(name.data(), qsizetype(name.size())), Qt::CaseInsensitive) == 0;
+                      .compare(QLatin1StringView(name.data(), qsizetype(name.size())), Qt::CaseInsensitive)
+                  == 0;
 }
 
 }  // namespace
@@ -163,11 +176,19 @@ void JsonReader::read(JsonNode& node, DateTime& value)
 void JsonReader::read(JsonNode& node, JsonValue& value)
 {
     switch (node.type) {
-    case JsonType::Null: value = JsonValue(); break;
+    case JsonType::Null:
+        value = JsonValue();
+        break;
     case JsonType::False:
-    case JsonType::True: value = JsonValue(node.type == JsonType::True); break;
-    case JsonType::Number: value = JsonValue::number(textOf(node)); break;
-    case JsonType::Text: value = JsonValue(textOf(node)); break;
+    case JsonType::True:
+        value = JsonValue(node.type == JsonType::True);
+        break;
+    case JsonType::Number:
+        value = JsonValue::number(textOf(node));
+        break;
+    case JsonType::Text:
+        value = JsonValue(textOf(node));
+        break;
     case JsonType::List: {
         QList<JsonValue> elements;
         read(node, elements);

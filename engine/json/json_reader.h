@@ -1,7 +1,7 @@
 #pragma once
-#include "enum_names.h"
-#include "json_shapes.h"
-#include "json_tree.h"
+#include "engine/json/json_shapes.h"
+#include "engine/json/json_tree.h"
+#include "engine/text/enum_names.h"
 
 #include <limits>
 
@@ -26,7 +26,8 @@ public:
     void read(JsonNode& node, JsonValue& value);
     void read(JsonNode& node, RawJson& value);
 
-    template <std::integral T> void read(JsonNode& node, T& value)
+    template <std::integral T>
+    void read(JsonNode& node, T& value)
     {
         static_assert(sizeof(T) < 8 || std::is_signed_v<T>, "use BigInteger");
         value = T(integer(node, qint64(std::numeric_limits<T>::min()), qint64(std::numeric_limits<T>::max())));
@@ -45,8 +46,8 @@ public:
     void read(JsonNode& node, T& value)
     {
         // Servers send an empty text, too, for a number that there is none of.
-        const bool isEmpty = node.type == JsonType::Text && node.size == 0
-            && std::is_arithmetic_v<typename T::value_type>;
+        const bool isEmpty =
+            node.type == JsonType::Text && node.size == 0 && std::is_arithmetic_v<typename T::value_type>;
         if (node.isNull() || isEmpty)
             value.reset();
         else
@@ -57,7 +58,8 @@ public:
         requires JsonDetail::isShared<T>
     void read(JsonNode& node, T& value);
 
-    template <JsonList T> void read(JsonNode& node, T& value)
+    template <JsonList T>
+    void read(JsonNode& node, T& value)
     {
         value.clear();
         if (node.isNull() || !expect(node, JsonType::List))
@@ -67,7 +69,8 @@ public:
             read(*element, value.emplace_back());
     }
 
-    template <JsonMap T> void read(JsonNode& node, T& value)
+    template <JsonMap T>
+    void read(JsonNode& node, T& value)
     {
         value.clear();
         if (node.isNull() || !expect(node, JsonType::Record))
@@ -76,14 +79,16 @@ public:
             read(name[1], value[QString::fromUtf8(name->text, qsizetype(name->size))]);
     }
 
-    template <JsonText T> void read(JsonNode& node, T& value)
+    template <JsonText T>
+    void read(JsonNode& node, T& value)
     {
         QString text;
         read(node, text);
         value = T::fromText(text);
     }
 
-    template <JsonModel T> void read(JsonNode& node, T& model);
+    template <JsonModel T>
+    void read(JsonNode& node, T& model);
 
 private:
     bool expect(const JsonNode& node, JsonType type);
@@ -98,9 +103,12 @@ private:
 class JsonFieldReader {
 public:
     JsonFieldReader(JsonReader& reader, JsonNode& record)
-        : m_reader(reader), m_first(&record + 1), m_next(m_first), m_end(record.end()), m_unread(record.inner.count) {}
+        : m_reader(reader), m_first(&record + 1), m_next(m_first), m_end(record.end()), m_unread(record.inner.count)
+    {
+    }
 
-    template <class T> void operator()(std::string_view name, T& member)
+    template <class T>
+    void operator()(std::string_view name, T& member)
     {
         // Servers mostly send the members in the order of the model.
         JsonNode* found = m_next != m_end && !m_late && m_next->is(name) ? m_next : search(name);
@@ -114,7 +122,11 @@ public:
         m_reader.read(found[1], member);
     }
     // Enumerations that are written by name; both forms are read anyhow.
-    template <class T> void text(std::string_view name, T& member) { (*this)(name, member); }
+    template <class T>
+    void text(std::string_view name, T& member)
+    {
+        (*this)(name, member);
+    }
 
     // Whether a second walk through the model's list may find more.
     bool again()
@@ -134,7 +146,8 @@ private:
     bool m_late = false;
 };
 
-template <JsonModel T> void JsonReader::read(JsonNode& node, T& model)
+template <JsonModel T>
+void JsonReader::read(JsonNode& node, T& model)
 {
     if (node.isNull() || !expect(node, JsonType::Record))
         return;
@@ -145,10 +158,13 @@ template <JsonModel T> void JsonReader::read(JsonNode& node, T& model)
 }
 
 // The `kind` that a family's list meets when it is read.
-template <class Base> class JsonKindReader {
+template <class Base>
+class JsonKindReader {
 public:
     JsonKindReader(JsonReader& reader, JsonNode& node, std::shared_ptr<Base>& value)
-        : m_reader(reader), m_node(node), m_value(value) {}
+        : m_reader(reader), m_node(node), m_value(value)
+    {
+    }
 
     // The name of the member that chooses; comes first.
     void by(std::string_view member)
@@ -158,7 +174,8 @@ public:
                 m_chooser = &name[1];
         }
     }
-    template <class Derived> void record(std::string_view text)
+    template <class Derived>
+    void record(std::string_view text)
     {
         // A derived class inherits the list with its siblings.
         if constexpr (std::is_base_of_v<Base, Derived>) {

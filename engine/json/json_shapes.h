@@ -17,10 +17,14 @@ struct AnyField {
     void text(const char*, auto&&) {}
 };
 struct AnyKind {};
-template <class T> inline constexpr bool isOptional = false;
-template <class T> inline constexpr bool isOptional<std::optional<T>> = true;
-template <class T> inline constexpr bool isShared = false;
-template <class T> inline constexpr bool isShared<std::shared_ptr<T>> = true;
+template <class T>
+inline constexpr bool isOptional = false;
+template <class T>
+inline constexpr bool isOptional<std::optional<T>> = true;
+template <class T>
+inline constexpr bool isShared = false;
+template <class T>
+inline constexpr bool isShared<std::shared_ptr<T>> = true;
 }  // namespace JsonDetail
 
 // A model: `static void Fields(auto& model, auto& field)` names its members in their order.
@@ -34,8 +38,12 @@ concept JsonFamily = requires(JsonDetail::AnyKind& kind) { T::Kinds(kind); };
 // A value that stands as one text: `static T fromText(const QString&)` and `QString toText() const`.
 template <class T>
 concept JsonText = requires(const T& value, const QString& text) {
-    { T::fromText(text) } -> std::convertible_to<T>;
-    { value.toText() } -> std::convertible_to<QString>;
+    {
+        T::fromText(text)
+    } -> std::convertible_to<T>;
+    {
+        value.toText()
+    } -> std::convertible_to<QString>;
 };
 
 template <class T>

@@ -1,4 +1,4 @@
-#include "json_tree.h"
+#include "engine/json/json_tree.h"
 
 // Blanks and plain text are skipped 16 bytes at a time; the buffer is long enough for it.
 #if defined(__SSE2__)
@@ -138,8 +138,8 @@ JsonTree::JsonTree(QByteArrayView text)
         Builder builder(m_nodes);
         if (mended)
             builder.mend(m_buffer.data());
-        constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag
-                                   | rapidjson::kParseNumbersAsStringsFlag;
+        constexpr unsigned flags =
+            rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag;
         rapidjson::Reader reader;
         rapidjson::InsituStringStream stream(m_buffer.data());
         result = reader.Parse<flags>(stream, builder);
@@ -180,8 +180,8 @@ QString JsonTree::pathTo(const JsonNode& wanted) const
             const JsonNode* value = record ? inner + 1 : inner;
             if (&wanted < value->next()) {
                 if (record)
-                    path += QString::fromLatin1(path.isEmpty() ? "" : ".")
-                        + QString::fromUtf8(inner->text, inner->size);
+                    path +=
+                        QString::fromLatin1(path.isEmpty() ? "" : ".") + QString::fromUtf8(inner->text, inner->size);
                 else
                     path += QStringLiteral("[%1]").arg(index);
                 inner = value;

@@ -1,7 +1,7 @@
-#include "json_value.h"
+#include "engine/json/json_value.h"
 
-#include "json_tree.h"
-#include "number_text.h"
+#include "engine/json/json_tree.h"
+#include "engine/text/number_text.h"
 
 namespace Engine {
 

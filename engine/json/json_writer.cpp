@@ -1,10 +1,10 @@
-#include "json_writer.h"
+#include "engine/json/json_writer.h"
 
-#include "big_integer.h"
-#include "date_time.h"
-#include "json_tree.h"
-#include "json_value.h"
-#include "number_text.h"
+#include "engine/json/json_tree.h"
+#include "engine/json/json_value.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
+#include "engine/text/number_text.h"
 
 #include <charconv>
 #include <cmath>
@@ -59,24 +59,42 @@ void JsonWriter::write(const RawJson& value)
 void JsonWriter::write(const JsonValue& value)
 {
     switch (value.type()) {
-    case JsonType::Null: writeNull(); break;
+    case JsonType::Null:
+        writeNull();
+        break;
     case JsonType::False:
     case JsonType::True:
-    case JsonType::Number: m_out += value.toText().toLatin1(); break;
-    case JsonType::Text: writeText(viewOf(value.toText().toUtf8())); break;
-    case JsonType::List: write(value.elements()); break;
-    case JsonType::Record: write(value.members()); break;
+    case JsonType::Number:
+        m_out += value.toText().toLatin1();
+        break;
+    case JsonType::Text:
+        writeText(viewOf(value.toText().toUtf8()));
+        break;
+    case JsonType::List:
+        write(value.elements());
+        break;
+    case JsonType::Record:
+        write(value.members());
+        break;
     }
 }
 
 void JsonWriter::write(const JsonNode& node)
 {
     switch (node.type) {
-    case JsonType::Null: writeNull(); break;
+    case JsonType::Null:
+        writeNull();
+        break;
     case JsonType::False:
-    case JsonType::True: write(node.type == JsonType::True); break;
-    case JsonType::Number: m_out.append(node.text, node.size); break;
-    case JsonType::Text: writeText(node.view()); break;
+    case JsonType::True:
+        write(node.type == JsonType::True);
+        break;
+    case JsonType::Number:
+        m_out.append(node.text, node.size);
+        break;
+    case JsonType::Text:
+        writeText(node.view());
+        break;
     case JsonType::List:
         open('[');
         for (const JsonNode* element = &node + 1; element != node.end(); element = element->next()) {
@@ -120,12 +138,24 @@ void JsonWriter::writeText(std::string_view text)
         m_out += '\\';
         switch (character) {
         case '"':
-        case '\\': m_out += char(character); break;
-        case '\n': m_out += 'n'; break;
-        case '\r': m_out += 'r'; break;
-        case '\t': m_out += 't'; break;
-        case '\b': m_out += 'b'; break;
-        case '\f': m_out += 'f'; break;
+        case '\\':
+            m_out += char(character);
+            break;
+        case '\n':
+            m_out += 'n';
+            break;
+        case '\r':
+            m_out += 'r';
+            break;
+        case '\t':
+            m_out += 't';
+            break;
+        case '\b':
+            m_out += 'b';
+            break;
+        case '\f':
+            m_out += 'f';
+            break;
         default:
             m_out += "u00";
             m_out += "0123456789abcdef"[character >> 4];

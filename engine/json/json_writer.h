@@ -1,6 +1,6 @@
 #pragma once
-#include "enum_names.h"
-#include "json_shapes.h"
+#include "engine/json/json_shapes.h"
+#include "engine/text/enum_names.h"
 
 #include <QByteArray>
 
@@ -33,9 +33,11 @@ public:
     void write(const JsonValue& value);
     void write(const RawJson& value);
     void write(const JsonNode& node);
-    template <class T> void write(const T* value) = delete;
+    template <class T>
+    void write(const T* value) = delete;
 
-    template <std::integral T> void write(T value)
+    template <std::integral T>
+    void write(T value)
     {
         static_assert(sizeof(T) < 8 || std::is_signed_v<T>, "use BigInteger");
         writeInteger(value);
@@ -62,7 +64,8 @@ public:
         requires(JsonDetail::isShared<T>)
     void write(const T& value);
 
-    template <JsonList T> void write(const T& value)
+    template <JsonList T>
+    void write(const T& value)
     {
         open('[');
         for (const auto& element : value) {
@@ -72,7 +75,8 @@ public:
         close(']');
     }
 
-    template <JsonMap T> void write(const T& value)
+    template <JsonMap T>
+    void write(const T& value)
     {
         open('{');
         for (auto entry = value.begin(); entry != value.end(); ++entry) {
@@ -87,9 +91,14 @@ public:
         close('}');
     }
 
-    template <JsonText T> void write(const T& value) { write(value.toText()); }
+    template <JsonText T>
+    void write(const T& value)
+    {
+        write(value.toText());
+    }
 
-    template <JsonModel T> void write(const T& model)
+    template <JsonModel T>
+    void write(const T& model)
     {
         open('{');
         T::Fields(model, *this);
@@ -97,13 +106,15 @@ public:
     }
 
     // The writer is itself the `field` of a model's list.
-    template <class T> void operator()(std::string_view name, const T& member)
+    template <class T>
+    void operator()(std::string_view name, const T& member)
     {
         writeName(name);
         write(member);
     }
     // Writes an enumeration by its name instead of its number.
-    template <class T> void text(std::string_view name, const T& member)
+    template <class T>
+    void text(std::string_view name, const T& member)
     {
         writeName(name);
         if constexpr (JsonDetail::isOptional<T>)
@@ -131,7 +142,8 @@ private:
 };
 
 // The `kind` that a family's list meets when it is written: finds the class that the record really has.
-template <class Base> class JsonKindWriter {
+template <class Base>
+class JsonKindWriter {
 public:
     JsonKindWriter(JsonWriter& writer, const Base& value) : m_writer(writer), m_value(value) {}
     ~JsonKindWriter()
@@ -141,7 +153,8 @@ public:
     }
 
     void by(std::string_view) {}
-    template <class Derived> void record(std::string_view)
+    template <class Derived>
+    void record(std::string_view)
     {
         if constexpr (std::is_base_of_v<Base, Derived>) {
             if (m_written || typeid(m_value) != typeid(Derived))

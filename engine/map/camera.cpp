@@ -1,6 +1,6 @@
-#include "camera.h"
+#include "engine/map/camera.h"
 
-#include "scene.h"
+#include "engine/object/scene.h"
 
 #include <QQuickWindow>
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour.h"
-#include "lens.h"
-#include "world_transform.h"
+#include "engine/map/lens.h"
+#include "engine/map/world_transform.h"
+#include "engine/object/behaviour.h"
 
 namespace Engine {
 

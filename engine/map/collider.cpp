@@ -1,8 +1,8 @@
-#include "collider.h"
+#include "engine/map/collider.h"
 
-#include "camera.h"
-#include "world.h"
-#include "world_place.h"
+#include "engine/map/camera.h"
+#include "engine/map/world.h"
+#include "engine/map/world_place.h"
 
 #include <algorithm>
 #include <cmath>

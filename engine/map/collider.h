@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour.h"
-#include "event.h"
-#include "lens.h"
+#include "engine/map/lens.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/event.h"
 
 #include <optional>
 #include <variant>

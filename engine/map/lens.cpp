@@ -1,4 +1,4 @@
-#include "lens.h"
+#include "engine/map/lens.h"
 
 #include <QtMath>
 
@@ -8,7 +8,11 @@ namespace Engine {
 
 Lens::Lens(const QVector3D& position, const QVector3D& right, const QVector3D& up, const QVector3D& forward,
            float verticalFieldOfView, const QSizeF& screen)
-    : m_position(position), m_right(right), m_up(up), m_forward(forward), m_screen(screen),
+    : m_position(position),
+      m_right(right),
+      m_up(up),
+      m_forward(forward),
+      m_screen(screen),
       m_focus(float(screen.height() / 2 / std::tan(qDegreesToRadians(double(verticalFieldOfView)) / 2)))
 {
 }

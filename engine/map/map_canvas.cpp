@@ -1,4 +1,4 @@
-#include "map_canvas.h"
+#include "engine/map/map_canvas.h"
 
 #include <QQmlProperty>
 #include <QSGGeometryNode>
@@ -76,8 +76,9 @@ const QSGGeometry::AttributeSet& attributes()
 class MeshNode : public QSGGeometryNode {
 public:
     explicit MeshNode(std::shared_ptr<const MapMesh> mesh)
-        : m_mesh(std::move(mesh)), m_geometry(attributes(), int(m_mesh->vertices.size()), int(m_mesh->indices.size()),
-                                              QSGGeometry::UnsignedIntType)
+        : m_mesh(std::move(mesh)),
+          m_geometry(attributes(), int(m_mesh->vertices.size()), int(m_mesh->indices.size()),
+                     QSGGeometry::UnsignedIntType)
     {
         m_geometry.setDrawingMode(QSGGeometry::DrawTriangles);
         m_geometry.setVertexDataPattern(QSGGeometry::StaticPattern);

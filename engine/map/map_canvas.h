@@ -1,5 +1,5 @@
 #pragma once
-#include "map_mesh.h"
+#include "engine/map/map_mesh.h"
 
 #include <QColor>
 #include <QMatrix4x4>
@@ -13,18 +13,18 @@ namespace Engine {
 // One mesh and where it lies.
 struct MapDrawing {
     std::shared_ptr<const MapMesh> mesh;
-    QMatrix4x4 toItem;          // from the mesh's x, y and height to (x, y, -, w) of the item, see Lens
-    float heightScale = 1;      // what the mesh's heights are multiplied with
-    float layoutUnit = 1;       // one layout unit in units of the mesh
+    QMatrix4x4 toItem;      // from the mesh's x, y and height to (x, y, -, w) of the item, see Lens
+    float heightScale = 1;  // what the mesh's heights are multiplied with
+    float layoutUnit = 1;   // one layout unit in units of the mesh
 };
 
 struct MapPicture {
     std::vector<MapDrawing> drawings;
     QColor sky;
     QColor haze;
-    float nearest = 1;          // depths that solid things can have
+    float nearest = 1;  // depths that solid things can have
     float farthest = 1000;
-    float hazeBegins = 1000;    // depths between which the haze thickens
+    float hazeBegins = 1000;  // depths between which the haze thickens
     float hazeCloses = 2000;
 };
 

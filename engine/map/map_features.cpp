@@ -1,6 +1,6 @@
-#include "map_features.h"
+#include "engine/map/map_features.h"
 
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 #include <algorithm>
 #include <cmath>

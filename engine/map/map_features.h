@@ -1,6 +1,6 @@
 #pragma once
-#include "collider.h"
-#include "tile_mesh.h"
+#include "engine/map/collider.h"
+#include "engine/map/tile_mesh.h"
 
 #include <QHash>
 
@@ -15,7 +15,7 @@ class MapFeature {
 public:
     MapFeature(const TileMesh& tile, const MeshFeature& feature, double unitsPerMetre);
 
-    const QString& name() const { return m_feature.name; }   // "building"
+    const QString& name() const { return m_feature.name; }  // "building"
     quint64 id() const { return m_feature.id; }
     const TileId& tile() const { return m_tile.id; }
     BoxShape bounds() const { return m_bounds; }

@@ -1,8 +1,8 @@
-#include "map_names.h"
+#include "engine/map/map_names.h"
 
-#include "clock.h"
-#include "graphic.h"
-#include "tile_mesh.h"
+#include "engine/async/clock.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/ui/look/graphic.h"
 
 #include <QFont>
 #include <QFontMetricsF>
@@ -21,10 +21,10 @@
 namespace Engine {
 namespace {
 
-constexpr qreal Step = 16;           // between two points of a name's course, in the item's units
+constexpr qreal Step = 16;  // between two points of a name's course, in the item's units
 constexpr qreal Border = 5;
-constexpr qreal SharpestBend = 0.30; // radians in one step
-constexpr qreal SharpestTurn = 1.0;  // radians over the whole name
+constexpr qreal SharpestBend = 0.30;  // radians in one step
+constexpr qreal SharpestTurn = 1.0;   // radians over the whole name
 constexpr qreal FadeTime = 0.22;
 constexpr qreal SameNameDistance = 620;
 constexpr int MostPictures = 300;
@@ -139,8 +139,7 @@ bool isReadable(const std::vector<QPointF>& course)
 
 class LabelNode : public QSGOpacityNode {
 public:
-    LabelNode(QSGTexture* texture)
-        : m_texture(texture), m_geometry(QSGGeometry::defaultAttributes_TexturedPoint2D(), 0)
+    LabelNode(QSGTexture* texture) : m_texture(texture), m_geometry(QSGGeometry::defaultAttributes_TexturedPoint2D(), 0)
     {
         m_geometry.setDrawingMode(QSGGeometry::DrawTriangleStrip);
         m_material.setTexture(texture);

@@ -1,5 +1,5 @@
 #pragma once
-#include "map_style.h"
+#include "engine/map/map_style.h"
 
 #include <QHash>
 #include <QImage>
@@ -24,7 +24,7 @@ class MapNames : public QQuickItem {
 public:
     struct Tile {
         std::shared_ptr<const TileMesh> mesh;
-        QMatrix4x4 toItem;   // see MapDrawing
+        QMatrix4x4 toItem;  // see MapDrawing
     };
 
     explicit MapNames(QQuickItem* parent = nullptr);
@@ -49,7 +49,7 @@ private:
     // A name painted once, by a worker. Its picture is bent, never painted again.
     struct Picture {
         QImage image;
-        QSizeF size;      // in the item's units, border included
+        QSizeF size;  // in the item's units, border included
         std::atomic<bool> ready = false;
         quint64 lastUse = 0;
     };
@@ -63,8 +63,8 @@ private:
         Key key;
         QString text;
         int rank = 0;
-        std::shared_ptr<const TileMesh> mesh;   // keeps the key true
-        std::vector<QPointF> middle;            // its course on the screen, in equal steps
+        std::shared_ptr<const TileMesh> mesh;  // keeps the key true
+        std::vector<QPointF> middle;           // its course on the screen, in equal steps
         qreal opacity = 0;
         bool wanted = true;
     };

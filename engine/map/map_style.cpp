@@ -1,4 +1,4 @@
-#include "map_style.h"
+#include "engine/map/map_style.h"
 
 namespace Engine {
 

@@ -5,10 +5,10 @@
 namespace Engine {
 
 struct RoadStyle {
-    float halfWidth = 0;      // in map pixels at zoom 16; doubles with every zoom
-    float minimumWidth = 0;   // half width in layout units that it keeps from farther away
-    float casing = 0;         // border in layout units
-    int rank = 0;             // higher ones are drawn over lower ones
+    float halfWidth = 0;     // in map pixels at zoom 16; doubles with every zoom
+    float minimumWidth = 0;  // half width in layout units that it keeps from farther away
+    float casing = 0;        // border in layout units
+    int rank = 0;            // higher ones are drawn over lower ones
     QColor fill;
 };
 

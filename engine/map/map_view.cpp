@@ -1,12 +1,12 @@
-#include "map_view.h"
+#include "engine/map/map_view.h"
 
-#include "camera.h"
-#include "graphic.h"
-#include "map_canvas.h"
-#include "map_names.h"
-#include "tile_mesh.h"
-#include "world.h"
-#include "world_drawing.h"
+#include "engine/map/camera.h"
+#include "engine/map/map_canvas.h"
+#include "engine/map/map_names.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/world.h"
+#include "engine/map/world_drawing.h"
+#include "engine/ui/look/graphic.h"
 
 #include <QQuickWindow>
 
@@ -17,7 +17,7 @@
 namespace Engine {
 namespace {
 
-constexpr float GroundReach = 60'000;   // world units
+constexpr float GroundReach = 60'000;  // world units
 constexpr size_t MostTiles = 48;
 // Between these zooms the buildings grow out of the ground.
 constexpr float FlatZoom = 15.2f;
@@ -59,7 +59,9 @@ QMatrix4x4 worldFromMesh(double east, double north, double scale)
 }  // namespace
 
 MapView::MapView(QQuickItem* parent)
-    : Behaviour(parent), m_tiles(std::make_unique<TileStore>()), m_canvas(new MapCanvas(this)),
+    : Behaviour(parent),
+      m_tiles(std::make_unique<TileStore>()),
+      m_canvas(new MapCanvas(this)),
       m_names(new MapNames(this))
 {
     m_names->setTransformOrigin(TopLeft);
@@ -131,10 +133,7 @@ Vector2d MapView::toGeo(const QVector3D& world) const
     return fromMercator(at);
 }
 
-void MapView::registerTiles()
-{
-    m_canvas->update();
-}
+void MapView::registerTiles() { m_canvas->update(); }
 
 QMatrix4x4 MapView::tileToWorld(const TileId& id) const
 {
@@ -260,9 +259,10 @@ void MapView::draw(float frameTime)
     itemToNames.scale(float(1 / unit), float(1 / unit));
 
     picture.drawings.push_back({m_ground, toItem * worldFromMesh(0, 0, 1)});
-    const float horizon = lens.forward().y() > -0.999f && lens.up().y() > 0
-        ? float(lens.screen().height() / 2) + lens.forward().y() / lens.up().y() * lens.pixelsAt(1)
-        : 0;
+    const float horizon =
+        lens.forward().y() > -0.999f && lens.up().y() > 0
+            ? float(lens.screen().height() / 2) + lens.forward().y() / lens.up().y() * lens.pixelsAt(1)
+            : 0;
     if (horizon > 0) {
         QMatrix4x4 band = screenToItem;
         band.scale(float(lens.screen().width()), horizon + HorizonOverlap);

@@ -1,10 +1,10 @@
 #pragma once
-#include "behaviour.h"
-#include "event.h"
-#include "geo.h"
-#include "map_features.h"
-#include "map_style.h"
-#include "tile_store.h"
+#include "engine/map/geo.h"
+#include "engine/map/map_features.h"
+#include "engine/map/map_style.h"
+#include "engine/map/tile_store.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/event.h"
 
 #include <QVector3D>
 

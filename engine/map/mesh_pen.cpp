@@ -1,6 +1,6 @@
-#include "mesh_pen.h"
+#include "engine/map/mesh_pen.h"
 
-#include "ribbon.h"
+#include "engine/map/ribbon.h"
 
 #include <algorithm>
 #include <array>

@@ -1,6 +1,6 @@
 #pragma once
-#include "tile_mesh.h"
-#include "triangulate.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/triangulate.h"
 
 namespace Engine {
 

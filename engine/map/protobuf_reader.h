@@ -50,7 +50,7 @@ public:
 
     static qint64 signedOf(quint64 value) { return qint64(value >> 1) ^ -qint64(value & 1); }
 
-    template<typename T>
+    template <typename T>
     T fixed()
     {
         T value{};
@@ -78,11 +78,20 @@ public:
     void skip()
     {
         switch (m_type) {
-        case Varint: number(); break;
-        case Fixed64: fixed<quint64>(); break;
-        case Bytes: bytes(); break;
-        case Fixed32: fixed<quint32>(); break;
-        default: fail();
+        case Varint:
+            number();
+            break;
+        case Fixed64:
+            fixed<quint64>();
+            break;
+        case Bytes:
+            bytes();
+            break;
+        case Fixed32:
+            fixed<quint32>();
+            break;
+        default:
+            fail();
         }
     }
 

@@ -1,4 +1,4 @@
-#include "ribbon.h"
+#include "engine/map/ribbon.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,5 +1,5 @@
 #pragma once
-#include "map_mesh.h"
+#include "engine/map/map_mesh.h"
 
 #include <QColor>
 #include <QPointF>
@@ -11,9 +11,9 @@ namespace Engine {
 struct Ribbon {
     MapLayer layer = MapLayer::Line;
     QColor colour;
-    double halfWidth = 0;      // in the mesh's units
-    double minimumWidth = 0;   // half width in layout units that it keeps from farther away, up to 15
-    double border = 0;         // added to its half width, in layout units
+    double halfWidth = 0;     // in the mesh's units
+    double minimumWidth = 0;  // half width in layout units that it keeps from farther away, up to 15
+    double border = 0;        // added to its half width, in layout units
 };
 
 // Adds a line with a width: joined at bends, rounded at both ends.

@@ -1,9 +1,9 @@
-#include "tile_mesh.h"
+#include "engine/map/tile_mesh.h"
 
-#include "geo.h"
-#include "mesh_pen.h"
-#include "ribbon.h"
-#include "vector_tile.h"
+#include "engine/map/geo.h"
+#include "engine/map/mesh_pen.h"
+#include "engine/map/ribbon.h"
+#include "engine/map/vector_tile.h"
 
 #include <algorithm>
 #include <cmath>
@@ -74,7 +74,7 @@ private:
     }
 
     // Calls back with every polygon of a feature: its outline and its holes.
-    template<typename F>
+    template <typename F>
     void polygons(const TileFeature& feature, const F& draw) const
     {
         if (feature.type != TileFeature::Polygon)
@@ -118,7 +118,7 @@ private:
         if (!colour.isValid())
             return;
         const MapLayer level = kind == u"residential" ? MapLayer::Block
-            : kind == u"park"                         ? MapLayer::Park
+                               : kind == u"park"      ? MapLayer::Park
                                                       : MapLayer::Area;
         polygons(feature, [&](const auto& rings) { m_pen.area(rings, level, colour); });
     }

@@ -1,7 +1,7 @@
 #pragma once
-#include "map_mesh.h"
-#include "map_style.h"
-#include "tile_id.h"
+#include "engine/map/map_mesh.h"
+#include "engine/map/map_style.h"
+#include "engine/map/tile_id.h"
 
 #include <QPointF>
 #include <QRectF>
@@ -19,19 +19,19 @@ constexpr double TileUnits = 4096;
 // A building or another thing of the map that code may ask for, hit or hide.
 struct MeshFeature {
     quint64 id = 0;
-    QString name;                // "building"
+    QString name;  // "building"
     quint32 firstIndex = 0;
     quint32 indexCount = 0;
-    QRectF bounds;               // tile units
-    float bottom = 0;            // metres
+    QRectF bounds;     // tile units
+    float bottom = 0;  // metres
     float top = 0;
 };
 
 struct MapText {
     QString text;
-    std::vector<QPointF> line;   // tile units; a single point for a name that lies level
-    int rank = 0;                // higher ones are placed first
-    float width = 0;             // of the street, tile units
+    std::vector<QPointF> line;  // tile units; a single point for a name that lies level
+    int rank = 0;               // higher ones are placed first
+    float width = 0;            // of the street, tile units
     // Where the middle of the name may lie, the best place first.
     struct Spot {
         QPointF at;

@@ -1,6 +1,6 @@
-#include "tile_source.h"
+#include "engine/map/tile_source.h"
 
-#include "web_request.h"
+#include "engine/web/web_request.h"
 
 namespace Engine {
 namespace {

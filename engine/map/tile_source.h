@@ -1,5 +1,5 @@
 #pragma once
-#include "tile_id.h"
+#include "engine/map/tile_id.h"
 
 #include <QByteArray>
 #include <QString>

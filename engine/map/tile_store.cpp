@@ -1,9 +1,9 @@
-#include "tile_store.h"
+#include "engine/map/tile_store.h"
 
-#include "clock.h"
-#include "mainloop.h"
-#include "tile_mesh.h"
-#include "vector_tile.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/vector_tile.h"
 
 #include <QThread>
 #include <QThreadPool>
@@ -14,7 +14,7 @@ namespace Engine {
 namespace {
 
 constexpr int MostUnderWay = 8;
-constexpr int MostKept = 80;   // one with many buildings takes 2 MB
+constexpr int MostKept = 80;  // one with many buildings takes 2 MB
 constexpr qsizetype LargestTile = 8 << 20;
 // How far up and down another tile may stand in for one that is not there yet.
 constexpr int StepsUp = 5;
@@ -107,19 +107,18 @@ void TileStore::fetchMore()
                     arrived(id, generation, mesh);
             });
         };
-        m_source->fetch(
-            id, [id, finish, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
-                if (answer.state == TileAnswer::Failed) {
-                    finish(nullptr);
-                    return;
-                }
-                // Time may pass while a server takes its own, but not while we build.
-                const auto hold = std::make_shared<Clock::Hold>();
-                MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
-                    if (!life.ended())
-                        runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });
-                });
+        m_source->fetch(id, [id, finish, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
+            if (answer.state == TileAnswer::Failed) {
+                finish(nullptr);
+                return;
+            }
+            // Time may pass while a server takes its own, but not while we build.
+            const auto hold = std::make_shared<Clock::Hold>();
+            MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
+                if (!life.ended())
+                    runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });
             });
+        });
     }
 }
 

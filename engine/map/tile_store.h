@@ -1,8 +1,8 @@
 #pragma once
-#include "life.h"
-#include "map_style.h"
-#include "tile_id.h"
-#include "tile_source.h"
+#include "engine/async/life.h"
+#include "engine/map/map_style.h"
+#include "engine/map/tile_id.h"
+#include "engine/map/tile_source.h"
 
 #include <QHash>
 

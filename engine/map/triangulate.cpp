@@ -1,4 +1,4 @@
-#include "triangulate.h"
+#include "engine/map/triangulate.h"
 
 #include <algorithm>
 #include <cmath>

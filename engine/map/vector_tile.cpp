@@ -1,6 +1,6 @@
-#include "vector_tile.h"
+#include "engine/map/vector_tile.h"
 
-#include "protobuf_reader.h"
+#include "engine/map/protobuf_reader.h"
 
 namespace Engine {
 namespace {
@@ -87,7 +87,8 @@ bool readGeometry(QByteArrayView bytes, TileFeature& feature, Failure& fail)
             if (feature.type != TileFeature::Polygon || feature.parts.empty())
                 return fail("something other than a ring is closed");
             break;
-        default: return fail("an unknown drawing command");
+        default:
+            return fail("an unknown drawing command");
         }
     }
     return !reader.failed() || fail("a geometry is cut");

@@ -1,12 +1,12 @@
-#include "world.h"
+#include "engine/map/world.h"
 
-#include "camera.h"
-#include "collider.h"
-#include "input.h"
-#include "mainloop.h"
-#include "map_view.h"
-#include "world_drawing.h"
-#include "world_place.h"
+#include "engine/async/main_loop.h"
+#include "engine/map/camera.h"
+#include "engine/map/collider.h"
+#include "engine/map/map_view.h"
+#include "engine/map/world_drawing.h"
+#include "engine/map/world_place.h"
+#include "engine/ui/input/input.h"
 
 #include <algorithm>
 #include <cmath>
@@ -17,7 +17,7 @@ namespace {
 // A finger that moves farther than this part of the screen's width drags the map and clicks nothing.
 constexpr double ClickReach = 0.025;
 
-template<class T>
+template <class T>
 bool holds(const std::vector<T*>& list, const T* one)
 {
     return std::find(list.begin(), list.end(), one) != list.end();

@@ -1,5 +1,5 @@
 #pragma once
-#include "lens.h"
+#include "engine/map/lens.h"
 
 #include <memory>
 #include <optional>
@@ -16,7 +16,7 @@ class WorldPlace;
 struct WorldHit {
     QVector3D point;
     float distance = 0;
-    Collider* collider = nullptr;   // none: the ground
+    Collider* collider = nullptr;  // none: the ground
 };
 
 // Everything that stands around the main camera. Once a frame, in the world phase, it has the maps drawn and the

@@ -1,7 +1,7 @@
-#include "world_drawing.h"
+#include "engine/map/world_drawing.h"
 
-#include "ribbon.h"
-#include "world.h"
+#include "engine/map/ribbon.h"
+#include "engine/map/world.h"
 
 #include <algorithm>
 

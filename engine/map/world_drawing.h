@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour.h"
-#include "map_canvas.h"
-#include "world_transform.h"
+#include "engine/map/map_canvas.h"
+#include "engine/map/world_transform.h"
+#include "engine/object/behaviour.h"
 
 #include <QVector3D>
 

@@ -1,7 +1,7 @@
-#include "world_place.h"
+#include "engine/map/world_place.h"
 
-#include "mainloop.h"
-#include "world.h"
+#include "engine/async/main_loop.h"
+#include "engine/map/world.h"
 
 #include <cmath>
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "camera.h"
-#include "event.h"
-#include "lens.h"
-#include "world_transform.h"
+#include "engine/map/camera.h"
+#include "engine/map/lens.h"
+#include "engine/map/world_transform.h"
+#include "engine/reactive/event.h"
 
 #include <optional>
 

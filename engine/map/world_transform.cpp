@@ -1,4 +1,4 @@
-#include "world_transform.h"
+#include "engine/map/world_transform.h"
 
 #include <QtMath>
 

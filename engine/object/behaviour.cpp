@@ -1,12 +1,18 @@
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
-#include "carrier.h"
-#include "mainloop.h"
-#include "scene.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/carrier.h"
+#include "engine/object/scene.h"
 
 #include <QQuickWindow>
+#include <QScopedValueRollback>
 
 namespace Engine {
+namespace {
+
+int changesOfSize = 0;  // that are being handed down
+
+}  // namespace
 
 Behaviour::Behaviour(QQuickItem* parent)
 {
@@ -31,15 +37,15 @@ Behaviour::~Behaviour()
     setParentItem(nullptr);
 }
 
-Behaviour* Behaviour::parentObject() const
-{
-    return m_carried ? m_home : dynamic_cast<Behaviour*>(parentItem());
-}
+QString Behaviour::name() const { return holder()->objectName().isEmpty() ? objectName() : holder()->objectName(); }
+
+Behaviour* Behaviour::parentObject() const { return m_carried ? m_home : dynamic_cast<Behaviour*>(parentItem()); }
 
 std::vector<Behaviour*> Behaviour::childObjects() const
 {
     std::vector<Behaviour*> all;
-    std::copy_if(m_children.begin(), m_children.end(), std::back_inserter(all), [](Behaviour* b) { return !b->m_doomed; });
+    std::copy_if(m_children.begin(), m_children.end(), std::back_inserter(all),
+                 [](Behaviour* b) { return !b->m_doomed; });
     return all;
 }
 
@@ -89,6 +95,7 @@ void Behaviour::setSiblingIndex(int index)
 void Behaviour::setParentObject(Behaviour* parent, Keep keep)
 {
     Behaviour* const moved = object();
+    parent = parent ? parent->object() : nullptr;
     if (moved->parentObject() == parent)
         return;
     const QPointF screen = moved->screenPosition();
@@ -132,12 +139,16 @@ void Behaviour::moved()
 
 void Behaviour::addComponent(Behaviour* component)
 {
+    if (m_component) {
+        object()->addComponent(component);
+        return;
+    }
+    component->setStretched(true);
     component->m_component = true;
     component->setParent(this);
     component->setParentItem(this);
     if (!m_children.empty())
         component->stackBefore(m_children.front());
-    component->setStretched(true);
     if (m_attached)
         Scene::instance().join(component, this, Scene::As::LastChild);
 }
@@ -176,9 +187,16 @@ void Behaviour::setOn(bool on)
         Scene::instance().wake(this);
     } else if (m_enabled) {
         m_enabled = false;
+        m_hiding = true;
         MainLoop::guarded("onDisabled", [this] { onDisabled(); });
-        endShownLife();
+        endBeingShown();
     }
+}
+
+void Behaviour::endBeingShown()
+{
+    if (std::exchange(m_hiding, false))
+        endShownLife();
 }
 
 void Behaviour::destroy()
@@ -211,54 +229,54 @@ Behaviour* Behaviour::findBelow(const QString& name) const
 
 void Behaviour::setPlace(const RectPlace& place)
 {
-    m_place = place;
-    placeChanged();
+    holder()->m_place = place;
+    holder()->applyPlace();
 }
 
 void Behaviour::setAnchorMin(const QPointF& value)
 {
-    m_place.anchorMin = value;
-    placeChanged();
+    holder()->m_place.anchorMin = value;
+    holder()->applyPlace();
 }
 
 void Behaviour::setAnchorMax(const QPointF& value)
 {
-    m_place.anchorMax = value;
-    placeChanged();
+    holder()->m_place.anchorMax = value;
+    holder()->applyPlace();
 }
 
 void Behaviour::setPivot(const QPointF& value)
 {
-    m_place.setPivot(value);
-    placeChanged();
+    holder()->m_place.setPivot(value);
+    holder()->applyPlace();
 }
 
 void Behaviour::setOffsetMin(const QPointF& value)
 {
-    m_place.offsetMin = value;
-    placeChanged();
+    holder()->m_place.offsetMin = value;
+    holder()->applyPlace();
 }
 
 void Behaviour::setOffsetMax(const QPointF& value)
 {
-    m_place.offsetMax = value;
-    placeChanged();
+    holder()->m_place.offsetMax = value;
+    holder()->applyPlace();
 }
 
 void Behaviour::setAnchoredPosition(const QPointF& value)
 {
     if (m_written)
         m_written->anchoredPosition = value;
-    m_place.setAnchoredPosition(value);
-    placeChanged();
+    holder()->m_place.setAnchoredPosition(value);
+    holder()->applyPlace();
 }
 
 void Behaviour::setSizeDelta(const QSizeF& value)
 {
     if (m_written)
         m_written->sizeDelta = value;
-    m_place.setSizeDelta(value);
-    placeChanged();
+    holder()->m_place.setSizeDelta(value);
+    holder()->applyPlace();
 }
 
 void Behaviour::setStretched(bool stretched)
@@ -266,25 +284,20 @@ void Behaviour::setStretched(bool stretched)
     if (stretched == isStretched())
         return;
     const qreal kept = stretched ? 0 : margin();
-    m_place.anchorMin = stretched ? QPointF(0, 0) : QPointF(0, 1);
-    m_place.anchorMax = stretched ? QPointF(1, 1) : QPointF(0, 1);
-    m_place.offsetMin = QPointF(kept, kept);
-    m_place.offsetMax = QPointF(-kept, -kept);
-    placeChanged();
+    holder()->m_place.anchorMin = stretched ? QPointF(0, 0) : QPointF(0, 1);
+    holder()->m_place.anchorMax = stretched ? QPointF(1, 1) : QPointF(0, 1);
+    holder()->m_place.offsetMin = QPointF(kept, kept);
+    holder()->m_place.offsetMax = QPointF(-kept, -kept);
+    holder()->applyPlace();
 }
 
 void Behaviour::setMargin(qreal margin)
 {
-    m_place.anchorMin = QPointF(0, 0);
-    m_place.anchorMax = QPointF(1, 1);
-    m_place.offsetMin = QPointF(margin, margin);
-    m_place.offsetMax = QPointF(-margin, -margin);
-    placeChanged();
-}
-
-void Behaviour::placeChanged()
-{
-    applyPlace();
+    holder()->m_place.anchorMin = QPointF(0, 0);
+    holder()->m_place.anchorMax = QPointF(1, 1);
+    holder()->m_place.offsetMin = QPointF(margin, margin);
+    holder()->m_place.offsetMax = QPointF(-margin, -margin);
+    holder()->applyPlace();
 }
 
 void Behaviour::applyPlace()
@@ -298,39 +311,41 @@ void Behaviour::applyPlace()
     setPosition(QPointF(rect.x(), outer.height() - rect.y() - rect.height()));
     setSize(QSizeF(std::max(0.0, rect.width()), std::max(0.0, rect.height())));
     m_applyingPlace = false;
-    setTransformOriginPoint(QPointF(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height()));
+    setTransformOriginPoint(
+        QPointF(m_place.pivot.x() * QQuickItem::width(), (1 - m_place.pivot.y()) * QQuickItem::height()));
 }
 
 QSizeF Behaviour::rectSize() const
 {
-    Scene::instance().layoutNow();
+    // In the middle of a change of size, or of being made, groups would be laid out once for every step.
+    if (m_attached && changesOfSize == 0)
+        Scene::instance().layoutNow();
     return size();
 }
 
 QPointF Behaviour::toScreen(const QPointF& local) const
 {
+    const QSizeF size = rectSize();
     Carrier::followAbove(this);
-    const QPointF pivot(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height());
+    const QPointF pivot(place().pivot.x() * size.width(), (1 - place().pivot.y()) * size.height());
     const QPointF scene = mapToScene(pivot + QPointF(local.x(), -local.y()));
     return QPointF(scene.x(), (window() ? window()->height() : 0) - scene.y());
 }
 
 QPointF Behaviour::fromScreen(const QPointF& screen) const
 {
+    const QSizeF size = rectSize();
     Carrier::followAbove(this);
-    const QPointF pivot(m_place.pivot.x() * width(), (1 - m_place.pivot.y()) * height());
+    const QPointF pivot(place().pivot.x() * size.width(), (1 - place().pivot.y()) * size.height());
     const QPointF local = mapFromScene(QPointF(screen.x(), (window() ? window()->height() : 0) - screen.y())) - pivot;
     return QPointF(local.x(), -local.y());
 }
 
-QPointF Behaviour::screenPosition() const
-{
-    return toScreen(QPointF(0, 0));
-}
+QPointF Behaviour::screenPosition() const { return toScreen(QPointF(0, 0)); }
 
 void Behaviour::setScreenPosition(const QPointF& position)
 {
-    const QQuickItem* const parent = parentItem();
+    const QQuickItem* const parent = holder()->parentItem();
     const auto inParent = [&](const QPointF& screen) {
         const QPointF scene(screen.x(), (window() ? window()->height() : 0) - screen.y());
         return parent ? parent->mapFromScene(scene) : scene;
@@ -341,7 +356,8 @@ void Behaviour::setScreenPosition(const QPointF& position)
 
 bool Behaviour::hasGroup() const
 {
-    return isGroup() || std::any_of(m_components.begin(), m_components.end(), [](Behaviour* c) { return c->isGroup(); });
+    return isGroup()
+           || std::any_of(m_components.begin(), m_components.end(), [](Behaviour* c) { return c->isGroup(); });
 }
 
 void Behaviour::requestLayout()
@@ -435,6 +451,7 @@ void Behaviour::geometryChange(const QRectF& now, const QRectF& before)
     }
     if (now.size() == before.size())
         return;
+    const QScopedValueRollback handingDown(changesOfSize, changesOfSize + 1);
     for (const auto* list : {&m_components, &m_children}) {
         for (std::size_t i = 0; i < list->size(); ++i) {
             Behaviour* const below = (*list)[i];

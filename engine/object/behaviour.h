@@ -1,6 +1,6 @@
 #pragma once
-#include "life.h"
-#include "rect.h"
+#include "engine/async/life.h"
+#include "engine/object/rect.h"
 
 #include <QPointer>
 #include <QQmlListProperty>
@@ -17,13 +17,13 @@ class Scene;
 
 // An object of the scene, and the base of all its components.
 //
-// An object has a name, a parent, ordered children, a rectangle and a flag `active`. It is live when its flag and those of
-// all its ancestors are set. Further components stand in its `components` list: they share its name, rectangle and
+// An object has a name, a parent, ordered children, a rectangle and a flag `active`. It is live when its flag and those
+// of all its ancestors are set. Further components stand in its `components` list: they share its name, rectangle and
 // liveness, are drawn under its children, and have a switch `on` of their own.
 //
-// The hooks run on the main thread, parents first, then components and children in their order; an override calls its base
-// first. Hooks may change the tree: a pass keeps to the objects it began with and skips what is no longer live. Game code
-// belongs into hooks, never into constructors or destructors.
+// The hooks run on the main thread, parents first, then components and children in their order; an override calls its
+// base first. Hooks may change the tree: a pass keeps to the objects it began with and skips what is no longer live.
+// Game code belongs into hooks, never into constructors or destructors.
 //   onCreated    once, inside the call that first makes the object live; parts and services are ready
 //   onEnabled    each time it becomes live (or is switched on), after onCreated of all that became live with it
 //   onStarted    once, before its first frame, after its maker's call has returned
@@ -32,8 +32,8 @@ class Scene;
 //   onDisabled   each time it stops being live
 //   onDestroyed  once, at the end of the frame in which it was destroyed, if it was created
 //
-// destroy() returns at once; from then on references from outside (Ref) read as missing and look-ups, child lists, input
-// and hooks leave the object out. It stays whole until the end of the frame, so running code may finish in it.
+// destroy() returns at once; from then on references from outside (Ref) read as missing and look-ups, child lists,
+// input and hooks leave the object out. It stays whole until the end of the frame, so running code may finish in it.
 //
 // Never write Qt's `visible`: `active` is what the game sets. Numbers are those of the game: y upward.
 class Behaviour : public QQuickItem, public Owner {
@@ -58,7 +58,7 @@ public:
     ~Behaviour() override;
 
     // --- Tree
-    QString name() const { return objectName(); }
+    QString name() const;
     // The object that this is a component of; itself for an object.
     Behaviour* object() const { return m_component ? parentObject() : const_cast<Behaviour*>(this); }
     bool isComponent() const { return m_component; }
@@ -70,7 +70,8 @@ public:
     void setSiblingIndex(int index);
     void setAsLastSibling() { setSiblingIndex(-1); }
     void setAsFirstSibling() { setSiblingIndex(0); }
-    // Moves the object under another parent, as its last child; it keeps its place in numbers, or its place on the screen.
+    // Moves the object under another parent, as its last child; it keeps its place in numbers, or its place on the
+    // screen.
     enum class Keep { Local, Screen };
     void setParentObject(Behaviour* parent, Keep keep = Keep::Local);
     void addComponent(Behaviour* component);
@@ -88,24 +89,29 @@ public:
     bool isDestroyed() const { return m_doomed; }
 
     // --- Look-ups by class or interface, whether hooks have run or not
-    template <class T> T* get() const;             // on the object
-    template <class T> T* getBelow() const;        // on it or below, itself first
-    template <class T> T* getAbove() const;        // on it or above
-    template <class T> T* getFromParentUp() const;
-    template <class T> std::vector<T*> getAllBelow() const;
+    template <class T>
+    T* get() const;  // on the object
+    template <class T>
+    T* getBelow() const;  // on it or below, itself first
+    template <class T>
+    T* getAbove() const;  // on it or above
+    template <class T>
+    T* getFromParentUp() const;
+    template <class T>
+    std::vector<T*> getAllBelow() const;
     Behaviour* root() const;
     Behaviour* findBelow(const QString& name) const;  // itself first
 
-    // --- Rectangle
-    const RectPlace& place() const { return m_place; }
+    // --- Rectangle; that of a component is its object's
+    const RectPlace& place() const { return holder()->m_place; }
     void setPlace(const RectPlace& place);
-    QPointF anchorMin() const { return m_place.anchorMin; }
-    QPointF anchorMax() const { return m_place.anchorMax; }
-    QPointF pivot() const { return m_place.pivot; }
-    QPointF offsetMin() const { return m_place.offsetMin; }
-    QPointF offsetMax() const { return m_place.offsetMax; }
-    QPointF anchoredPosition() const { return m_place.anchoredPosition(); }
-    QSizeF sizeDelta() const { return m_place.sizeDelta(); }
+    QPointF anchorMin() const { return place().anchorMin; }
+    QPointF anchorMax() const { return place().anchorMax; }
+    QPointF pivot() const { return place().pivot; }
+    QPointF offsetMin() const { return place().offsetMin; }
+    QPointF offsetMax() const { return place().offsetMax; }
+    QPointF anchoredPosition() const { return place().anchoredPosition(); }
+    QSizeF sizeDelta() const { return place().sizeDelta(); }
     void setAnchorMin(const QPointF& value);
     void setAnchorMax(const QPointF& value);
     void setPivot(const QPointF& value);
@@ -113,16 +119,18 @@ public:
     void setOffsetMax(const QPointF& value);
     void setAnchoredPosition(const QPointF& value);
     void setSizeDelta(const QSizeF& value);
-    bool isStretched() const { return m_place.anchorMin == QPointF(0, 0) && m_place.anchorMax == QPointF(1, 1); }
+    bool isStretched() const { return place().anchorMin == QPointF(0, 0) && place().anchorMax == QPointF(1, 1); }
     void setStretched(bool stretched);
-    qreal margin() const { return m_place.offsetMin.x(); }
+    qreal margin() const { return place().offsetMin.x(); }
     void setMargin(qreal margin);
     // Its size now; groups that decide it are laid out first.
     QSizeF rectSize() const;
+    qreal width() const { return rectSize().width(); }
+    qreal height() const { return rectSize().height(); }
     // Window pixels from the lower left of the window.
     QPointF screenPosition() const;
     void setScreenPosition(const QPointF& position);
-    QPointF toScreen(const QPointF& local) const;   // local: from the pivot, y upward
+    QPointF toScreen(const QPointF& local) const;  // local: from the pivot, y upward
     QPointF fromScreen(const QPointF& screen) const;
     // Degrees, counter-clockwise.
     qreal angle() const { return -rotation(); }
@@ -131,8 +139,8 @@ public:
     // Draws the object, with all below it, in another place, while it stays where it is in the tree. Null: where it is.
     void drawIn(Carrier* carrier);
 
-    // The layout phase asks for it after a change of size, children, liveness or preferred size; groups override it. A group
-    // may be the object or one of its components.
+    // The layout phase asks for it after a change of size, children, liveness or preferred size; groups override it. A
+    // group may be the object or one of its components.
     virtual void layoutChildren() {}
     virtual bool isGroup() const { return false; }
     // Also for the groups above: they may give it another size.
@@ -169,11 +177,15 @@ protected:
 private:
     friend class Scene;
     friend class Carrier;
-    template <class T> static T* as(const Behaviour* behaviour);
-    template <class F> bool visitBelow(const F& visit) const;
+    template <class T>
+    static T* as(const Behaviour* behaviour);
+    template <class F>
+    bool visitBelow(const F& visit) const;
     QQmlListProperty<Behaviour> componentsProperty();
+    // Who has the name and the rectangle.
+    Behaviour* holder() const { return m_component && parentObject() ? parentObject() : const_cast<Behaviour*>(this); }
+    void endBeingShown();
     void applyPlace();
-    void placeChanged();
     void changeTicking(int by);
 
     bool hasGroup() const;
@@ -188,26 +200,27 @@ private:
     void takeWritten(const Written& written);
 
     RectPlace m_place;
-    std::unique_ptr<Written> m_written;    // while a layout is being read
-    Behaviour* m_home = nullptr;           // the parent of one that is drawn elsewhere
-    std::vector<Behaviour*> m_children;    // in their order, those being destroyed included
+    std::unique_ptr<Written> m_written;  // while a layout is being read
+    Behaviour* m_home = nullptr;         // the parent of one that is drawn elsewhere
+    std::vector<Behaviour*> m_children;  // in their order, those being destroyed included
     std::vector<Behaviour*> m_components;
-    int m_tickersBelow = 0;                // itself included
+    int m_tickersBelow = 0;  // itself included
     bool m_applyingPlace = false;
     bool m_component = false;
     bool m_active = true;
     bool m_on = true;
     bool m_live = false;
-    bool m_attached = false;               // the scene knows it
+    bool m_attached = false;  // the scene knows it
     bool m_created = false;
     bool m_enabled = false;
+    bool m_hiding = false;  // disabled, but what hangs on being shown has not ended yet
     bool m_started = false;
     bool m_startQueued = false;
     bool m_doomed = false;
     bool m_ticking = false;
     bool m_layoutQueued = false;
-    bool m_applyingLayout = false;         // a group moves its children itself
-    bool m_carried = false;                // drawn elsewhere
+    bool m_applyingLayout = false;  // a group moves its children itself
+    bool m_carried = false;         // drawn elsewhere
     bool m_changingCarrier = false;
 };
 

@@ -1,6 +1,6 @@
-#include "carrier.h"
+#include "engine/object/carrier.h"
 
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <QTransform>
 #include <QtMath>

@@ -1,4 +1,4 @@
-#include "rect.h"
+#include "engine/object/rect.h"
 
 namespace Engine {
 
@@ -23,10 +23,7 @@ void RectPlace::setAnchoredPosition(const QPointF& position)
     offsetMax += moved;
 }
 
-void RectPlace::setPivot(const QPointF& value)
-{
-    pivot = value;
-}
+void RectPlace::setPivot(const QPointF& value) { pivot = value; }
 
 QRectF RectPlace::rectIn(const QSizeF& parent) const
 {

@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-// Where an object lies in its parent. y points upward: (0, 0) is the parent's lower left corner, (1, 1) its upper right.
-// The offsets are the distances of the object's lower left and upper right corners from the two anchors.
+// Where an object lies in its parent. y points upward: (0, 0) is the parent's lower left corner, (1, 1) its upper
+// right. The offsets are the distances of the object's lower left and upper right corners from the two anchors.
 struct RectPlace {
     QPointF anchorMin{0, 1};
     QPointF anchorMax{0, 1};

@@ -1,15 +1,15 @@
-#include "scene.h"
+#include "engine/object/scene.h"
 
-#include "carrier.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/carrier.h"
 
 #include <QMetaProperty>
 #include <QQmlComponent>
 #include <QQmlContext>
 #include <QQmlEngine>
 
-// Parts of Qt Quick that its own module calls when it is imported. Our layouts do not import it, and could not set colours
-// without them.
+// Parts of Qt Quick that its own module calls when it is imported. Our layouts do not import it, and could not set
+// colours without them.
 QT_BEGIN_NAMESPACE
 Q_DECL_IMPORT void QQuick_initializeModule();
 QT_END_NAMESPACE
@@ -149,7 +149,8 @@ Behaviour* Scene::copy(const Template& source, Behaviour* parent, As as, const s
             known = new QQmlComponent(qmlEngine(), source.m_document, QQmlComponent::PreferSynchronous, qmlEngine());
         component = known;
     }
-    QQmlContext* const context = component->creationContext() ? component->creationContext() : qmlEngine()->rootContext();
+    QQmlContext* const context =
+        component->creationContext() ? component->creationContext() : qmlEngine()->rootContext();
     QObject* const made = component->isReady() ? component->beginCreate(context) : nullptr;
     auto* const object = dynamic_cast<Behaviour*>(made);
     if (!object) {
@@ -199,6 +200,7 @@ void Scene::loadAdditive(const Template& scene, std::function<void(Behaviour*)> 
 
 void Scene::join(Behaviour* object, Behaviour* parent, As as)
 {
+    parent = parent ? parent->object() : nullptr;
     if (object->parentObject() != parent || (!parent && !object->parentItem() && d->stage)) {
         QQuickItem* const item = parent ? static_cast<QQuickItem*>(parent) : d->stage.data();
         object->setParent(item);
@@ -246,6 +248,8 @@ void Scene::wake(Behaviour* object)
     for (Behaviour* behaviour : woken) {
         if (!behaviour->m_live || behaviour->m_doomed || !behaviour->m_on || behaviour->m_enabled)
             continue;
+        // Shown again from inside a hook: what it subscribes now must not end with the hiding before.
+        behaviour->endBeingShown();
         behaviour->m_enabled = true;
         if (!behaviour->m_started && !std::exchange(behaviour->m_startQueued, true))
             d->toStart.emplace_back(behaviour);
@@ -286,11 +290,12 @@ void Scene::sleep(Behaviour* object)
         if (behaviour->m_live || !behaviour->m_enabled)
             continue;
         behaviour->m_enabled = false;
+        behaviour->m_hiding = true;
         disabled.push_back(behaviour);
         MainLoop::guarded("onDisabled", [&] { behaviour->onDisabled(); });
     }
     for (Behaviour* behaviour : disabled)
-        behaviour->endShownLife();
+        behaviour->endBeingShown();
 }
 
 void Scene::doom(Behaviour* object)
@@ -305,10 +310,7 @@ void Scene::doom(Behaviour* object)
 }
 
 // It was deleted with the window that it was drawn in.
-void Scene::forget(Behaviour* object)
-{
-    std::erase(d->roots, object);
-}
+void Scene::forget(Behaviour* object) { std::erase(d->roots, object); }
 
 void Scene::runStarted()
 {

@@ -1,5 +1,5 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <QUrl>
 
@@ -39,8 +39,8 @@ public:
     QQuickItem* stage() const;
 
     // A copy of a template as last child of its parent (or its first), or as a root. When the call returns, the copy is
-    // filled, and its created and enabled hooks have run if it is live. `prepare` runs before them. Logs why and returns
-    // nothing when the layout cannot be read.
+    // filled, and its created and enabled hooks have run if it is live. `prepare` runs before them. Logs why and
+    // returns nothing when the layout cannot be read.
     enum class As { LastChild, FirstChild };
     Behaviour* copy(const Template& source, Behaviour* parent, As as = As::LastChild,
                     const std::function<void(Behaviour*)>& prepare = {});
@@ -66,10 +66,13 @@ public:
     // One inactive copy a template, kept for reading sizes.
     Behaviour* sample(const Template& source);
     template <class T>
-    T* sample(const Template& source) { return dynamic_cast<T*>(sample(source)); }
+    T* sample(const Template& source)
+    {
+        return dynamic_cast<T*>(sample(source));
+    }
 
-    // Loads a template beside those that are there. Created and enabled run, then `completed`, all in one frame and before
-    // started.
+    // Loads a template beside those that are there. Created and enabled run, then `completed`, all in one frame and
+    // before started.
     void loadAdditive(const Template& scene, std::function<void(Behaviour*)> completed = {});
 
     std::vector<Behaviour*> roots() const;

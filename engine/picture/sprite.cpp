@@ -1,4 +1,4 @@
-#include "sprite.h"
+#include "engine/picture/sprite.h"
 
 namespace Engine {
 
@@ -15,10 +15,7 @@ void SpriteAtlas::add(const Sprite& sprite)
     m_sprites.push_back(sprite);
 }
 
-Sprite SpriteAtlas::sprite(const QString& name) const
-{
-    return at(m_byName.value(name, -1));
-}
+Sprite SpriteAtlas::sprite(const QString& name) const { return at(m_byName.value(name, -1)); }
 
 Sprite SpriteAtlas::at(int index) const
 {

@@ -1,5 +1,5 @@
 #pragma once
-#include "texture.h"
+#include "engine/picture/texture.h"
 
 #include <QHash>
 #include <QMarginsF>
@@ -21,18 +21,18 @@ struct Sprite {
     }
 
     Texture texture;
-    QRectF rect;                  // in pixels, from the texture's lower left corner
-    QPointF pivot{0.5, 0.5};      // (0, 0) is the lower left corner of the sprite
+    QRectF rect;              // in pixels, from the texture's lower left corner
+    QPointF pivot{0.5, 0.5};  // (0, 0) is the lower left corner of the sprite
     qreal pixelsPerUnit = 100;
-    QMarginsF border;             // pixels at each side that a nine-sliced image does not stretch
+    QMarginsF border;  // pixels at each side that a nine-sliced image does not stretch
     QString name;
 
     bool isNull() const { return texture.isNull() || rect.isEmpty(); }
     QSizeF size() const { return rect.size(); }
     friend bool operator==(const Sprite& a, const Sprite& b)
     {
-        return a.texture == b.texture && a.rect == b.rect && a.name == b.name && a.pivot == b.pivot &&
-               a.border == b.border && a.pixelsPerUnit == b.pixelsPerUnit;
+        return a.texture == b.texture && a.rect == b.rect && a.name == b.name && a.pivot == b.pivot
+               && a.border == b.border && a.pixelsPerUnit == b.pixelsPerUnit;
     }
 };
 

@@ -1,4 +1,4 @@
-#include "texture.h"
+#include "engine/picture/texture.h"
 
 #include <QBuffer>
 #include <QImageReader>
@@ -13,9 +13,9 @@ namespace Engine {
 struct Texture::Data {
     quint64 id = 0;
     QSize size;
-    QImage image;     // of a drawing: the last one that was asked for
+    QImage image;  // of a drawing: the last one that was asked for
     QByteArray svg;
-    QMutex mutex;     // drawings are drawn by the thread that shows them
+    QMutex mutex;  // drawings are drawn by the thread that shows them
     std::atomic<bool> destroyed = false;
 };
 
@@ -74,8 +74,8 @@ Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
 
 Texture Texture::fromPixels(const QSize& size, const QByteArray& rgba)
 {
-    if (size.isEmpty() || size.width() > MAX_SIDE || size.height() > MAX_SIDE ||
-        rgba.size() != qsizetype(size.width()) * size.height() * 4)
+    if (size.isEmpty() || size.width() > MAX_SIDE || size.height() > MAX_SIDE
+        || rgba.size() != qsizetype(size.width()) * size.height() * 4)
         return {};
     return fromImage(QImage(reinterpret_cast<const uchar*>(rgba.constData()), size.width(), size.height(),
                             size.width() * 4, QImage::Format_RGBA8888));

@@ -1,5 +1,5 @@
 #pragma once
-#include "life.h"
+#include "engine/async/life.h"
 
 #include <algorithm>
 #include <functional>
@@ -17,7 +17,8 @@ public:
     Action() = default;
 
     template <class Object, class Base>
-    Action(Object* object, void (Base::*method)(A...)) : m_target(std::make_shared<Method<Object, Base>>(object, method))
+    Action(Object* object, void (Base::*method)(A...))
+        : m_target(std::make_shared<Method<Object, Base>>(object, method))
     {
     }
 
@@ -77,8 +78,8 @@ private:
 };
 
 // Handlers run inside the raising call, in the order in which they were added. An action stands in it once: adding an
-// equal one moves it to the end, so binding again never doubles. During a raise a removed handler is skipped and an added
-// one waits for the next raise. What a handler throws ends the raise and reaches the raiser.
+// equal one moves it to the end, so binding again never doubles. During a raise a removed handler is skipped and an
+// added one waits for the next raise. What a handler throws ends the raise and reaches the raiser.
 template <class... A>
 class Event {
 public:
@@ -110,7 +111,8 @@ public:
     bool isEmpty() const { return m_entries.empty(); }
     bool contains(const Action<A...>& action) const
     {
-        return std::any_of(m_entries.begin(), m_entries.end(), [&](const auto& entry) { return entry->action == action; });
+        return std::any_of(m_entries.begin(), m_entries.end(),
+                           [&](const auto& entry) { return entry->action == action; });
     }
 
     void raise(A... arguments) const

@@ -1,6 +1,6 @@
-#include "operators.h"
+#include "engine/reactive/operators.h"
 
-#include "clock.h"
+#include "engine/async/clock.h"
 
 namespace Engine {
 namespace {

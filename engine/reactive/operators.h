@@ -1,6 +1,7 @@
 #pragma once
-#include "stream.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
 
 #include <deque>
 #include <tuple>
@@ -124,7 +125,8 @@ Stream<std::tuple<T...>> combineLatest(Stream<T>... sources)
             (inner->push_back(sources.subscribe([latest, changed](const T& value) {
                 std::get<I>(*latest) = value;
                 changed();
-            })), ...);
+            })),
+             ...);
         };
         listen(std::index_sequence_for<T...>{});
         return Subscription([inner] {
@@ -182,12 +184,31 @@ template <class T>
 Stream<T> fromNextFrame(Stream<T> source)
 {
     return Stream<T>([source](Handler<T> handler) {
-        auto inner = std::make_shared<Subscription>();
-        auto ticket = MainLoop::instance().nextFrame([inner, source, handler] { *inner = source.subscribe(handler); });
-        return Subscription([inner, ticket]() mutable {
+        // A disposed bag ends what is added: the handler may end the subscription during its first delivery.
+        auto inner = std::make_shared<Bag>();
+        auto ended = std::make_shared<bool>(false);
+        auto ticket = MainLoop::instance().nextFrame([inner, ended, source, handler] {
+            inner->add(source.subscribe([ended, handler](const T& value) {
+                if (!*ended)
+                    handler(value);
+            }));
+        });
+        return Subscription([inner, ended, ticket]() mutable {
+            *ended = true;
             ticket.cancel();
             inner->dispose();
         });
+    });
+}
+
+// What an event with one argument raises. The event must outlive the subscriptions.
+template <class A>
+Stream<std::decay_t<A>> fromEvent(Event<A>& event)
+{
+    return Stream<std::decay_t<A>>([&event](Handler<std::decay_t<A>> handler) {
+        const Action<A> action(std::move(handler));
+        event.add(action);
+        return Subscription([&event, action] { event.remove(action); });
     });
 }
 
@@ -227,9 +248,9 @@ auto watch(F read)
 
 // Ticks of a clock of its own for every subscriber: 0, 1, 2 and on. A tick does not wait for what the last one started;
 // a stall is followed by one tick, not several. The first tick never comes inside the subscribing call.
-Stream<qint64> timer(double period);                         // first tick on the next frame
-Stream<qint64> interval(double period);                      // first tick after one period
-Stream<qint64> interval(double firstAfter, double period);   // first tick after a delay of its own
+Stream<qint64> timer(double period);                        // first tick on the next frame
+Stream<qint64> interval(double period);                     // first tick after one period
+Stream<qint64> interval(double firstAfter, double period);  // first tick after a delay of its own
 
 #ifndef Q_MOC_RUN
 // The first value of a stream; none when the token fired before it came.

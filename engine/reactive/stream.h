@@ -1,6 +1,6 @@
 #pragma once
-#include "mainloop.h"
-#include "subscription.h"
+#include "engine/async/main_loop.h"
+#include "engine/reactive/subscription.h"
 
 #include <concepts>
 #include <functional>
@@ -20,16 +20,15 @@ using Handler = std::function<void(const T&)>;
 // Numbers, flags and texts compare by value, objects by identity; lists and records held by value are always new.
 // A value type of ours opts in with `static constexpr bool isValue = true`.
 template <class T>
-struct ComparesByValue
-    : std::bool_constant<std::is_arithmetic_v<T> || std::is_enum_v<T> || std::is_pointer_v<T> || std::same_as<T, QString>
-                         || std::same_as<T, QByteArray> || requires { requires T::isValue; }> {
-};
+        struct ComparesByValue : std::bool_constant < std::is_arithmetic_v<T>
+    || std::is_enum_v<T> || std::is_pointer_v<T> || std::same_as<T, QString> || std::same_as<T, QByteArray>
+    || requires {
+    requires T::isValue;
+} > {};
 template <class T>
-struct ComparesByValue<std::shared_ptr<T>> : std::true_type {
-};
+struct ComparesByValue<std::shared_ptr<T>> : std::true_type {};
 template <class T>
-struct ComparesByValue<std::optional<T>> : ComparesByValue<T> {
-};
+struct ComparesByValue<std::optional<T>> : ComparesByValue<T> {};
 
 template <class T>
 bool isSameValue(const T& a, const T& b)
@@ -40,9 +39,9 @@ bool isSameValue(const T& a, const T& b)
         return false;
 }
 
-// Values over time, seen from the side of those who listen. A cheap handle: copy it. Values arrive inside the publishing
-// call, in the order of subscription. Bind every subscription to its object: stream.subscribe(...).until(this).
-// The operators stand in operators.h.
+// Values over time, seen from the side of those who listen. A cheap handle: copy it. Values arrive inside the
+// publishing call, in the order of subscription. Bind every subscription to its object:
+// stream.subscribe(...).until(this). The operators stand in operators.h.
 template <class T>
 class Stream {
 public:
@@ -79,8 +78,8 @@ public:
         });
     }
 
-    // With onlyNewest, a value that was published inside this delivery ends it, so that nobody gets an older value after
-    // a newer one.
+    // With onlyNewest, a value that was published inside this delivery ends it, so that nobody gets an older value
+    // after a newer one.
     void deliver(const T& value, bool onlyNewest)
     {
         const auto self = this->shared_from_this();
@@ -144,10 +143,17 @@ protected:
 
         Subscription subscribe(Handler<T> handler)
         {
-            const Subscription subscription = listeners->add(handler);
-            if (value) {
-                const T current = *value;
-                handler(current);
+            // One handler hears all values, so that what it remembers of the first is there for the second.
+            const auto shared = std::make_shared<Handler<T>>(std::move(handler));
+            const Subscription subscription = listeners->add([shared](const T& next) { (*shared)(next); });
+            if (!value)
+                return subscription;
+            try {
+                (*shared)(T(*value));
+            } catch (...) {
+                // Nobody gets the subscription, so nobody could end it.
+                subscription.dispose();
+                throw;
             }
             return subscription;
         }

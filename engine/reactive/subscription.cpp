@@ -1,4 +1,4 @@
-#include "subscription.h"
+#include "engine/reactive/subscription.h"
 
 namespace Engine {
 
@@ -19,10 +19,7 @@ void Subscription::dispose() const
     state->life.end();
 }
 
-const Subscription& Subscription::until(const Owner* owner) const
-{
-    return bind(owner ? &owner->life() : nullptr);
-}
+const Subscription& Subscription::until(const Owner* owner) const { return bind(owner ? &owner->life() : nullptr); }
 
 const Subscription& Subscription::untilHidden(const Owner* owner) const
 {

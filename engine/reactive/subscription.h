@@ -1,5 +1,5 @@
 #pragma once
-#include "life.h"
+#include "engine/async/life.h"
 
 #include <functional>
 #include <memory>
@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// A handle on something that goes on until it is ended: by dispose(), or with the first of the objects that it was bound
-// to. Copies share it; dropping the handle ends nothing.
+// A handle on something that goes on until it is ended: by dispose(), or with the first of the objects that it was
+// bound to. Copies share it; dropping the handle ends nothing.
 class Subscription {
 public:
     Subscription() = default;

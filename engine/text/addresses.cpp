@@ -1,4 +1,4 @@
-#include "addresses.h"
+#include "engine/text/addresses.h"
 
 #include <QUrl>
 

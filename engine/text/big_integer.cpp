@@ -1,4 +1,4 @@
-#include "big_integer.h"
+#include "engine/text/big_integer.h"
 
 #include <QtDebug>
 
@@ -13,10 +13,7 @@ struct BigInteger::Big {
     boost::multiprecision::cpp_int value;
 };
 
-BigInteger::Big BigInteger::widen(const BigInteger& value)
-{
-    return value.m_big ? *value.m_big : Big{value.m_small};
-}
+BigInteger::Big BigInteger::widen(const BigInteger& value) { return value.m_big ? *value.m_big : Big{value.m_small}; }
 
 BigInteger BigInteger::fromBig(Big&& value)
 {
@@ -82,20 +79,14 @@ BigInteger BigInteger::powerOfTen(int exponent)
     return fromBig(Big{boost::multiprecision::pow(boost::multiprecision::cpp_int(10), unsigned(exponent))});
 }
 
-std::string BigInteger::toStdString() const
-{
-    return m_big ? m_big->value.str() : std::to_string(m_small);
-}
+std::string BigInteger::toStdString() const { return m_big ? m_big->value.str() : std::to_string(m_small); }
 
 QString BigInteger::toString() const
 {
     return m_big ? QString::fromStdString(m_big->value.str()) : QString::number(m_small);
 }
 
-double BigInteger::toDouble() const
-{
-    return m_big ? m_big->value.convert_to<double>() : double(m_small);
-}
+double BigInteger::toDouble() const { return m_big ? m_big->value.convert_to<double>() : double(m_small); }
 
 qint64 BigInteger::toInt64() const
 {
@@ -104,10 +95,7 @@ qint64 BigInteger::toInt64() const
     return sign() < 0 ? std::numeric_limits<qint64>::min() : std::numeric_limits<qint64>::max();
 }
 
-int BigInteger::sign() const
-{
-    return m_big ? m_big->value.sign() : (m_small > 0) - (m_small < 0);
-}
+int BigInteger::sign() const { return m_big ? m_big->value.sign() : (m_small > 0) - (m_small < 0); }
 
 BigInteger BigInteger::operator-() const { return BigInteger() - *this; }
 

@@ -13,6 +13,8 @@ namespace Engine {
 // A whole number of any size, with value semantics. What fits 64 bits is kept and computed there.
 class BigInteger {
 public:
+    static constexpr bool isValue = true;
+
     // Longer texts are refused, so that a hostile body cannot keep the program busy.
     static constexpr qsizetype MaximumDigits = 10'000;
 

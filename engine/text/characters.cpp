@@ -1,4 +1,4 @@
-#include "characters.h"
+#include "engine/text/characters.h"
 
 #include <QTextBoundaryFinder>
 

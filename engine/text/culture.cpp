@@ -1,8 +1,8 @@
-#include "culture.h"
+#include "engine/text/culture.h"
 
-#include "big_integer.h"
-#include "date_time.h"
-#include "number_text.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
+#include "engine/text/number_text.h"
 
 #include <QHash>
 #include <QMutex>
@@ -44,7 +44,8 @@ const QSet<QByteArray>& knownLocales()
 }
 
 // The decimal digits of the shortest form without their point, rounded half away from zero to the given places.
-template <class T> QByteArray fixedDigits(T value, int places)
+template <class T>
+QByteArray fixedDigits(T value, int places)
 {
     if (value < 0)
         return '-' + fixedDigits(-value, places);

@@ -21,9 +21,9 @@ public:
     static Culture current();
     static void setCurrent(const Culture& culture);
 
-    QString name() const;  // empty for the invariant culture
+    QString name() const;      // empty for the invariant culture
     QString language() const;  // "pt"
-    QString region() const;  // "BR", or empty for a language alone
+    QString region() const;    // "BR", or empty for a language alone
 
     // Digits in groups and a fixed number of decimal places, halves away from zero: 1234.5 gives "1,235", with 2 places
     // "1,234.50".

@@ -1,6 +1,6 @@
-#include "date_time.h"
+#include "engine/text/date_time.h"
 
-#include "rounding.h"
+#include "engine/text/rounding.h"
 
 #include <chrono>
 #include <ctime>

@@ -1,5 +1,5 @@
 #pragma once
-#include "time_span.h"
+#include "engine/text/time_span.h"
 
 namespace Engine {
 
@@ -11,6 +11,8 @@ enum class DateKind : quint8 { Unspecified, Utc, Local };
 // stop at its end.
 class DateTime {
 public:
+    static constexpr bool isValue = true;
+
     static constexpr qint64 MaximumTicks = 3'155'378'975'999'999'999;
     static constexpr qint64 UnixEpochTicks = 621'355'968'000'000'000;
 

@@ -1,4 +1,4 @@
-#include "digests.h"
+#include "engine/text/digests.h"
 
 #include <QCryptographicHash>
 #include <QRandomGenerator>

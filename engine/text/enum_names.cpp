@@ -1,4 +1,4 @@
-#include "enum_names.h"
+#include "engine/text/enum_names.h"
 
 namespace Engine {
 

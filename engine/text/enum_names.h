@@ -27,7 +27,8 @@ private:
 
 namespace EnumDetail {
 
-template <class E> constexpr int end(E value)
+template <class E>
+constexpr int end(E value)
 {
     if constexpr (requires { enumNamesEnd(value); })
         return enumNamesEnd(value);
@@ -35,9 +36,14 @@ template <class E> constexpr int end(E value)
         return 256;
 }
 
-template <class E, E... Values> constexpr std::string_view signature() { return __PRETTY_FUNCTION__; }
+template <class E, E... Values>
+constexpr std::string_view signature()
+{
+    return __PRETTY_FUNCTION__;
+}
 
-template <class E, int... Numbers> constexpr std::string_view signatureOf(std::integer_sequence<int, Numbers...>)
+template <class E, int... Numbers>
+constexpr std::string_view signatureOf(std::integer_sequence<int, Numbers...>)
 {
     return signature<E, static_cast<E>(Numbers)...>();
 }

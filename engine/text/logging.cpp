@@ -1,4 +1,4 @@
-#include "logging.h"
+#include "engine/text/logging.h"
 
 #include <QMutex>
 #include <QtDebug>

@@ -1,5 +1,5 @@
 #pragma once
-#include "text_format.h"
+#include "engine/text/text_format.h"
 
 namespace Engine {
 
@@ -17,15 +17,18 @@ public:
 // The program's log. A text without arguments is taken as it is; with arguments it is a format for fillText.
 class Log {
 public:
-    template <class... Arguments> static void info(const QString& text, const Arguments&... arguments)
+    template <class... Arguments>
+    static void info(const QString& text, const Arguments&... arguments)
     {
         write(LogType::Log, text, {TextArgument(arguments)...});
     }
-    template <class... Arguments> static void warning(const QString& text, const Arguments&... arguments)
+    template <class... Arguments>
+    static void warning(const QString& text, const Arguments&... arguments)
     {
         write(LogType::Warning, text, {TextArgument(arguments)...});
     }
-    template <class... Arguments> static void error(const QString& text, const Arguments&... arguments)
+    template <class... Arguments>
+    static void error(const QString& text, const Arguments&... arguments)
     {
         write(LogType::Error, text, {TextArgument(arguments)...});
     }

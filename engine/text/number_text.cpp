@@ -1,4 +1,4 @@
-#include "number_text.h"
+#include "engine/text/number_text.h"
 
 #include <charconv>
 #include <cmath>
@@ -6,7 +6,8 @@
 namespace Engine {
 namespace {
 
-template <class T> QByteArray shortest(T value)
+template <class T>
+QByteArray shortest(T value)
 {
     if (std::isnan(value))
         return "NaN";
@@ -15,15 +16,16 @@ template <class T> QByteArray shortest(T value)
     const T size = std::abs(value);
     const bool plain = size == 0 || (size >= T(1e-5) && size < T(1e15));
     char text[64];
-    const auto end = std::to_chars(text, text + sizeof text, value, plain ? std::chars_format::fixed
-                                                                          : std::chars_format::scientific);
+    const auto end = std::to_chars(text, text + sizeof text, value,
+                                   plain ? std::chars_format::fixed : std::chars_format::scientific);
     QByteArray result(text, end.ptr - text);
     if (plain && !result.contains('.'))
         result += ".0";
     return result;
 }
 
-template <class T> QString general(T value, int digits)
+template <class T>
+QString general(T value, int digits)
 {
     if (!std::isfinite(value))
         return QString::fromLatin1(shortest(value));

@@ -8,7 +8,8 @@
 namespace Engine {
 
 // Values by text that keep the order in which their keys first came. A key set again keeps its place.
-template <class T> class OrderedMap {
+template <class T>
+class OrderedMap {
 public:
     using key_type = QString;
     using mapped_type = T;

@@ -8,7 +8,8 @@
 namespace Engine {
 
 // Casts that cut towards zero and stop at the ends of the target's range; not-a-number gives 0.
-template <std::integral To, std::floating_point From> constexpr To saturated(From value)
+template <std::integral To, std::floating_point From>
+constexpr To saturated(From value)
 {
     if (value != value)
         return 0;
@@ -32,10 +33,18 @@ constexpr qint64 addSaturated(qint64 a, qint64 b)
 }
 
 // Halves go to the even neighbour: 2.5 gives 2, 3.5 gives 4.
-template <std::floating_point T> T roundHalfEven(T value) { return value - std::remainder(value, T(1)); }
+template <std::floating_point T>
+T roundHalfEven(T value)
+{
+    return value - std::remainder(value, T(1));
+}
 
 // Halves go away from zero: 2.5 gives 3, -2.5 gives -3.
-template <std::floating_point T> T roundHalfAway(T value) { return std::round(value); }
+template <std::floating_point T>
+T roundHalfAway(T value)
+{
+    return std::round(value);
+}
 
 // The same to a number of decimal places.
 inline double roundHalfEven(double value, int places)

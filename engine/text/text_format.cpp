@@ -1,7 +1,7 @@
-#include "text_format.h"
+#include "engine/text/text_format.h"
 
-#include "logging.h"
-#include "number_text.h"
+#include "engine/text/logging.h"
+#include "engine/text/number_text.h"
 
 namespace Engine {
 namespace {
@@ -24,7 +24,8 @@ QString padded(const QString& digits, qsizetype width)
     return (negative ? QStringLiteral("-") : QString()) + digits.sliced(negative).rightJustified(width, u'0');
 }
 
-template <class T> std::optional<QString> number(const T& value, QStringView format, const Culture& culture)
+template <class T>
+std::optional<QString> number(const T& value, QStringView format, const Culture& culture)
 {
     constexpr bool whole = std::is_same_v<T, qint64> || std::is_same_v<T, BigInteger>;
     const auto plain = [&] {

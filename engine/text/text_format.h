@@ -1,8 +1,8 @@
 #pragma once
-#include "big_integer.h"
-#include "culture.h"
-#include "date_time.h"
-#include "enum_names.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/culture.h"
+#include "engine/text/date_time.h"
+#include "engine/text/enum_names.h"
 
 #include <exception>
 #include <variant>
@@ -24,7 +24,9 @@ public:
     TextArgument(TimeSpan value) : m_value(value) {}
     template <class E>
         requires std::is_enum_v<E>
-    TextArgument(E value) : m_value(Named{qint64(value), enumName(value)}) {}
+    TextArgument(E value) : m_value(Named{qint64(value), enumName(value)})
+    {
+    }
 
     // Formats: none or "G"; "d2" at least two digits; "n0" groups and places; "000" digits. None for any other.
     std::optional<QString> toString(QStringView format = {}, const Culture& culture = Culture::current()) const;
@@ -48,7 +50,8 @@ FilledText fillText(const QString& format, const QList<TextArgument>& arguments)
 
 // The same, with a fault logged.
 QString filled(const QString& format, const QList<TextArgument>& arguments);
-template <class... Arguments> QString filled(const QString& format, const Arguments&... arguments)
+template <class... Arguments>
+QString filled(const QString& format, const Arguments&... arguments)
 {
     return filled(format, QList<TextArgument>{TextArgument(arguments)...});
 }

@@ -1,6 +1,6 @@
-#include "time_span.h"
+#include "engine/text/time_span.h"
 
-#include "rounding.h"
+#include "engine/text/rounding.h"
 
 namespace Engine {
 namespace {
@@ -11,13 +11,16 @@ struct Unit {
     char16_t letter;
     qint64 ticks;
 };
-constexpr Unit dateUnits[] = {{u'Y', 365 * TimeSpan::TicksPerDay}, {u'M', 30 * TimeSpan::TicksPerDay},
-                              {u'W', 7 * TimeSpan::TicksPerDay}, {u'D', TimeSpan::TicksPerDay}};
-constexpr Unit timeUnits[] = {{u'H', TimeSpan::TicksPerHour}, {u'M', TimeSpan::TicksPerMinute},
-                              {u'S', TimeSpan::TicksPerSecond}};
+constexpr Unit dateUnits[] = {{u'Y', 365 * TimeSpan::TicksPerDay},
+                              {u'M', 30 * TimeSpan::TicksPerDay},
+                              {u'W', 7 * TimeSpan::TicksPerDay},
+                              {u'D', TimeSpan::TicksPerDay}};
+constexpr Unit timeUnits[] = {
+    {u'H', TimeSpan::TicksPerHour}, {u'M', TimeSpan::TicksPerMinute}, {u'S', TimeSpan::TicksPerSecond}};
 
 // Reads "2Y3M" and the like up to the end or the "T"; each unit once, in their order, only seconds with a fraction.
-template <size_t Count> bool readUnits(QStringView& rest, const Unit (&units)[Count], qint64& ticks)
+template <size_t Count>
+bool readUnits(QStringView& rest, const Unit (&units)[Count], qint64& ticks)
 {
     size_t unit = 0;
     while (!rest.isEmpty() && rest.front() != u'T') {

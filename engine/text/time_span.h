@@ -11,6 +11,8 @@ namespace Engine {
 // A length of time in steps of 100 ns, perhaps negative. Sums and products stay within the range instead of wrapping.
 class TimeSpan {
 public:
+    static constexpr bool isValue = true;
+
     static constexpr qint64 TicksPerMillisecond = 10'000;
     static constexpr qint64 TicksPerSecond = 1'000 * TicksPerMillisecond;
     static constexpr qint64 TicksPerMinute = 60 * TicksPerSecond;

@@ -7,7 +7,10 @@ namespace Engine {
 
 namespace TypeNameDetail {
 template <class T>
-constexpr std::string_view signature() { return __PRETTY_FUNCTION__; }
+constexpr std::string_view signature()
+{
+    return __PRETTY_FUNCTION__;
+}
 }
 
 // The name of a type with its namespaces, as text: "Services.PortfolioService".

@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-// Something drawn that may stop a pointer: pictures, panels, labels. The topmost surface under a finger decides; from its
-// object upward the nearest one with a handler gets the event, and nothing behind it does.
+// Something drawn that may stop a pointer: pictures, panels, labels. The topmost surface under a finger decides; from
+// its object upward the nearest one with a handler gets the event, and nothing behind it does.
 class PointerSurface {
 public:
     virtual ~PointerSurface() = default;

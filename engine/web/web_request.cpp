@@ -1,8 +1,8 @@
-#include "web_request.h"
+#include "engine/web/web_request.h"
 
-#include "clock.h"
-#include "mainloop.h"
-#include "web_thread.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/web/web_thread.h"
 
 #include <QCoreApplication>
 #include <QUrl>
@@ -154,9 +154,8 @@ struct WebRequests::Private {
     void arrived(const WebThread::TransferPtr& transfer)
     {
         aborting.erase(transfer);
-        const auto found = std::find_if(exchanges.begin(), exchanges.end(), [&](const auto& entry) {
-            return entry.second.transfer == transfer;
-        });
+        const auto found = std::find_if(exchanges.begin(), exchanges.end(),
+                                        [&](const auto& entry) { return entry.second.transfer == transfer; });
         if (found == exchanges.end())
             return;  // aborted meanwhile
         const WebAnswer& answer = transfer->answer;

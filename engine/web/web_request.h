@@ -1,7 +1,7 @@
 #pragma once
-#include "cancellation.h"
-#include "task.h"
-#include "web_rules.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/web/web_rules.h"
 
 #include <QByteArray>
 #include <QList>
@@ -24,9 +24,9 @@ struct WebRequest {
     QList<WebHeader> headers;         // Authorization and Cookie stay behind when a redirect leads to another host
     QList<WebHeader> backendHeaders;  // sent to addresses of the backend only; one of `headers` replaces its namesake
     QByteArray body;
-    qint64 maximumSize = 32 << 20;    // a longer answer is stopped and counts as failed
-    int timeoutSeconds = 0;           // for the whole exchange, redirects included; 0 for none
-    QString saveTo;                   // a file that takes the body of an answer below 400, instead of WebAnswer::body
+    qint64 maximumSize = 32 << 20;  // a longer answer is stopped and counts as failed
+    int timeoutSeconds = 0;         // for the whole exchange, redirects included; 0 for none
+    QString saveTo;                 // a file that takes the body of an answer below 400, instead of WebAnswer::body
     CancellationToken token;
 };
 
@@ -37,10 +37,10 @@ enum class WebFailure {
     NotConnected,  // no such host, nobody listening, a certificate that does not hold: nothing was sent
     Lost,          // the connection ended after sending began
     TimedOut,
-    Aborted,       // by the token
-    Refused,       // the address, a redirect or a header breaks the rules
+    Aborted,  // by the token
+    Refused,  // the address, a redirect or a header breaks the rules
     TooLarge,
-    NotSaved,      // the file could not be written
+    NotSaved,  // the file could not be written
 };
 
 // An answer of any status, or a failure.

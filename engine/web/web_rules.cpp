@@ -1,4 +1,4 @@
-#include "web_rules.h"
+#include "engine/web/web_rules.h"
 
 #include <curl/curl.h>
 
@@ -51,9 +51,8 @@ bool WebOrigin::isLoopback() const
     const QList<QByteArray> parts = host.split('.');
     return parts.size() == 4 && parts[0] == "127"
            && std::all_of(parts.begin(), parts.end(), [](const QByteArray& number) {
-                  return !number.isEmpty() && std::all_of(number.begin(), number.end(), [](char c) {
-                      return c >= '0' && c <= '9';
-                  });
+                  return !number.isEmpty()
+                         && std::all_of(number.begin(), number.end(), [](char c) { return c >= '0' && c <= '9'; });
               });
 }
 

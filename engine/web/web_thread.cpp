@@ -1,4 +1,4 @@
-#include "web_thread.h"
+#include "engine/web/web_thread.h"
 
 #include <curl/curl.h>
 
@@ -191,9 +191,8 @@ void WebThread::takeCommands()
     for (const TransferPtr& transfer : toStart)
         begin(transfer);
     for (const TransferPtr& transfer : toAbort) {
-        const auto found = std::find_if(m_running.begin(), m_running.end(), [&](const auto& entry) {
-            return entry.second->transfer == transfer;
-        });
+        const auto found = std::find_if(m_running.begin(), m_running.end(),
+                                        [&](const auto& entry) { return entry.second->transfer == transfer; });
         if (found == m_running.end())
             continue;
         curl_multi_remove_handle(m_multi, found->first);

@@ -1,5 +1,5 @@
 #pragma once
-#include "web_request.h"
+#include "engine/web/web_request.h"
 
 #include <QFile>
 #include <QMutex>

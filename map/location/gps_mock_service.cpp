@@ -1,8 +1,8 @@
-#include "gps_mock_service.h"
+#include "map/location/gps_mock_service.h"
 
-#include "gps_mock_service_helper.h"
-#include "operators.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
+#include "map/location/gps_mock_service_helper.h"
 
 using Utlis::GPSMock::GPSMockServiceHelper;
 
@@ -26,10 +26,12 @@ void GPSMockService::StartLocationUpdate()
 {
     if (std::exchange(isInitialized, true))
         return;
-    Engine::interval(UPDATE_INTERVAL_SECONDS).subscribe([](qint64) {
-        if (GPSMockServiceHelper* const helper = GPSMockServiceHelper::Instance())
-            helper->UpdateGPS();
-    }).until(this);
+    Engine::interval(UPDATE_INTERVAL_SECONDS)
+        .subscribe([](qint64) {
+            if (GPSMockServiceHelper* const helper = GPSMockServiceHelper::Instance())
+                helper->UpdateGPS();
+        })
+        .until(this);
 }
 
 GPSResponsePtr GPSMockService::GetLocation() const

@@ -1,5 +1,6 @@
 #pragma once
-#include "gps_service.h"
+#include "engine/async/life.h"
+#include "game/map/gps_service.h"
 
 namespace Services {
 

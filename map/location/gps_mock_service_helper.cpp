@@ -1,9 +1,9 @@
-#include "gps_mock_service_helper.h"
+#include "map/location/gps_mock_service_helper.h"
 
-#include "enum_names.h"
-#include "input.h"
-#include "positioning.h"
-#include "scriptfacts.h"
+#include "engine/device/positioning.h"
+#include "engine/script/script_facts.h"
+#include "engine/text/enum_names.h"
+#include "engine/ui/input/input.h"
 
 #include <QtMath>
 

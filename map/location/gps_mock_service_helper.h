@@ -1,8 +1,8 @@
 #pragma once
-#include "behaviour.h"
-#include "gps_response.h"
-#include "singleton.h"
-#include "stream.h"
+#include "core/templates/singleton.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/stream.h"
+#include "game/map/gps_response.h"
 
 namespace Utlis::GPSMock {
 

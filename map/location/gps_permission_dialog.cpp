@@ -1,7 +1,7 @@
-#include "gps_permission_dialog.h"
+#include "map/location/gps_permission_dialog.h"
 
-#include "game_session.h"
-#include "platform.h"
+#include "core/session/game_session.h"
+#include "engine/device/platform.h"
 
 using Services::GPS::ResponseError;
 

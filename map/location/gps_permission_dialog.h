@@ -1,8 +1,8 @@
 #pragma once
-#include "button.h"
-#include "gps_service.h"
-#include "layoutpart.h"
-#include "translatable_text.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "game/map/gps_service.h"
+#include "ui/locale/translatable_text.h"
 
 namespace UI::Screens::Map::GPSPermissionDialogs {
 

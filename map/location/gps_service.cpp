@@ -1,11 +1,11 @@
-#include "gps_service.h"
+#include "map/location/gps_service.h"
 
-#include "focus_teller.h"
-#include "location.h"
-#include "logging.h"
-#include "platform.h"
-#include "positioning.h"
-#include "scene.h"
+#include "core/native/location.h"
+#include "core/services/focus_teller.h"
+#include "engine/device/platform.h"
+#include "engine/device/positioning.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
 
 using Engine::Log;
 using Engine::Platform;

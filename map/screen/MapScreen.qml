@@ -49,7 +49,7 @@ MapScreenCanvas {
             anchorMin: "0.5,0.5"
             anchorMax: "0.5,0.5"
             sizeDelta: "936x0"
-            radius: 56
+            radius: Radius.Sheet
             style: Style.BgLayer01
             shadow: 72
             shadowDrop: 24

@@ -1,12 +1,12 @@
-#include "enable_gps_screen_canvas.h"
+#include "map/screen/enable_gps_screen_canvas.h"
 
-#include "analytics_logger.h"
-#include "enum_names.h"
-#include "game_session.h"
-#include "gps_permission_dialog.h"
-#include "logging.h"
-#include "screens_controller.h"
-#include "tutorial/services/tutorials.h"
+#include "core/session/game_session.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
+#include "game/tutorial/tutorials.h"
+#include "map/location/gps_permission_dialog.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
 using GameServices::AnalyticsLogger;
@@ -94,8 +94,12 @@ void EnableGPSScreenCanvas::OnError(const Services::GPS::GPSResponse& response)
         Log::info(QStringLiteral("Location disabled"));
         OnMoveForward = [this] { OpenSettings(); };
         break;
-    case ResponseError::LocationNull: Log::info(QStringLiteral("Location null")); break;
-    default: Log::info(QStringLiteral("GPS response error: {0}"), response.Reason()); break;
+    case ResponseError::LocationNull:
+        Log::info(QStringLiteral("Location null"));
+        break;
+    default:
+        Log::info(QStringLiteral("GPS response error: {0}"), response.Reason());
+        break;
     }
 }
 

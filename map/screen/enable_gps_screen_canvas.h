@@ -1,10 +1,10 @@
 #pragma once
-#include "button.h"
-#include "enable_gps_payload.h"
-#include "gps_service.h"
-#include "identifiers.h"
-#include "screen_canvas.h"
-#include "translatable_text.h"
+#include "engine/ui/input/button.h"
+#include "game/map/enable_gps_payload.h"
+#include "game/map/gps_service.h"
+#include "game/navigation/identifiers.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::GPS {
 

@@ -1,7 +1,7 @@
-#include "map_loading_ui.h"
+#include "map/screen/map_loading_ui.h"
 
-#include "timeline.h"
-#include "tween.h"
+#include "engine/ui/motion/timeline.h"
+#include "engine/ui/motion/tween.h"
 
 namespace UI::Screens::Map {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "canvasgroup.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/canvas_group.h"
 
 namespace UI::Screens::Map {
 

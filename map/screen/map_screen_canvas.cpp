@@ -1,17 +1,16 @@
-#include "map_screen_canvas.h"
+#include "map/screen/map_screen_canvas.h"
 
-#include "game_session.h"
-#include "map_config.h"
-#include "map_config.h"
+#include "core/config/look/map_config.h"
+#include "core/session/game_session.h"
 
 namespace UI::Screens::Map {
 namespace {
 
-constexpr float DISTANCE = 240;         // of the camera from the player
-constexpr float TILT = 52;              // degrees below the horizon
-constexpr double STEPS_A_SECOND = 5;    // of the map's way to the player, each a part of what is left
+constexpr float DISTANCE = 240;       // of the camera from the player
+constexpr float TILT = 52;            // degrees below the horizon
+constexpr double STEPS_A_SECOND = 5;  // of the map's way to the player, each a part of what is left
 constexpr double NEAR_METRES = 0.2;
-constexpr double FAR_METRES = 3000;     // too far to glide there
+constexpr double FAR_METRES = 3000;  // too far to glide there
 
 }  // namespace
 

@@ -1,12 +1,12 @@
 #pragma once
-#include "camera.h"
-#include "gps_permission_dialog.h"
-#include "gps_service.h"
-#include "identifiers.h"
-#include "map_loading_ui.h"
-#include "map_view.h"
-#include "screen_canvas.h"
-#include "world_place.h"
+#include "engine/map/camera.h"
+#include "engine/map/map_view.h"
+#include "engine/map/world_place.h"
+#include "game/map/gps_service.h"
+#include "game/navigation/identifiers.h"
+#include "map/location/gps_permission_dialog.h"
+#include "map/screen/map_loading_ui.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Map {
 

@@ -1,12 +1,12 @@
-#include "ad_mediation_service.h"
+#include "platform/adverts/ad_mediation_service.h"
 
-#include "ad_revenue.h"
-#include "analytics_logger.h"
-#include "current_player.h"
-#include "game_session.h"
-#include "logging.h"
-#include "mainloop.h"
-#include "platform.h"
+#include "core/services/current_player.h"
+#include "core/session/game_session.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/platform.h"
+#include "engine/text/logging.h"
+#include "platform/adverts/ad_revenue.h"
+#include "platform/analytics/analytics_logger.h"
 
 using GameServices::AnalyticsLogger;
 using GameServices::AnalyticsValue;
@@ -71,7 +71,10 @@ void availabilityChanged(bool available)
     }
 }
 
-void logPlacement(QLatin1String event) { AnalyticsLogger::LogEvent(event, {{Params::PLACEMENT, state().currentPlacement}}); }
+void logPlacement(QLatin1String event)
+{
+    AnalyticsLogger::LogEvent(event, {{Params::PLACEMENT, state().currentPlacement}});
+}
 
 void logInterstitial(QLatin1String event, bool withFormat, bool withId = false)
 {
@@ -130,8 +133,8 @@ void listen(AdSdk& sdk)
     sdk.InterstitialLoadFailed.add(Action([] { logInterstitial(Events::AD_FAILED_TO_LOAD, true); }));
     sdk.InterstitialShown.add(Action([] { logInterstitial(Events::INTERSTITIAL_DISPLAYED, false); }));
     sdk.InterstitialOpened.add(Action([] { logInterstitial(Events::INTERSTITIAL_DISPLAYED, false); }));
-    sdk.InterstitialShowFailed.add(
-        Engine::Action<const QString&>([](const QString& reason) { Engine::Log::error(QStringLiteral("{0}"), reason); }));
+    sdk.InterstitialShowFailed.add(Engine::Action<const QString&>(
+        [](const QString& reason) { Engine::Log::error(QStringLiteral("{0}"), reason); }));
     sdk.InterstitialClosed.add(Action([] {
         AdMediationService::OnIntersitialAdDone().raise();
         AdMediationService::LoadIntersitial();

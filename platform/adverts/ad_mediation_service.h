@@ -1,6 +1,6 @@
 #pragma once
-#include "ad_sdk.h"
-#include "event.h"
+#include "engine/reactive/event.h"
+#include "platform/adverts/ad_sdk.h"
 
 #include <QString>
 #include <QStringList>
@@ -8,8 +8,8 @@
 #include <functional>
 #include <map>
 
-// Adverts by placement: a view that offers one registers its callbacks under the placement's name and adds the placement
-// while it is shown. Every step of an advert's life is reported. Main thread only.
+// Adverts by placement: a view that offers one registers its callbacks under the placement's name and adds the
+// placement while it is shown. Every step of an advert's life is reported. Main thread only.
 class AdMediationService {
 public:
     static constexpr QLatin1String DEFAULT_REWARDED_VIDEO{"DefaultRewardedVideo"};

@@ -1,6 +1,6 @@
 #pragma once
-#include "ad_mediation_service.h"
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
+#include "platform/adverts/ad_mediation_service.h"
 
 // Tells the adverts when the program is paused.
 class AdMediationStateReporter : public Engine::Behaviour {

@@ -1,12 +1,12 @@
-#include "ad_revenue.h"
+#include "platform/adverts/ad_revenue.h"
 
-#include "analytics_logger.h"
-#include "attribution_sdk.h"
-#include "culture.h"
-#include "number_text.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
-#include "settings_service.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/settings/settings_service.h"
+#include "engine/text/culture.h"
+#include "engine/text/number_text.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/attribution_sdk.h"
+#include "platform/remote/remote_config_handler.h"
 
 using GameServices::AnalyticsLogger;
 using Services::SettingsService::SettingsKey;
@@ -43,8 +43,9 @@ void AdRevenue::addToThreshold(float revenue)
         return;
     float sum = SettingsKey::TAICHI_CACHE.GetValue(0.0F) + revenue;
     if (sum >= threshold) {
-        AnalyticsLogger::LogEvent(QStringLiteral("ad_revenue_with_threshold"),
-                                  {{QStringLiteral("value"), sum}, {QStringLiteral("currency"), QStringLiteral("USD")}});
+        AnalyticsLogger::LogEvent(
+            QStringLiteral("ad_revenue_with_threshold"),
+            {{QStringLiteral("value"), sum}, {QStringLiteral("currency"), QStringLiteral("USD")}});
         sum = 0;
     }
     SettingsKey::TAICHI_CACHE.SetValue(sum);

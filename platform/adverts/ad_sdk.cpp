@@ -1,7 +1,7 @@
-#include "ad_sdk.h"
+#include "platform/adverts/ad_sdk.h"
 
-#include "standin.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/device/stand_in.h"
 
 namespace {
 

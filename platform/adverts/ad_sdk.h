@@ -1,6 +1,6 @@
 #pragma once
-#include "event.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/reactive/event.h"
 
 #include <QString>
 #include <QStringList>
@@ -40,7 +40,8 @@ public:
     // What it reports.
     Engine::Event<bool> RewardedAvailabilityChanged;
     Engine::Event<> RewardedStarted, RewardedEnded, RewardedRewarded, RewardedShowFailed, RewardedClosed;
-    Engine::Event<> InterstitialReady, InterstitialLoadFailed, InterstitialOpened, InterstitialShown, InterstitialClosed;
+    Engine::Event<> InterstitialReady, InterstitialLoadFailed, InterstitialOpened, InterstitialShown,
+        InterstitialClosed;
     Engine::Event<const QString&> InterstitialShowFailed;
     Engine::Event<> BannerLoaded, BannerLoadFailed, BannerPresented;
     Engine::Event<const Impression&> ImpressionReady, ImpressionSuccess;

@@ -145,7 +145,8 @@ struct Events {
     static constexpr QLatin1String PREMIUM_LOOTBOX_PURCHASE_RESULT{"premium_lootbox_purchase_result"};
     static constexpr QLatin1String PREMIUM_LOOTBOX_OPEN{"premium_lootbox_open"};
     static constexpr QLatin1String PREMIUM_LOOTBOX_TOOLTIP_OPEN{"premium_lootbox_tooltip_open"};
-    static constexpr QLatin1String PREMIUM_CERTIFICATE_OF_OWNERSHIP_DISPLAYED{"premium_certificate_of_ownership_displayed"};
+    static constexpr QLatin1String PREMIUM_CERTIFICATE_OF_OWNERSHIP_DISPLAYED{
+        "premium_certificate_of_ownership_displayed"};
     static constexpr QLatin1String PREMIUM_CONGRATS_SCREEN_DISPLAYED{"premium_congrats_screen_displayed"};
     static constexpr QLatin1String PREMIUM_OPEN_ALL_LOOTBOXES{"premium_open_all_lootboxes"};
     static constexpr QLatin1String LOOTBOX_ICON_CLICKED{"lootbox_icon_clicked"};

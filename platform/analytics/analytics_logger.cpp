@@ -1,11 +1,11 @@
-#include "analytics_logger.h"
+#include "platform/analytics/analytics_logger.h"
 
-#include "analytics_logger_config.h"
-#include "analytics_sdk.h"
-#include "enum_names.h"
-#include "game_session.h"
-#include "logging.h"
-#include "screen_load_analytic_logger.h"
+#include "core/session/game_session.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger_config.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
 
 namespace GameServices {
 namespace {
@@ -23,7 +23,8 @@ struct ToSent {
     }
     AnalyticsSdk::Value operator()(const AnalyticsValue::Unsupported& value) const
     {
-        Engine::Log::error(QStringLiteral("Skipped unexpected parameter type of {0}, typeof param is {1}"), name, value.type);
+        Engine::Log::error(QStringLiteral("Skipped unexpected parameter type of {0}, typeof param is {1}"), name,
+                           value.type);
         return QString(QStringLiteral("ParameterTypeError, typeof param is ") + value.type);
     }
 };
@@ -96,7 +97,8 @@ std::shared_ptr<ScreenLoadAnalyticLogger> AnalyticsLogger::InitScreenPerformance
 
 ScreenLoadAnalyticLogger& AnalyticsLogger::AppStartMeasurement()
 {
-    static ScreenLoadAnalyticLogger measurement(Param::SCREEN_LOAD_STARTUP_TO_DASHBOARD, APP_START_PERFORMANCE_LOG_EXPIRATION);
+    static ScreenLoadAnalyticLogger measurement(Param::SCREEN_LOAD_STARTUP_TO_DASHBOARD,
+                                                APP_START_PERFORMANCE_LOG_EXPIRATION);
     return measurement;
 }
 

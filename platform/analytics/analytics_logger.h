@@ -1,13 +1,15 @@
 #pragma once
-#include "analytics_catalogue.h"
-#include "analytics_value.h"
+#include "platform/analytics/analytics_catalogue.h"
+#include "platform/analytics/analytics_value.h"
 
 #include <exception>
 #include <initializer_list>
 #include <memory>
 #include <utility>
 
-namespace Config { enum class SignInProvider; }
+namespace Config {
+enum class SignInProvider;
+}
 
 namespace GameServices {
 
@@ -15,10 +17,11 @@ class ScreenLoadAnalyticLogger;
 
 // Every event that the client reports goes through here:
 //
-//     AnalyticsLogger::LogEvent(Events::BUY_SKILL, {{EventParams::SKILL_ID, skill.Id}, {EventParams::SKILL_LVL, level}});
+//     AnalyticsLogger::LogEvent(Events::BUY_SKILL, {{EventParams::SKILL_ID, skill.Id}, {EventParams::SKILL_LVL,
+//     level}});
 //
-// Parameters arrive in the order given, typed by their value; an absent value is sent as such and never as 0. Values are
-// never written to the log. Main thread only.
+// Parameters arrive in the order given, typed by their value; an absent value is sent as such and never as 0. Values
+// are never written to the log. Main thread only.
 class AnalyticsLogger {
 public:
     using Events = Analytics::Events;

@@ -1,8 +1,8 @@
-#include "analytics_sdk.h"
+#include "platform/analytics/analytics_sdk.h"
 
-#include "json.h"
-#include "json_value.h"
-#include "scriptfacts.h"
+#include "engine/json/json.h"
+#include "engine/json/json_value.h"
+#include "engine/script/script_facts.h"
 
 #include <algorithm>
 
@@ -34,8 +34,9 @@ Engine::ScriptFacts::Answer findEvent(const QStringList& words)
         QStringList differing;
         for (const auto& [parameter, value] : wanted.value->members()) {
             const AnalyticsSdk::Value* const sent = event.find(parameter);
-            const bool equal = sent && (toText(*sent) == value.toText()
-                                        || (value.isNumber() && toText(*sent).toDouble() == value.toDouble()));
+            const bool equal = sent
+                               && (toText(*sent) == value.toText()
+                                   || (value.isNumber() && toText(*sent).toDouble() == value.toDouble()));
             if (!equal)
                 differing += parameter + QStringLiteral(": ") + (sent ? toText(*sent) : QStringLiteral("none"));
         }
@@ -58,7 +59,8 @@ Engine::ScriptFacts::Answer countEvents(const QStringList& words)
 
 const AnalyticsSdk::Value* AnalyticsSdk::Event::find(const QString& parameter) const
 {
-    const auto found = std::find_if(parameters.begin(), parameters.end(), [&](const auto& p) { return p.first == parameter; });
+    const auto found =
+        std::find_if(parameters.begin(), parameters.end(), [&](const auto& p) { return p.first == parameter; });
     return found == parameters.end() ? nullptr : &found->second;
 }
 

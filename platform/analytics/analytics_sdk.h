@@ -7,8 +7,8 @@
 
 namespace GameServices {
 
-// The analytics service of the phone, the engine's own one and the crash reporter. Here they keep what they were told, for
-// tests and scripts: `expect event "screen_load" {"source_screen":"portfolio_list"}`.
+// The analytics service of the phone, the engine's own one and the crash reporter. Here they keep what they were told,
+// for tests and scripts: `expect event "screen_load" {"source_screen":"portfolio_list"}`.
 class AnalyticsSdk {
 public:
     using Value = std::variant<qint64, double, QString>;

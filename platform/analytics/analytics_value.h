@@ -1,6 +1,6 @@
 #pragma once
-#include "big_integer.h"
-#include "type_name.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/type_name.h"
 
 #include <QString>
 
@@ -10,7 +10,8 @@
 
 namespace GameServices {
 
-// One parameter's value as the call site has it: an integer, a fraction, a text, nothing, or a type that cannot be sent.
+// One parameter's value as the call site has it: an integer, a fraction, a text, nothing, or a type that cannot be
+// sent.
 class AnalyticsValue {
 public:
     struct Absent {};
@@ -29,7 +30,8 @@ public:
     AnalyticsValue(const Engine::BigInteger& value) : m_content(value.toString()) {}
     AnalyticsValue(std::nullopt_t) : m_content(Absent()) {}
     template <class T>
-    AnalyticsValue(const std::optional<T>& value) : m_content(value ? AnalyticsValue(*value).m_content : Content(Absent()))
+    AnalyticsValue(const std::optional<T>& value)
+        : m_content(value ? AnalyticsValue(*value).m_content : Content(Absent()))
     {
     }
     template <class T>

@@ -1,8 +1,8 @@
-#include "screen_load_analytic_logger.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
 
-#include "analytics_logger.h"
-#include "clock.h"
-#include "logging.h"
+#include "engine/async/clock.h"
+#include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger.h"
 
 namespace GameServices {
 
@@ -40,8 +40,9 @@ void ScreenLoadAnalyticLogger::Dispose()
 std::optional<qint64> ScreenLoadAnalyticLogger::stop(const char* caller)
 {
     if (!started) {
-        Engine::Log::info(QStringLiteral("ScreenLoadAnalyticLogger: Skip the {0} logging due to stopwatch already stopped"),
-                          QString::fromLatin1(caller));
+        Engine::Log::info(
+            QStringLiteral("ScreenLoadAnalyticLogger: Skip the {0} logging due to stopwatch already stopped"),
+            QString::fromLatin1(caller));
         return std::nullopt;
     }
     const auto elapsed = Engine::Clock::instance().steady() - *started;
@@ -52,11 +53,11 @@ std::optional<qint64> ScreenLoadAnalyticLogger::stop(const char* caller)
 void ScreenLoadAnalyticLogger::report(qint64 milliseconds, bool success) const
 {
     using Params = AnalyticsLogger::EventParams;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SCREEN_LOAD, {{Params::SOURCE_SCREEN, sourceScreen},
-                                                                     {Params::TIME, milliseconds},
-                                                                     {Params::SUCCESS, success}});
-    Engine::Log::info(QStringLiteral("{0}: {1} {2} in {3} ms"), QStringLiteral("ScreenLoadAnalyticLogger"), sourceScreen,
-                      success ? QStringLiteral("completed") : QStringLiteral("failed"), milliseconds);
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::SCREEN_LOAD,
+        {{Params::SOURCE_SCREEN, sourceScreen}, {Params::TIME, milliseconds}, {Params::SUCCESS, success}});
+    Engine::Log::info(QStringLiteral("{0}: {1} {2} in {3} ms"), QStringLiteral("ScreenLoadAnalyticLogger"),
+                      sourceScreen, success ? QStringLiteral("completed") : QStringLiteral("failed"), milliseconds);
 }
 
 }  // namespace GameServices

@@ -1,5 +1,5 @@
 #pragma once
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 #include <QString>
 
@@ -8,8 +8,8 @@
 
 namespace GameServices {
 
-// Measures how long something takes to load and reports it once: as complete, as failed, or as failed when the time has run
-// out. Starting it again discards the run before; disposing it reports nothing.
+// Measures how long something takes to load and reports it once: as complete, as failed, or as failed when the time has
+// run out. Starting it again discards the run before; disposing it reports nothing.
 class ScreenLoadAnalyticLogger {
 public:
     ScreenLoadAnalyticLogger(const QString& sourceScreen, qint64 expirationMilliseconds);

@@ -1,6 +1,6 @@
-#include "cloud_suite.h"
+#include "platform/cloud/cloud_suite.h"
 
-#include "standin.h"
+#include "engine/device/stand_in.h"
 
 namespace {
 Engine::StandIn suite("cloudsuite");

@@ -1,5 +1,5 @@
 #pragma once
-#include "task.h"
+#include "engine/async/task.h"
 
 // The phone's suite of cloud services, which must be there and current before any of its parts is used.
 class CloudSuite {

@@ -1,7 +1,7 @@
-#include "tracking_consent.h"
+#include "platform/consent/tracking_consent.h"
 
-#include "preferences.h"
-#include "standin.h"
+#include "engine/device/preferences.h"
+#include "engine/device/stand_in.h"
 
 using Engine::Preferences;
 using Engine::StandIn;

@@ -1,5 +1,5 @@
 #pragma once
-#include "task.h"
+#include "engine/async/task.h"
 
 // The system's question whether the player may be tracked across programs. It is asked once; the answer is kept.
 // `sdk tracking late 5` and the like order the stand-in about.

@@ -1,5 +1,5 @@
 #pragma once
-#include "outside.h"
+#include "engine/device/outside.h"
 
 struct ClipboardExtension {
     static void CopyToClipboard(const QString& text) { Engine::Outside::instance().copy(text); }

@@ -1,6 +1,6 @@
-#include "input_field_mover.h"
+#include "platform/input/input_field_mover.h"
 
-#include "screenfacts.h"
+#include "engine/device/screen_facts.h"
 
 void InputFieldMover::onCreated()
 {

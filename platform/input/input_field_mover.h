@@ -1,8 +1,8 @@
 #pragma once
-#include "layoutelement.h"
-#include "layoutpart.h"
-#include "scroll_view.h"
-#include "subscription.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
+#include "engine/ui/input/scroll_view.h"
+#include "engine/ui/layout/layout_element.h"
 
 // Keeps a text field visible above the keyboard: scrolls its list up while a spacer at the list's end grows as high as
 // the keyboard, and takes both back when the keyboard closes.
@@ -31,9 +31,9 @@ private:
     void moveTo(double share);
 
     qreal verticalSpaceOffset = 40;
-    double startPosition = 0;   // of the content, upward
+    double startPosition = 0;  // of the content, upward
     double targetHeight = 0;
-    double restingPosition = 0; // before the keyboard opened
+    double restingPosition = 0;  // before the keyboard opened
     double bottomInitialSize = 0;
     double bottomTargetSize = 0;
     double currentTime = TRANSITION_DURATION;  // from there on it rests

@@ -1,7 +1,7 @@
-#include "link_opener.h"
+#include "platform/input/link_opener.h"
 
-#include "label.h"
-#include "outside.h"
+#include "engine/device/outside.h"
+#include "engine/ui/text/label.h"
 
 QString LinkOpener::AddressOf(const QString& linkId)
 {

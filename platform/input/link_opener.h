@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "pointer.h"
+#include "engine/object/behaviour.h"
+#include "engine/ui/input/pointer.h"
 
 // Opens the links of the label on the same object. Their ids are web addresses, with or without a scheme, or e-mail
 // addresses.

@@ -1,7 +1,7 @@
-#include "price_filters.h"
+#include "platform/input/price_filters.h"
 
-#include "culture.h"
-#include "logging.h"
+#include "engine/text/culture.h"
+#include "engine/text/logging.h"
 
 #include <algorithm>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "text_filter.h"
+#include "engine/ui/input/text_filter.h"
 
 // Show a typed amount with the cash icon and grouped digits: the first while the player types, the second afterwards.
 // Name them as the filters of a text field.

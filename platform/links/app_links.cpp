@@ -1,13 +1,13 @@
-#include "app_links.h"
+#include "platform/links/app_links.h"
 
-#include "app_links_config.h"
-#include "dynamic_link_sdk.h"
-#include "game_session.h"
-#include "logging.h"
-#include "mainloop.h"
-#include "packages_name_config.h"
-#include "scriptfacts.h"
-#include "settings_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/async/main_loop.h"
+#include "engine/script/script_facts.h"
+#include "engine/text/logging.h"
+#include "platform/links/app_links_config.h"
+#include "platform/links/dynamic_link_sdk.h"
+#include "platform/links/packages_name_config.h"
 
 #include <QUrl>
 #include <QUrlQuery>

@@ -1,6 +1,6 @@
 #pragma once
-#include "cancellation.h"
-#include "task.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
 
 #include <QString>
 
@@ -11,7 +11,7 @@
 class AppLinks {
 public:
     struct ReferralData {
-        QString PlayerID;    // who invites
+        QString PlayerID;  // who invites
         QString CampaignID;
     };
     static constexpr QLatin1String CAMPAIGN_ID{"campaignID"};

@@ -1,14 +1,14 @@
 #pragma once
-#include "blank_fields.h"
-#include "config_file.h"
+#include "engine/config/config_file.h"
+#include "platform/blank_fields.h"
 
 namespace Config {
 
 // The deployment's addresses of invite links.
 class AppLinksConfig : public ConfigFile {
 public:
-    QString DOMAIN_URI_PREFIX;   // where short links live
-    QString BROWSER_OFL_PARAM;   // the website, without a path: where browsers end that have no game
+    QString DOMAIN_URI_PREFIX;  // where short links live
+    QString BROWSER_OFL_PARAM;  // the website, without a path: where browsers end that have no game
 
     void Check() const override
     {

@@ -1,8 +1,8 @@
-#include "dynamic_link_sdk.h"
+#include "platform/links/dynamic_link_sdk.h"
 
-#include "mainloop.h"
-#include "scriptfacts.h"
-#include "standin.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/stand_in.h"
+#include "engine/script/script_facts.h"
 
 #include <QCryptographicHash>
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "event.h"
-#include "ordered_map.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/reactive/event.h"
+#include "engine/text/ordered_map.h"
 
 #include <QString>
 #include <QStringList>

@@ -1,6 +1,6 @@
 #pragma once
-#include "blank_fields.h"
-#include "config_file.h"
+#include "engine/config/config_file.h"
+#include "platform/blank_fields.h"
 
 namespace Config {
 

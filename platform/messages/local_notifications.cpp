@@ -1,10 +1,10 @@
-#include "local_notifications.h"
+#include "platform/messages/local_notifications.h"
 
-#include "clock.h"
-#include "game_session.h"
-#include "local_notification_config.h"
-#include "notification_sdk.h"
-#include "platform.h"
+#include "core/session/game_session.h"
+#include "engine/async/clock.h"
+#include "engine/device/platform.h"
+#include "platform/messages/local_notification_config.h"
+#include "platform/messages/notification_sdk.h"
 
 void LocalNotifications::Init()
 {

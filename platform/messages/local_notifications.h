@@ -1,5 +1,5 @@
 #pragma once
-#include "time_span.h"
+#include "engine/text/time_span.h"
 
 #include <QString>
 

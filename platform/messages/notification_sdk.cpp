@@ -1,8 +1,8 @@
-#include "notification_sdk.h"
+#include "platform/messages/notification_sdk.h"
 
-#include "clock.h"
-#include "mainloop.h"
-#include "standin.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/stand_in.h"
 
 namespace {
 

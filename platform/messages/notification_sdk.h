@@ -1,5 +1,5 @@
 #pragma once
-#include "date_time.h"
+#include "engine/text/date_time.h"
 
 #include <QColor>
 #include <QString>

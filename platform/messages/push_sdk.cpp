@@ -1,9 +1,9 @@
-#include "push_sdk.h"
+#include "platform/messages/push_sdk.h"
 
-#include "json.h"
-#include "mainloop.h"
-#include "scriptfacts.h"
-#include "standin.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/stand_in.h"
+#include "engine/json/json.h"
+#include "engine/script/script_facts.h"
 
 namespace {
 

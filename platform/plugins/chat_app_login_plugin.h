@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "pending_login.h"
+#include "engine/object/behaviour.h"
+#include "platform/plugins/pending_login.h"
 
 namespace Plugins {
 

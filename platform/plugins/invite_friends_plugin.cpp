@@ -1,7 +1,7 @@
-#include "invite_friends_plugin.h"
+#include "platform/plugins/invite_friends_plugin.h"
 
-#include "nativecalls.h"
-#include "outside.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/outside.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
-#include "keyboard_height_plugin.h"
+#include "platform/plugins/keyboard_height_plugin.h"
 
-#include "logging.h"
-#include "nativecalls.h"
-#include "platform.h"
-#include "scene.h"
-#include "screenfacts.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/platform.h"
+#include "engine/device/screen_facts.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "logging.h"
+#include "engine/text/logging.h"
 
 #include <functional>
 #include <utility>

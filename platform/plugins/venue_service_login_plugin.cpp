@@ -1,9 +1,9 @@
-#include "venue_service_login_plugin.h"
+#include "platform/plugins/venue_service_login_plugin.h"
 
-#include "mainloop.h"
-#include "nativecalls.h"
-#include "scene.h"
-#include "standin.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/stand_in.h"
+#include "engine/object/scene.h"
 
 namespace Plugins {
 namespace {

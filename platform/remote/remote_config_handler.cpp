@@ -1,11 +1,11 @@
-#include "remote_config_handler.h"
+#include "platform/remote/remote_config_handler.h"
 
-#include "backend_environment.h"
-#include "culture.h"
-#include "enum_names.h"
-#include "logging.h"
-#include "mainloop.h"
-#include "remote_config_sdk.h"
+#include "core/session/backend_environment.h"
+#include "engine/async/main_loop.h"
+#include "engine/text/culture.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
+#include "platform/remote/remote_config_sdk.h"
 
 namespace {
 
@@ -28,7 +28,8 @@ Engine::OrderedMap<QString> RemoteConfigHandler::CreateDefaults(const QList<Conf
         if (defaults.contains(value.Name))
             throw Engine::Error(QStringLiteral("Two defaults of the remote configuration are named ") + value.Name);
         defaults[value.Name] = value.Value;
-        Engine::Log::info(QStringLiteral("Remote configuration default {0} {1}: {2}"), value.Name, value.Type, value.Value);
+        Engine::Log::info(QStringLiteral("Remote configuration default {0} {1}: {2}"), value.Name, value.Type,
+                          value.Value);
     }
     return defaults;
 }

@@ -1,11 +1,12 @@
 #pragma once
-#include "ordered_map.h"
-#include "remote_config_defaults.h"
-#include "stream.h"
-#include "task.h"
+#include "core/config/remote/remote_config_defaults.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/ordered_map.h"
 
-// Values that the makers change without a new version. The client's own defaults hold until the first fetch; every completed
-// fetch is published, also when nothing changed. A read of an unknown key gives false and leaves the caller's value.
+// Values that the makers change without a new version. The client's own defaults hold until the first fetch; every
+// completed fetch is published, also when nothing changed. A read of an unknown key gives false and leaves the caller's
+// value.
 class RemoteConfigHandler {
 public:
     static constexpr double EXPIRATION = 3600;  // seconds that a fetch stays fresh on the staging backend

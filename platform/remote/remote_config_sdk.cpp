@@ -1,9 +1,9 @@
-#include "remote_config_sdk.h"
+#include "platform/remote/remote_config_sdk.h"
 
-#include "clock.h"
-#include "mainloop.h"
-#include "scriptfacts.h"
-#include "standin.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/stand_in.h"
+#include "engine/script/script_facts.h"
 
 namespace {
 

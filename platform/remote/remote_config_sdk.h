@@ -1,11 +1,11 @@
 #pragma once
-#include "ordered_map.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/text/ordered_map.h"
 
 #include <QString>
 
-// The remote-configuration service: defaults of the client's own, remote values that are fetched and then activated. The
-// stand-in's remote values are set by tests and by scripts (`device remote KEY VALUE`).
+// The remote-configuration service: defaults of the client's own, remote values that are fetched and then activated.
+// The stand-in's remote values are set by tests and by scripts (`device remote KEY VALUE`).
 class RemoteConfigSdk {
 public:
     static RemoteConfigSdk& instance();

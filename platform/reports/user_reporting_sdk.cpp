@@ -1,10 +1,10 @@
-#include "user_reporting_sdk.h"
+#include "platform/reports/user_reporting_sdk.h"
 
-#include "enum_names.h"
-#include "platform.h"
-#include "screenfacts.h"
-#include "standin.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/device/platform.h"
+#include "engine/device/screen_facts.h"
+#include "engine/device/stand_in.h"
+#include "engine/text/enum_names.h"
 
 namespace {
 

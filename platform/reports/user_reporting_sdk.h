@@ -1,6 +1,6 @@
 #pragma once
-#include "ordered_map.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/text/ordered_map.h"
 
 #include <QByteArray>
 #include <QImage>

@@ -1,8 +1,8 @@
-#include "user_reports_service.h"
+#include "platform/reports/user_reports_service.h"
 
-#include "logging.h"
-#include "scene.h"
-#include "user_reporting_service_config.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "platform/reports/user_reporting_service_config.h"
 
 using Engine::Log;
 

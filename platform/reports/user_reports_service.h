@@ -1,9 +1,11 @@
 #pragma once
-#include "behaviour.h"
-#include "event.h"
-#include "user_reporting_sdk.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/event.h"
+#include "platform/reports/user_reporting_sdk.h"
 
-namespace Config { class UserReportingServiceConfig; }
+namespace Config {
+class UserReportingServiceConfig;
+}
 
 namespace GameServices {
 

@@ -1,7 +1,7 @@
-#include "app_store_config.h"
+#include "platform/store/app_store_config.h"
 
-#include "mainloop.h"
-#include "platform.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/platform.h"
 
 namespace Config {
 namespace {
@@ -42,8 +42,10 @@ QString AppStoreConfig::LinkForThisDevice() const
 
 void AppStoreConfig::Check() const
 {
-    const std::pair<const char*, QString> texts[] = {{"appStoreName", appStoreName}, {"androidStoreLink", androidStoreLink},
-        {"iOSStoreLink", iOSStoreLink}, {"appStoreApplicationID", appStoreApplicationID}};
+    const std::pair<const char*, QString> texts[] = {{"appStoreName", appStoreName},
+                                                     {"androidStoreLink", androidStoreLink},
+                                                     {"iOSStoreLink", iOSStoreLink},
+                                                     {"appStoreApplicationID", appStoreApplicationID}};
     for (const auto& [field, value] : texts) {
         if (value.trimmed().isEmpty())
             report(QStringLiteral("empty string defined for ") + QLatin1String(field));
@@ -52,7 +54,8 @@ void AppStoreConfig::Check() const
         const AndroidAppDistributionConfig& store = androidAppDistributors[i];
         const auto missing = [&](const char* field) {
             report(QStringLiteral("empty string defined for %1 in androidAppDistributors at index %2")
-                       .arg(QLatin1String(field)).arg(i));
+                       .arg(QLatin1String(field))
+                       .arg(i));
         };
         if (store.StoreId.trimmed().isEmpty())
             missing("StoreId");

@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "ordered_map.h"
+#include "engine/config/config_file.h"
+#include "engine/text/ordered_map.h"
 
 #include <QList>
 

@@ -1,6 +1,6 @@
-#include "rate_app_flow.h"
+#include "platform/store/rate_app_flow.h"
 
-#include "logging.h"
+#include "engine/text/logging.h"
 
 namespace GameServices {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "review_sdk.h"
+#include "platform/store/review_sdk.h"
 
 #include <functional>
 

@@ -1,6 +1,6 @@
-#include "review_sdk.h"
+#include "platform/store/review_sdk.h"
 
-#include "standin.h"
+#include "engine/device/stand_in.h"
 
 namespace {
 

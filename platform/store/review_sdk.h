@@ -1,5 +1,5 @@
 #pragma once
-#include "task.h"
+#include "engine/async/task.h"
 
 // The store's own prompt inside the game, where players rate it. Asked in two steps, each of which can fail: `sdk
 // review fail` refuses the first, `absent` is a phone without the store.

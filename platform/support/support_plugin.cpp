@@ -1,8 +1,8 @@
-#include "support_plugin.h"
+#include "platform/support/support_plugin.h"
 
-#include "mainloop.h"
-#include "nativecalls.h"
-#include "standin.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/stand_in.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
-#include "support_sdk.h"
+#include "platform/support/support_sdk.h"
 
-#include "outside.h"
-#include "standin.h"
+#include "engine/device/outside.h"
+#include "engine/device/stand_in.h"
 
 #include <QUrl>
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "stream.h"
-#include "support_locales.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "platform/support/support_locales.h"
 
 #include <QStringList>
 

@@ -1,8 +1,8 @@
-#include "survey_sdk.h"
+#include "platform/surveys/survey_sdk.h"
 
-#include "nativecalls.h"
-#include "standin.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/stand_in.h"
 
 namespace {
 

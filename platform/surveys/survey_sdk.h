@@ -1,5 +1,5 @@
 #pragma once
-#include "task.h"
+#include "engine/async/task.h"
 
 #include <QList>
 #include <QString>

@@ -1,9 +1,9 @@
-#include "survey_service.h"
+#include "platform/surveys/survey_service.h"
 
-#include "logging.h"
-#include "nativecalls.h"
-#include "scene.h"
-#include "survey_sdk.h"
+#include "engine/device/native_calls.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "platform/surveys/survey_sdk.h"
 
 #include <optional>
 
@@ -11,9 +11,12 @@ void SurveyEventsListener::onCreated()
 {
     Behaviour::onCreated();
     const std::pair<const char*, const Engine::Event<>*> messages[] = {
-        {"surveyReceived", &OnSurveyReceived},         {"surveyCompleted", &OnSurveyCompletedEvent},
-        {"surveyNotAvailable", &OnSurveyNotAvailableEvent}, {"userRejectedSurvey", &OnUserRejectedSurveyEvent},
-        {"surveyOpened", &OnOpenSurveyEvent},          {"surveyClosed", &OnClosedSurveyEvent}};
+        {"surveyReceived", &OnSurveyReceived},
+        {"surveyCompleted", &OnSurveyCompletedEvent},
+        {"surveyNotAvailable", &OnSurveyNotAvailableEvent},
+        {"userRejectedSurvey", &OnUserRejectedSurveyEvent},
+        {"surveyOpened", &OnOpenSurveyEvent},
+        {"surveyClosed", &OnClosedSurveyEvent}};
     for (const auto& [message, event] : messages) {
         const QString name = QString::fromLatin1(message);
         const auto hear = [name, event = event](const QString&) {

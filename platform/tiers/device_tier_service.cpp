@@ -1,10 +1,10 @@
-#include "device_tier_service.h"
+#include "platform/tiers/device_tier_service.h"
 
-#include "culture.h"
-#include "device_info.h"
-#include "logging.h"
-#include "mainloop.h"
-#include "platform.h"
+#include "core/native/device_info.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/platform.h"
+#include "engine/text/culture.h"
+#include "engine/text/logging.h"
 
 #include <QFile>
 #include <QRegularExpression>

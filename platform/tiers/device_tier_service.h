@@ -1,5 +1,5 @@
 #pragma once
-#include "ordered_map.h"
+#include "engine/text/ordered_map.h"
 
 #include <QList>
 #include <QString>

@@ -1,8 +1,8 @@
-#include "android_performance.h"
+#include "platform/traces/android_performance.h"
 
-#include "event.h"
-#include "logging.h"
-#include "standin.h"
+#include "engine/device/stand_in.h"
+#include "engine/reactive/event.h"
+#include "engine/text/logging.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
-#include "app_performance_bridge.h"
+#include "platform/traces/app_performance_bridge.h"
 
-#include "json.h"
-#include "nativecalls.h"
-#include "performance_plugin.h"
+#include "engine/device/native_calls.h"
+#include "engine/json/json.h"
+#include "platform/traces/performance_plugin.h"
 
 namespace {
 

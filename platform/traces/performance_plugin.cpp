@@ -1,10 +1,10 @@
-#include "performance_plugin.h"
+#include "platform/traces/performance_plugin.h"
 
-#include "json.h"
-#include "mainloop.h"
-#include "nativecalls.h"
-#include "scriptfacts.h"
-#include "standin.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/stand_in.h"
+#include "engine/json/json.h"
+#include "engine/script/script_facts.h"
 
 namespace {
 

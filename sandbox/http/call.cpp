@@ -1,4 +1,4 @@
-#include "call.h"
+#include "sandbox/http/call.h"
 
 namespace Sandbox {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "http_server.h"
-#include "json_building.h"
+#include "sandbox/http/http_server.h"
+#include "sandbox/http/json_building.h"
 
 #include <QHash>
 #include <QString>
@@ -35,7 +35,10 @@ struct Answer {
     QList<QPair<QByteArray, QByteArray>> headers;
 
     Answer() = default;
-    template <class T> Answer(const T& content) : body(Engine::writeJson(content)) {}
+    template <class T>
+    Answer(const T& content) : body(Engine::writeJson(content))
+    {
+    }
     static Answer bytes(QByteArray body, QByteArray type);
 };
 

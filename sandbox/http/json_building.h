@@ -13,7 +13,8 @@ using Json = Engine::JsonValue;
 inline Json toJson(const char* text) { return Json(QString::fromUtf8(text)); }
 
 // Whatever the JSON binding can write.
-template <class T> Json toJson(const T& value)
+template <class T>
+Json toJson(const T& value)
 {
     if constexpr (std::constructible_from<Json, const T&>)
         return Json(value);
@@ -22,7 +23,10 @@ template <class T> Json toJson(const T& value)
 }
 
 struct Field {
-    template <class T> Field(const char* name, const T& value) : name(name), value(toJson(value)) {}
+    template <class T>
+    Field(const char* name, const T& value) : name(name), value(toJson(value))
+    {
+    }
     QString name;
     Json value;
 };
@@ -36,7 +40,8 @@ inline Json record(std::initializer_list<Field> fields)
 }
 
 // One element of the answer for each element of the list.
-template <class List, class Function> Json listOf(const List& list, Function&& element)
+template <class List, class Function>
+Json listOf(const List& list, Function&& element)
 {
     Json result = Json::list();
     for (const auto& each : list)

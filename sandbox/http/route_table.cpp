@@ -1,4 +1,4 @@
-#include "route_table.h"
+#include "sandbox/http/route_table.h"
 
 #include <QUrl>
 

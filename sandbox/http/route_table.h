@@ -1,5 +1,5 @@
 #pragma once
-#include "call.h"
+#include "sandbox/http/call.h"
 
 #include <optional>
 #include <vector>

@@ -1,6 +1,6 @@
 // The agent, who travels for the player.
-#include "services.h"
-#include "state/adverts.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/adverts.h"
 
 namespace Sandbox {
 namespace {

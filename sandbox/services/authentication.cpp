@@ -1,5 +1,5 @@
 // Accounts: guests, and players with an identity provider's token.
-#include "services.h"
+#include "sandbox/services/services.h"
 
 namespace Sandbox {
 namespace {

@@ -1,6 +1,6 @@
 // What the bank sells for coins, and what it offers for money.
-#include "services.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,4 +1,4 @@
-#include "building_model.h"
+#include "sandbox/services/building_model.h"
 
 #include <draco/compression/encode.h>
 #include <draco/mesh/triangle_soup_mesh_builder.h>

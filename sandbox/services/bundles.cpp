@@ -1,6 +1,6 @@
 // Asset bundles: the files of one folder, read anew at each request so that a new version can be put there while the
 // game runs.
-#include "services.h"
+#include "sandbox/services/services.h"
 
 #include <QCryptographicHash>
 #include <QDir>

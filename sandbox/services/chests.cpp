@@ -1,7 +1,7 @@
 // The chest that appears on the map every few hours, with one reward of each kind.
-#include "services.h"
-#include "state/progress.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/progress.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,6 +1,6 @@
 // The game-balance configuration, and the time.
-#include "services.h"
-#include "state/data_file.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/data_file.h"
 
 namespace Sandbox {
 namespace {
@@ -39,7 +39,8 @@ Json levelTable(const GameState& state)
     return levels;
 }
 
-template <class Function> Json table(int count, Function&& row)
+template <class Function>
+Json table(int count, Function&& row)
 {
     Json rows = Json::list();
     for (int number = 1; number <= count; ++number)

@@ -1,7 +1,7 @@
 // What players do with what they own: paperwork, levels and upgrades.
-#include "services.h"
-#include "state/trade.h"
-#include "venue_records.h"
+#include "sandbox/services/services.h"
+#include "sandbox/services/venue_records.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,7 +1,7 @@
 // Lootboxes: what is on offer, and what they hold.
-#include "lootboxes.h"
-#include "services.h"
-#include "state/trade.h"
+#include "sandbox/services/lootboxes.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/trade.h"
 
 #include <QRandomGenerator>
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "http/call.h"
-#include "state/game_state.h"
+#include "sandbox/http/call.h"
+#include "sandbox/state/game_state.h"
 
 namespace Sandbox {
 

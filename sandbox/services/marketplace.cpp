@@ -1,7 +1,7 @@
 // Auctions of shares. Townspeople sell, bid against players, and bid for what players sell.
-#include "services.h"
-#include "state/people.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/people.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,8 +1,8 @@
 // Direct offers for shares. Townspeople answer after a while, and make offers of their own.
-#include "services.h"
-#include "state/people.h"
-#include "state/trade.h"
-#include "venue_records.h"
+#include "sandbox/services/services.h"
+#include "sandbox/services/venue_records.h"
+#include "sandbox/state/people.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

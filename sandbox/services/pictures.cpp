@@ -1,7 +1,8 @@
 // What data refers to by its address: avatars, icons, cards and banners, drawn when they are asked for, and meshes of
 // landmarks.
-#include "building_model.h"
-#include "services.h"
+#include "sandbox/folders.h"
+#include "sandbox/services/building_model.h"
+#include "sandbox/services/services.h"
 
 #include <QBuffer>
 #include <QFileInfo>
@@ -18,26 +19,32 @@ constexpr int SMALLEST = 256;  // pixels of the longer side; icons are drawn in 
 QString drawingOf(const QString& folder, const QString& name)
 {
     static const QHash<QString, QString> SHIPPED = {
-        {"avatars", "assets_avatars/"},           {"achievement", "assets_icons/"},
-        {"upgrade", "assets_upgrade/"},           {"category", "assets_markers_categories/"},
-        {"collection", "assets_collections/plain/"}, {"marker", "assets_markers_collections/"},
-        {"marker-bought", "assets_markers_collections/"}, {"skill", "assets_characters/plain/skill_"},
+        {"avatars", "assets_avatars/"},
+        {"achievement", "assets_icons/"},
+        {"upgrade", "assets_upgrade/"},
+        {"category", "assets_markers_categories/"},
+        {"collection", "assets_collections/plain/"},
+        {"marker", "assets_markers_collections/"},
+        {"marker-bought", "assets_markers_collections/"},
+        {"skill", "assets_characters/plain/skill_"},
     };
     const auto shipped = SHIPPED.constFind(folder);
     if (shipped == SHIPPED.constEnd())
-        return QString(SANDBOX_PICTURES "/%1/%2.svg").arg(folder, name);
+        return QString("%1/%2/%3.svg").arg(Folders::PICTURES, folder, name);
     QString sprite = name;
     if (folder == "skill")
         sprite = name.toLower();
     else if (folder == "category")
         sprite.remove("category.").remove("Premium");
-    return SANDBOX_ART "/" + *shipped + sprite + ".svg";
+    return QString(Folders::ART) + "/" + *shipped + sprite + ".svg";
 }
 
 Answer picture(const QString& folder, const QString& file)
 {
     // A name with a slash or only dots would lead elsewhere.
-    const auto isPlain = [](const QString& part) { return QFileInfo(part).fileName() == part && !part.startsWith('.'); };
+    const auto isPlain = [](const QString& part) {
+        return QFileInfo(part).fileName() == part && !part.startsWith('.');
+    };
     QSvgRenderer drawing;
     if (!isPlain(folder) || !isPlain(file) || !file.endsWith(".png")
         || !QFileInfo::exists(drawingOf(folder, file.chopped(4))) || !drawing.load(drawingOf(folder, file.chopped(4))))

@@ -1,7 +1,7 @@
 // The player's money, profile and skills.
-#include "services.h"
-#include "state/people.h"
-#include "state/progress.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/people.h"
+#include "sandbox/state/progress.h"
 
 namespace Sandbox {
 namespace {

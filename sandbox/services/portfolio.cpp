@@ -1,9 +1,9 @@
 // Holdings: what players own, what shares cost and yield, who else holds them, buying and selling.
-#include "services.h"
-#include "state/people.h"
-#include "state/progress.h"
-#include "state/trade.h"
-#include "venue_records.h"
+#include "sandbox/services/services.h"
+#include "sandbox/services/venue_records.h"
+#include "sandbox/state/people.h"
+#include "sandbox/state/progress.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {
@@ -57,7 +57,8 @@ Json rentEstimations(const GameState& state, const Player& player)
 }
 
 // An object with one member for each known venue among the ids.
-template <class Function> Json byVenue(const GameState& state, const QStringList& ids, Function&& value)
+template <class Function>
+Json byVenue(const GameState& state, const QStringList& ids, Function&& value)
 {
     Json result = Json::record();
     for (const QString& id : ids) {

@@ -1,8 +1,8 @@
 // Rent: what waits, collecting it, what was lost, and what shares yield.
-#include "services.h"
-#include "state/progress.h"
-#include "state/trade.h"
-#include "venue_records.h"
+#include "sandbox/services/services.h"
+#include "sandbox/services/venue_records.h"
+#include "sandbox/state/progress.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

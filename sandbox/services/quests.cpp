@@ -1,7 +1,7 @@
 // The beginner's quest, and the challenges of the day, week and month.
-#include "services.h"
-#include "state/progress.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/progress.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,8 +1,8 @@
 // Rewards for adverts and for new levels.
-#include "services.h"
-#include "state/adverts.h"
-#include "state/progress.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/adverts.h"
+#include "sandbox/state/progress.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,4 +1,4 @@
-#include "services.h"
+#include "sandbox/services/services.h"
 
 namespace Sandbox {
 

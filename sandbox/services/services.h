@@ -1,6 +1,6 @@
 #pragma once
-#include "http/route_table.h"
-#include "state/economy.h"
+#include "sandbox/http/route_table.h"
+#include "sandbox/state/economy.h"
 
 namespace Sandbox {
 
@@ -19,13 +19,30 @@ class ServiceRoutes {
 public:
     ServiceRoutes(Backend& backend, const char* service) : m_backend(backend), m_service(service) {}
 
-    template <class F> void get(const QByteArray& pattern, F handler) { add("GET", pattern, std::move(handler)); }
-    template <class F> void post(const QByteArray& pattern, F handler) { add("POST", pattern, std::move(handler)); }
-    template <class F> void put(const QByteArray& pattern, F handler) { add("PUT", pattern, std::move(handler)); }
-    template <class F> void remove(const QByteArray& pattern, F handler) { add("DELETE", pattern, std::move(handler)); }
+    template <class F>
+    void get(const QByteArray& pattern, F handler)
+    {
+        add("GET", pattern, std::move(handler));
+    }
+    template <class F>
+    void post(const QByteArray& pattern, F handler)
+    {
+        add("POST", pattern, std::move(handler));
+    }
+    template <class F>
+    void put(const QByteArray& pattern, F handler)
+    {
+        add("PUT", pattern, std::move(handler));
+    }
+    template <class F>
+    void remove(const QByteArray& pattern, F handler)
+    {
+        add("DELETE", pattern, std::move(handler));
+    }
 
 private:
-    template <class F> void add(const char* method, const QByteArray& pattern, F handler)
+    template <class F>
+    void add(const char* method, const QByteArray& pattern, F handler)
     {
         if constexpr (std::is_invocable_v<F, const Call&>)
             m_backend.routes.add(method, m_service, pattern, std::move(handler));

@@ -1,6 +1,6 @@
 // New shares: printed on demand for coins, or with a card.
-#include "services.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

@@ -1,7 +1,7 @@
 // How players compare, what they achieved and what happened to them; announcements, invitations and push tokens.
-#include "services.h"
-#include "state/people.h"
-#include "state/trade.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/people.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

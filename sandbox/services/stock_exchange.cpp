@@ -1,5 +1,5 @@
 // The broker who sells influence for coins at a rate that changes every quarter of a minute.
-#include "services.h"
+#include "sandbox/services/services.h"
 
 namespace Sandbox {
 namespace {

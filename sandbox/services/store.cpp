@@ -1,8 +1,8 @@
 // Products bought for money. The client's store tells the stand-in what was bought: POST /purchase with the product's
 // id, and for promotions what they grant.
-#include "lootboxes.h"
-#include "services.h"
-#include "state/trade.h"
+#include "sandbox/services/lootboxes.h"
+#include "sandbox/services/services.h"
+#include "sandbox/state/trade.h"
 
 namespace Sandbox {
 namespace {

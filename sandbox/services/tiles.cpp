@@ -1,5 +1,5 @@
 // The map's vector tiles.
-#include "services.h"
+#include "sandbox/services/services.h"
 
 #include "sandbox/town/town_tile.h"
 

@@ -1,6 +1,6 @@
 // Languages, and the texts of each: those of the client's texts folder, and those for the data that the stand-in
 // invents.
-#include "services.h"
+#include "sandbox/services/services.h"
 
 #include <QCryptographicHash>
 #include <QDir>

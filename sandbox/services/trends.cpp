@@ -1,6 +1,6 @@
 // The category that is in fashion, those before it, and the next one for whoever pays to know it.
-#include "services.h"
-#include "venue_records.h"
+#include "sandbox/services/services.h"
+#include "sandbox/services/venue_records.h"
 
 namespace Sandbox {
 namespace {

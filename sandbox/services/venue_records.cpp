@@ -1,4 +1,4 @@
-#include "venue_records.h"
+#include "sandbox/services/venue_records.h"
 
 namespace Sandbox {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "http/json_building.h"
-#include "state/economy.h"
+#include "sandbox/http/json_building.h"
+#include "sandbox/state/economy.h"
 
 // Parts of a venue that several services send alike.
 namespace Sandbox {

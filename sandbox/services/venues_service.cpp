@@ -1,6 +1,6 @@
 // Venues around a position and by id, and the records of those that stand on the map as models or areas.
-#include "services.h"
-#include "venue_records.h"
+#include "sandbox/services/services.h"
+#include "sandbox/services/venue_records.h"
 
 namespace Sandbox {
 namespace {

@@ -1,4 +1,4 @@
-#include "adverts.h"
+#include "sandbox/state/adverts.h"
 
 namespace Sandbox {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
-#include "economy.h"
-#include "http/call.h"
+#include "sandbox/http/call.h"
+#include "sandbox/state/economy.h"
 
 // Rewards for watched adverts: how many are left in a period, and the tokens that entitle to one reward each.
 namespace Sandbox {

@@ -1,4 +1,4 @@
-#include "data_file.h"
+#include "sandbox/state/data_file.h"
 
 #include <QFile>
 

@@ -1,4 +1,4 @@
-#include "economy.h"
+#include "sandbox/state/economy.h"
 
 #include <cmath>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game_state.h"
+#include "sandbox/state/game_state.h"
 
 // The rules by which the stand-in reckons: just enough for every feature to show and to react.
 namespace Sandbox {

@@ -1,6 +1,6 @@
-#include "game_state.h"
+#include "sandbox/state/game_state.h"
 
-#include "http/json_building.h"
+#include "sandbox/http/json_building.h"
 
 #include <QRandomGenerator>
 

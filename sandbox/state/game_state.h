@@ -1,6 +1,6 @@
 #pragma once
-#include "player.h"
-#include "venues.h"
+#include "sandbox/state/player.h"
+#include "sandbox/state/venues.h"
 
 #include <QMap>
 

@@ -1,6 +1,6 @@
-#include "people.h"
+#include "sandbox/state/people.h"
 
-#include "economy.h"
+#include "sandbox/state/economy.h"
 
 namespace Sandbox {
 

@@ -1,4 +1,4 @@
-#include "progress.h"
+#include "sandbox/state/progress.h"
 
 namespace Sandbox {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game_state.h"
+#include "sandbox/state/game_state.h"
 
 // What players have done, as tasks count it.
 namespace Sandbox {

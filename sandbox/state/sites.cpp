@@ -1,4 +1,4 @@
-#include "sites.h"
+#include "sandbox/state/sites.h"
 
 #include "sandbox/town/names.h"
 #include "sandbox/town/quarter.h"

@@ -1,4 +1,4 @@
-#include "trade.h"
+#include "sandbox/state/trade.h"
 
 #include <cmath>
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "economy.h"
-#include "http/call.h"
+#include "sandbox/http/call.h"
+#include "sandbox/state/economy.h"
 
 // Shares and rewards that change hands.
 namespace Sandbox {

@@ -1,7 +1,7 @@
-#include "venues.h"
+#include "sandbox/state/venues.h"
 
-#include "data_file.h"
 #include "engine/json/json.h"
+#include "sandbox/state/data_file.h"
 
 #include <cmath>
 #include <numbers>
@@ -31,7 +31,8 @@ quint64 hashOf(qint64 row, qint64 column, quint64 purpose)
     return x ^ x >> 31;
 }
 
-template <size_t N> QString pick(const char* const (&texts)[N], quint64 hash)
+template <size_t N>
+QString pick(const char* const (&texts)[N], quint64 hash)
 {
     return QString::fromUtf8(texts[hash % N]);
 }
@@ -64,12 +65,18 @@ enum class Role { SoldOut, Locked, Premium, Landmark, Area, Everyday };
 Role roleOf(int row, int column)
 {
     switch (row % BLOCK * BLOCK + column % BLOCK) {
-    case 1: return Role::Landmark;
-    case 4: return Role::SoldOut;
-    case 7: return Role::Premium;
-    case 10: return Role::Locked;
-    case 13: return Role::Area;
-    default: return Role::Everyday;
+    case 1:
+        return Role::Landmark;
+    case 4:
+        return Role::SoldOut;
+    case 7:
+        return Role::Premium;
+    case 10:
+        return Role::Locked;
+    case 13:
+        return Role::Area;
+    default:
+        return Role::Everyday;
     }
 }
 

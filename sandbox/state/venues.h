@@ -1,5 +1,5 @@
 #pragma once
-#include "sites.h"
+#include "sandbox/state/sites.h"
 
 #include <QString>
 

@@ -1,5 +1,5 @@
-#include "quarter.h"
-#include "street_net.h"
+#include "sandbox/town/quarter.h"
+#include "sandbox/town/street_net.h"
 
 #include <algorithm>
 #include <array>
@@ -151,8 +151,8 @@ private:
         const bool withLeft = width > 20 && m_dice.odds(withRight ? 0.55 : 0.3) && fits(left);
         Line ring{f.at(0, 0), f.at(width, 0)};
         if (withRight) {
-            ring.insert(ring.end(), {f.at(width, deep + wing), f.at(width - thick, deep + wing),
-                                     f.at(width - thick, deep)});
+            ring.insert(ring.end(),
+                        {f.at(width, deep + wing), f.at(width - thick, deep + wing), f.at(width - thick, deep)});
             m_plots.push_back(right);
         } else {
             ring.push_back(f.at(width, deep));
@@ -164,8 +164,8 @@ private:
             ring.push_back(f.at(0, deep));
         }
         m_plots.push_back(body);
-        const double floors = gardens ? m_dice.between(1.6, 3.2)
-                                      : std::lerp(2.5, 7.5, m_density) * m_dice.between(0.78, 1.22);
+        const double floors =
+            gardens ? m_dice.between(1.6, 3.2) : std::lerp(2.5, 7.5, m_density) * m_dice.between(0.78, 1.22);
         const double height = std::round(floors) * 3.2 + m_dice.between(0.5, 1.8);
         m_built.push_back({ring, height, 0, m_dice.next()});
         if (m_density > 0.62 && width > 18 && m_dice.odds(0.07)) {

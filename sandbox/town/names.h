@@ -1,5 +1,5 @@
 #pragma once
-#include "chance.h"
+#include "sandbox/town/chance.h"
 
 #include <QByteArray>
 

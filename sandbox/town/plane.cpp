@@ -1,4 +1,4 @@
-#include "plane.h"
+#include "sandbox/town/plane.h"
 
 #include <algorithm>
 #include <limits>
@@ -150,10 +150,14 @@ Line clippedRing(const Line& ring, const Box& box)
     for (int side = 0; side < 4 && !out.empty(); ++side) {
         const auto inside = [&](Point p) {
             switch (side) {
-            case 0: return p.x - box.left;
-            case 1: return box.right - p.x;
-            case 2: return p.y - box.bottom;
-            default: return box.top - p.y;
+            case 0:
+                return p.x - box.left;
+            case 1:
+                return box.right - p.x;
+            case 2:
+                return p.y - box.bottom;
+            default:
+                return box.top - p.y;
             }
         };
         Line next;

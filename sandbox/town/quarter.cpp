@@ -1,6 +1,6 @@
-#include "quarter.h"
+#include "sandbox/town/quarter.h"
 
-#include "street_net.h"
+#include "sandbox/town/street_net.h"
 
 #include <algorithm>
 #include <numbers>
@@ -149,8 +149,8 @@ public:
                 continue;
             if (areaOf(cut.left.ring) < 3'000 || areaOf(cut.right.ring) < 3'000)
                 continue;
-            m_quarter.streets.push_back({bent(densified(cut.street, 25, false)),
-                                         side ? StreetClass::Side : StreetClass::Lane, dice.next()});
+            m_quarter.streets.push_back(
+                {bent(densified(cut.street, 25, false)), side ? StreetClass::Side : StreetClass::Lane, dice.next()});
             divide(cut.left, seedOf(seed, 1), depth + 1);
             divide(cut.right, seedOf(seed, 2), depth + 1);
             return;
@@ -192,7 +192,7 @@ private:
         }
         if (m_detail != Detail::Parks)
             walks(ring, middle, dice);
-        Line shore;   // trees keep away from the water
+        Line shore;  // trees keep away from the water
         for (Point p : pond)
             shore.push_back(centreOf(pond) + (p - centreOf(pond)) * 1.25);
         if (m_detail == Detail::Everything)

@@ -1,6 +1,6 @@
 #pragma once
-#include "chance.h"
-#include "plane.h"
+#include "sandbox/town/chance.h"
+#include "sandbox/town/plane.h"
 
 // What lies inside one ring of main roads: streets, parks, blocks, buildings and trees.
 namespace Sandbox::Town {

@@ -1,4 +1,4 @@
-#include "street_net.h"
+#include "sandbox/town/street_net.h"
 
 #include <algorithm>
 
@@ -24,9 +24,7 @@ double noise(Point p, double size, Seed salt)
     const double y = p.y / step;
     const auto column = std::int64_t(std::floor(x));
     const auto row = std::int64_t(std::floor(y));
-    const auto at = [&](int dx, int dy) {
-        return chance(seedOf(salt, wrapped(column + dx, count), row + dy)) * 2 - 1;
-    };
+    const auto at = [&](int dx, int dy) { return chance(seedOf(salt, wrapped(column + dx, count), row + dy)) * 2 - 1; };
     const auto soft = [](double t) { return t * t * t * (t * (t * 6 - 15) + 10); };
     const double u = soft(x - std::floor(x));
     const double v = soft(y - std::floor(y));

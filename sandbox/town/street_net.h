@@ -1,6 +1,6 @@
 #pragma once
-#include "chance.h"
-#include "plane.h"
+#include "sandbox/town/chance.h"
+#include "sandbox/town/plane.h"
 
 // The net of main roads and the rivers, which everything else fills. Its crossings stand on a jittered lattice, its
 // lines are curves through them, and a soft bend of the whole plane takes the last straight line away. Every point

@@ -1,4 +1,4 @@
-#include "tile_writer.h"
+#include "sandbox/town/tile_writer.h"
 
 #include <algorithm>
 #include <cstring>

@@ -1,5 +1,5 @@
 #pragma once
-#include "plane.h"
+#include "sandbox/town/plane.h"
 
 #include <QByteArray>
 #include <QByteArrayList>

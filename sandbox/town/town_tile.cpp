@@ -1,9 +1,9 @@
-#include "town_tile.h"
+#include "sandbox/town/town_tile.h"
 
-#include "names.h"
-#include "quarter.h"
-#include "street_net.h"
-#include "tile_writer.h"
+#include "sandbox/town/names.h"
+#include "sandbox/town/quarter.h"
+#include "sandbox/town/street_net.h"
+#include "sandbox/town/tile_writer.h"
 
 #include <algorithm>
 
@@ -106,11 +106,10 @@ private:
         const auto drawn = [&](const char* kind, const Line& ring) {
             m_writer.layer("landuse").addPolygon(toTile(ring), {{"class", QByteArray(kind)}});
         };
-        drawn("residential",
-              {{m_wide.left, m_wide.bottom},
-               {m_wide.right, m_wide.bottom},
-               {m_wide.right, m_wide.top},
-               {m_wide.left, m_wide.top}});
+        drawn("residential", {{m_wide.left, m_wide.bottom},
+                              {m_wide.right, m_wide.bottom},
+                              {m_wide.right, m_wide.top},
+                              {m_wide.left, m_wide.top}});
         if (m_zoom < 7)
             return;
         constexpr int Cells = 32;
@@ -194,8 +193,8 @@ private:
     {
         if (m_zoom < FullNetZoom && rankOf(line) < 3)
             return {};
-        const Seed seed = isRow ? seedOfPlace(part * NameLength, line * 2 + 1'000'001)
-                                : seedOfPlace(line, part * 2 + 2'000'000);
+        const Seed seed =
+            isRow ? seedOfPlace(part * NameLength, line * 2 + 1'000'001) : seedOfPlace(line, part * 2 + 2'000'000);
         return nameOf(rankOf(line) > 0 ? NameKind::Avenue : NameKind::Street, seed);
     }
 
@@ -304,11 +303,21 @@ private:
         }
         for (const Area& part : quarter.areas) {
             switch (part.kind) {
-            case Ground::Park: area("landuse", "park", part.ring); break;
-            case Ground::Garden: area("landuse", "garden", part.ring); break;
-            case Ground::Square: area("landuse", "square", part.ring); break;
-            case Ground::Block: area("landuse", "residential", part.ring); break;
-            case Ground::Pond: area("water", "lake", part.ring); break;
+            case Ground::Park:
+                area("landuse", "park", part.ring);
+                break;
+            case Ground::Garden:
+                area("landuse", "garden", part.ring);
+                break;
+            case Ground::Square:
+                area("landuse", "square", part.ring);
+                break;
+            case Ground::Block:
+                area("landuse", "residential", part.ring);
+                break;
+            case Ground::Pond:
+                area("water", "lake", part.ring);
+                break;
             }
         }
         for (const Building& building : quarter.buildings) {
@@ -347,9 +356,8 @@ private:
                 if (!m_box.holds(at) || (!near && dice.odds(0.3)))
                     continue;
                 m_writer.layer("place").addPoint(
-                    toTile(at),
-                    {{"class", QByteArray(near ? "district" : "town")},
-                     {"name", nameOf(near ? NameKind::District : NameKind::City, dice.next())}});
+                    toTile(at), {{"class", QByteArray(near ? "district" : "town")},
+                                 {"name", nameOf(near ? NameKind::District : NameKind::City, dice.next())}});
             }
         }
     }

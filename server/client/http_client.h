@@ -1,7 +1,7 @@
 #pragma once
-#include "event.h"
-#include "http_request.h"
-#include "ordered_map.h"
+#include "engine/reactive/event.h"
+#include "engine/text/ordered_map.h"
+#include "server/request/http_request.h"
 
 #include <QStringList>
 
@@ -14,9 +14,9 @@ class IHttpClient {
 public:
     virtual ~IHttpClient() = default;
 
-    Engine::Event<Request::IHttpRequest&> OnRequest;            // once a request, before its first attempt
-    Engine::Event<const Response::IHttpResponse&> OnResponse;   // once a request, with its final result
-    Engine::Event<const Response::IHttpResponse&> OnRetry;      // for each failed attempt that another one follows
+    Engine::Event<Request::IHttpRequest&> OnRequest;           // once a request, before its first attempt
+    Engine::Event<const Response::IHttpResponse&> OnResponse;  // once a request, with its final result
+    Engine::Event<const Response::IHttpResponse&> OnRetry;     // for each failed attempt that another one follows
 
     virtual Engine::OrderedMap<QStringList> DefaultRequestHeaders() const = 0;
     virtual void ResetDefaultHeaders() = 0;

@@ -1,8 +1,8 @@
-#include "web_request_http_client.h"
+#include "server/client/web_request_http_client.h"
 
-#include "exchange_text.h"
-#include "waits.h"
-#include "web_request.h"
+#include "engine/async/waits.h"
+#include "engine/web/web_request.h"
+#include "server/request/exchange_text.h"
 
 namespace Server::Client {
 namespace {
@@ -38,7 +38,8 @@ void append(QList<Engine::WebHeader>& list, const Engine::OrderedMap<QString>& h
 
 }  // namespace
 
-WebRequestHttpClient::WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry) : TimeoutMilliseconds(timeoutMilliseconds)
+WebRequestHttpClient::WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry)
+    : TimeoutMilliseconds(timeoutMilliseconds)
 {
     for (int i = 0; i < (retry ? 5 : 1); ++i)
         waits.push_back(FibTimeSpanToSeconds(i));
@@ -89,8 +90,8 @@ WebRequestHttpClient::Prepared WebRequestHttpClient::prepare(const Request::IHtt
     return headers;
 }
 
-Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Request::HttpRequestPtr request, ReadBody read,
-                                                                          bool skipPolicy)
+Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Request::HttpRequestPtr request,
+                                                                          ReadBody read, bool skipPolicy)
 {
     const Prepared headers = prepare(*request);
     const Engine::CancellationToken token = request->CancellationToken;
@@ -107,8 +108,8 @@ Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Reques
     }
 }
 
-Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Request::HttpRequestPtr request, Prepared headers,
-                                                                          ReadBody read) const
+Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Request::HttpRequestPtr request,
+                                                                          Prepared headers, ReadBody read) const
 {
     const RequestMessage& message = request->Req;
     Engine::WebRequest web;
@@ -135,8 +136,9 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
     ReadResult result = read(exchange);
     if (!result.Response) {
         qCritical().noquote() << QStringLiteral("%1 deseralisation error: %2").arg(result.ContentType, result.Failure)
-                + describeExchange(exchange);
-        result.Response = std::make_shared<Response::ParsingErrorHttpResponse>(exchange.Raw, result.Failure, message.Uri);
+                                     + describeExchange(exchange);
+        result.Response =
+            std::make_shared<Response::ParsingErrorHttpResponse>(exchange.Raw, result.Failure, message.Uri);
     }
     co_return Attempt{result.Response, answer.status >= 500 && safe};
 }
@@ -144,7 +146,8 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
 void WebRequestHttpClient::logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount)
 {
     const auto twoDigits = [](int number) { return QStringLiteral("%1").arg(number, 2, 10, QLatin1Char('0')); };
-    const QString wait = twoDigits(nextWait / 3600) + u':' + twoDigits(nextWait / 60 % 60) + u':' + twoDigits(nextWait % 60);
+    const QString wait =
+        twoDigits(nextWait / 3600) + u':' + twoDigits(nextWait / 60 % 60) + u':' + twoDigits(nextWait % 60);
     qWarning().noquote() << QStringLiteral("Request %1 failed with %2. Waiting %3 before next retry. Retry attempt %4")
                                 .arg(withoutSecrets(response.RequestUri),
                                      response.Response ? response.Response->ToString() : QString(), wait)

@@ -1,14 +1,14 @@
 #pragma once
-#include "http_client.h"
+#include "server/client/http_client.h"
 
 #include <vector>
 
 namespace Server::Client {
 
-// Sends each request up to five times, with waits of 0, 1, 2, 3 and 5 s before the attempts, as long as the network fails
-// or the server answers 500 or above. A POST or PUT is repeated only when the server certainly did nothing: no connection
-// was made, or it answered 5xx other than 502 and 504. A fired token ends the request at once.
-// The default headers go with requests to the configured backend only.
+// Sends each request up to five times, with waits of 0, 1, 2, 3 and 5 s before the attempts, as long as the network
+// fails or the server answers 500 or above. A POST or PUT is repeated only when the server certainly did nothing: no
+// connection was made, or it answered 5xx other than 502 and 504. A fired token ends the request at once. The default
+// headers go with requests to the configured backend only.
 class WebRequestHttpClient : public IHttpClient {
 public:
     WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry);

@@ -1,4 +1,4 @@
-#include "server_connection_config.h"
+#include "server/config/server_connection_config.h"
 
 namespace Config {
 

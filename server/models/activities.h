@@ -1,6 +1,6 @@
 #pragma once
-#include "date_time.h"
-#include "ordered_map.h"
+#include "engine/text/date_time.h"
+#include "engine/text/ordered_map.h"
 
 #include <QString>
 

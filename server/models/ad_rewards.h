@@ -7,7 +7,8 @@
 // The services that grant such rewards differ only in what a token says about its reward.
 namespace Server::Models {
 
-template <class Reward> struct AdRewardClaims {
+template <class Reward>
+struct AdRewardClaims {
     QString ID;
     QString Version;
     Reward Data;
@@ -23,7 +24,8 @@ template <class Reward> struct AdRewardClaims {
     }
 };
 
-template <class Reward> struct AdRewardToken {
+template <class Reward>
+struct AdRewardToken {
     std::optional<AdRewardClaims<Reward>> Claims;
     QString Token;
     static void Fields(auto& model, auto& field)

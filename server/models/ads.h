@@ -27,7 +27,7 @@ struct IntersitialAdsConfig {
     qint64 InterstitialMinSession = 0;
     qint64 InterstitialMinLevel = 0;
     qint64 InterstitialMaxRvSession = 0;  // rewarded adverts after which none is shown
-    qint64 InterstitialPacing = 0;  // seconds
+    qint64 InterstitialPacing = 0;        // seconds
     qint64 InterstitialHourCap = 0;
     qint64 InterstitialDailyCap = 0;
     qint64 InterstitialSessionCap = 0;

@@ -1,6 +1,6 @@
 #pragma once
-#include "ad_rewards.h"
-#include "date_time.h"
+#include "engine/text/date_time.h"
+#include "server/models/ad_rewards.h"
 
 #include <QString>
 #include <QStringList>

@@ -1,5 +1,5 @@
 #pragma once
-#include "ad_rewards.h"
+#include "server/models/ad_rewards.h"
 
 #include <QList>
 #include <QString>
@@ -99,7 +99,7 @@ namespace Server::Models::Bank::Reward {
 struct FreeBoost {
     qint32 LeftToWatch = 0;
     qint32 DailyLimit = 0;
-    QString Period;  // ISO 8601
+    QString Period;     // ISO 8601
     QString ResetDate;  // a date and time
     static void Fields(auto& model, auto& field)
     {

@@ -1,7 +1,7 @@
 #pragma once
-#include "date_time.h"
-#include "json_value.h"
-#include "venues.h"
+#include "engine/json/json_value.h"
+#include "engine/text/date_time.h"
+#include "server/models/venues.h"
 
 #include <QList>
 #include <QString>

@@ -1,6 +1,6 @@
 #pragma once
-#include "card_type.h"
-#include "date_time.h"
+#include "engine/text/date_time.h"
+#include "server/models/card_type.h"
 
 #include <QList>
 #include <QString>
@@ -168,11 +168,21 @@ void Reward::Kinds(auto& kind)
         switch (type) {
         case CardType::COINS:
         case CardType::CASH:
-        case CardType::INFLUENCE: kind.template record<Currency>(text); break;
-        case CardType::AGENT_INSTANT_TRAVEL: kind.template record<AgentInstantTravel>(text); break;
-        case CardType::FREE_UPGRADE: kind.template record<FreeUpgrade>(text); break;
-        case CardType::FREE_PRINTING: kind.template record<Printing>(text); break;
-        case CardType::CHEST_EXPIRY: kind.template record<ChestExpiry>(text); break;
+        case CardType::INFLUENCE:
+            kind.template record<Currency>(text);
+            break;
+        case CardType::AGENT_INSTANT_TRAVEL:
+            kind.template record<AgentInstantTravel>(text);
+            break;
+        case CardType::FREE_UPGRADE:
+            kind.template record<FreeUpgrade>(text);
+            break;
+        case CardType::FREE_PRINTING:
+            kind.template record<Printing>(text);
+            break;
+        case CardType::CHEST_EXPIRY:
+            kind.template record<ChestExpiry>(text);
+            break;
         }
     }
 }

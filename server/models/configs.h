@@ -1,5 +1,5 @@
 #pragma once
-#include "ordered_map.h"
+#include "engine/text/ordered_map.h"
 
 #include <QList>
 #include <QString>
@@ -11,7 +11,8 @@
 namespace Server::Models::Configs {
 
 // Without a list none at all was sent; an element may be null too.
-template <class T> using List = std::optional<QList<std::optional<T>>>;
+template <class T>
+using List = std::optional<QList<std::optional<T>>>;
 
 struct FeatureSetVersion {
     qint32 MinVersion = 0;
@@ -347,7 +348,7 @@ struct AvatarsConfig {
 struct AgentConfig {
     float InactiveRadius = 0;
     float ReduceTime = 0;  // seconds that an advert saves
-    qint32 Speed = 0;  // metres per second
+    qint32 Speed = 0;      // metres per second
     static void Fields(auto& model, auto& field)
     {
         field("inactiveRadius", model.InactiveRadius);

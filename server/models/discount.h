@@ -17,7 +17,7 @@ struct Discount {
 };
 
 struct Price {
-    double Net = 0;  // with the discounts
+    double Net = 0;   // with the discounts
     double List = 0;  // without them
     QString Currency;
     std::optional<QList<Discount>> Discounts;

@@ -1,4 +1,4 @@
-#include "error_response.h"
+#include "server/models/error_response.h"
 
 namespace Server::Models {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
-#include "big_integer.h"
-#include "date_time.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
 
 #include <QList>
 #include <QString>

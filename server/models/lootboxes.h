@@ -1,5 +1,5 @@
 #pragma once
-#include "date_time.h"
+#include "engine/text/date_time.h"
 
 #include <QList>
 #include <QString>
@@ -127,7 +127,7 @@ struct LootboxBundle {
 
 struct PromotedLootboxData {
     std::optional<QList<LootboxBundle>> Bundles;
-    QString Slot;  // "bank", "popup", "both" or anything else for none
+    QString Slot;                                 // "bank", "popup", "both" or anything else for none
     std::optional<QStringList> BundlePriorities;  // ids in the order of display
     static void Fields(auto& model, auto& field)
     {

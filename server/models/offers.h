@@ -1,7 +1,7 @@
 #pragma once
-#include "big_integer.h"
-#include "date_time.h"
-#include "venues.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
+#include "server/models/venues.h"
 
 #include <QString>
 #include <QStringList>

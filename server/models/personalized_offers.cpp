@@ -1,6 +1,6 @@
-#include "personalized_offers.h"
+#include "server/models/personalized_offers.h"
 
-#include "culture.h"
+#include "engine/text/culture.h"
 
 namespace Server::Models::PersonalizedOffers {
 

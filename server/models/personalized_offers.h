@@ -1,6 +1,6 @@
 #pragma once
-#include "date_time.h"
-#include "json_value.h"
+#include "engine/json/json_value.h"
+#include "engine/text/date_time.h"
 
 #include <QList>
 #include <QString>

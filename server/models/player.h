@@ -1,8 +1,8 @@
 #pragma once
-#include "big_integer.h"
-#include "date_time.h"
-#include "discount.h"
-#include "ordered_map.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
+#include "engine/text/ordered_map.h"
+#include "server/models/discount.h"
 
 #include <QString>
 #include <QStringList>

@@ -1,11 +1,11 @@
 #pragma once
-#include "ad_rewards.h"
-#include "date_time.h"
-#include "discount.h"
-#include "json_value.h"
-#include "leaderboards.h"
-#include "player.h"
-#include "venues.h"
+#include "engine/json/json_value.h"
+#include "engine/text/date_time.h"
+#include "server/models/ad_rewards.h"
+#include "server/models/discount.h"
+#include "server/models/leaderboards.h"
+#include "server/models/player.h"
+#include "server/models/venues.h"
 
 #include <QString>
 
@@ -106,7 +106,7 @@ struct Contract {
 };
 
 struct Price {
-    qint64 Cash = 0;  // as charged
+    qint64 Cash = 0;         // as charged
     qint64 RegularCash = 0;  // before reductions
     qint64 Coins = 0;
     qint64 CashExchange = 0;

@@ -1,7 +1,7 @@
 #pragma once
-#include "date_time.h"
-#include "ordered_map.h"
-#include "portfolio.h"
+#include "engine/text/date_time.h"
+#include "engine/text/ordered_map.h"
+#include "server/models/portfolio.h"
 
 #include <QList>
 #include <QString>

@@ -1,8 +1,8 @@
 #pragma once
-#include "ad_rewards.h"
-#include "big_integer.h"
-#include "date_time.h"
-#include "player.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
+#include "server/models/ad_rewards.h"
+#include "server/models/player.h"
 
 #include <QString>
 #include <QStringList>

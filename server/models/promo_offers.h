@@ -1,5 +1,5 @@
 #pragma once
-#include "date_time.h"
+#include "engine/text/date_time.h"
 
 #include <QString>
 #include <QStringList>
@@ -17,16 +17,16 @@ struct PromoOffer {
     float LevelMinP = 0;  // part of a level, added to the above
     qint32 LevelMax = 0;
     float LevelMaxP = 0;  // part of a level, added to the above
-    qint64 Time = 0;  // seconds that the offer stays open
+    qint64 Time = 0;      // seconds that the offer stays open
     qint64 RewardCoins = 0;
     qint64 RewardCash = 0;
     QString RewardSkills;
     std::optional<Engine::DateTime> StartDateTime;
     std::optional<Engine::DateTime> EndDateTime;
-    qint64 IntervalTime = 0;  // seconds until it may come again; below 1 for never
-    qint64 CoinsBalanceChange = 0;  // opens the offer: a gain, a loss if negative, 0 for neither
+    qint64 IntervalTime = 0;                  // seconds until it may come again; below 1 for never
+    qint64 CoinsBalanceChange = 0;            // opens the offer: a gain, a loss if negative, 0 for neither
     std::optional<QStringList> SkillsBought;  // open the offer
-    std::optional<QStringList> CampaignID;  // open the offer
+    std::optional<QStringList> CampaignID;    // open the offer
     static void Fields(auto& model, auto& field)
     {
         field("UUID", model.UUID);

@@ -7,7 +7,7 @@ namespace Server::Models::PropertyLevel {
 
 struct NextProgress {
     QString Started;  // a date and time
-    QString Length;  // ISO 8601
+    QString Length;   // ISO 8601
     static void Fields(auto& model, auto& field)
     {
         field("started", model.Started);

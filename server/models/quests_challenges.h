@@ -87,7 +87,7 @@ struct ChallengeCheckpoint {
 struct QuestsChallenges {
     QString ChallengeId;
     QString StartDate;  // a date and time
-    QString EndDate;  // a date and time
+    QString EndDate;    // a date and time
     QString TimeToEnd;
     qint64 PlayerPoints = 0;
     std::optional<QList<Models::QuestsChallenges::Challenges>> Challenges;

@@ -1,5 +1,5 @@
 #pragma once
-#include "date_time.h"
+#include "engine/text/date_time.h"
 
 #include <QList>
 #include <QString>
@@ -82,7 +82,9 @@ struct LinkPayload {
 struct ReferralLinkOpen {
     Request::LinkPayload LinkPayload;
     ReferralLinkOpen(const QString& campaignID, const QString& referrerPlayerID)
-        : LinkPayload{campaignID, referrerPlayerID} {}
+        : LinkPayload{campaignID, referrerPlayerID}
+    {
+    }
     static void Fields(auto& model, auto& field) { field("linkPayload", model.LinkPayload); }
 };
 

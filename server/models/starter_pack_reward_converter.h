@@ -1,5 +1,5 @@
 #pragma once
-#include "json.h"
+#include "engine/json/json.h"
 
 namespace Server::Models::StarterPacks {
 
@@ -7,7 +7,8 @@ namespace Server::Models::StarterPacks {
 // Of several grants in one reward the last counts.
 class StarterPackRewardConverter {
 public:
-    template <Engine::JsonModel T> static Engine::JsonResult<T> read(QByteArrayView text)
+    template <Engine::JsonModel T>
+    static Engine::JsonResult<T> read(QByteArrayView text)
     {
         Engine::JsonTree tree(text);
         Engine::JsonResult<T> result;
@@ -29,7 +30,8 @@ private:
         Engine::JsonNode& name;
         int members = 0;
 
-        template <class T> void operator()(std::string_view, T& member)
+        template <class T>
+        void operator()(std::string_view, T& member)
         {
             if (++members == 2)
                 Engine::JsonReader(tree).read((&name)[1], member);
@@ -40,10 +42,15 @@ private:
             else
                 tree.fail(name, QStringLiteral("the record's first member holds no text"));
         }
-        template <class T> void text(std::string_view name, T& member) { (*this)(name, member); }
+        template <class T>
+        void text(std::string_view name, T& member)
+        {
+            (*this)(name, member);
+        }
     };
 
-    template <class T> static void readGrants(Engine::JsonTree& tree, Engine::JsonNode& reward, T& record)
+    template <class T>
+    static void readGrants(Engine::JsonTree& tree, Engine::JsonNode& reward, T& record)
     {
         if (reward.type != Engine::JsonType::Record)
             return tree.fail(reward, QStringLiteral("a record expected"));

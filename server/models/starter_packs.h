@@ -29,7 +29,7 @@ struct StarterPacks {
 struct StarterPackReward {
     std::optional<qint64> Coin;
     std::optional<qint64> Cash;
-    std::optional<qint64> Levels;  // of the named skill
+    std::optional<qint64> Levels;             // of the named skill
     std::optional<qint64> AllSkillsByLevels;  // of every skill
     QString SkillName;
     static void Fields(auto& model, auto& field)
@@ -54,7 +54,7 @@ struct StarterPackConfig {
 
 struct PlayerState {
     QString PlayerID;
-    QString ExpiresAt;  // a date and time
+    QString ExpiresAt;   // a date and time
     QString BoughtDate;  // a date and time
     static void Fields(auto& model, auto& field)
     {

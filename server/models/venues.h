@@ -1,5 +1,5 @@
 #pragma once
-#include "json_value.h"
+#include "engine/json/json_value.h"
 
 #include <QString>
 #include <QStringList>

@@ -1,6 +1,6 @@
-#include "exchange_text.h"
+#include "server/request/exchange_text.h"
 
-#include "http_status.h"
+#include "engine/text/http_status.h"
 
 #include <QRegularExpression>
 
@@ -14,8 +14,7 @@ QString standardPhrase(int status)
 
 QString withoutSecrets(const QString& text)
 {
-    static const QString names =
-        QStringLiteral("token|anonymousToken|secret|latitude|longitude|lat|lng|lon");
+    static const QString names = QStringLiteral("token|anonymousToken|secret|latitude|longitude|lat|lng|lon");
     // The closing quote may be missing: answers that were cut short are the ones that get logged.
     static const QRegularExpression member(
         QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\])*\"?|-?[0-9][-+0-9.eE]*)").arg(names),
@@ -48,8 +47,9 @@ QString describeExchange(const Exchange& exchange)
     if (!headers.isEmpty())
         headers.prepend(QStringLiteral("\nHeaders:"));
     return QStringLiteral("\nRequest\n") + QString::fromLatin1(sent.Method) + u' ' + withoutSecrets(sent.Uri)
-        + QStringLiteral("\nHeaders: not available in this client") + body(sent.Content ? sent.Content->Bytes : QByteArray())
-        + QStringLiteral("\nResponse\nStatusCode: %1-%1").arg(raw.StatusCode) + headers + body(exchange.Body);
+           + QStringLiteral("\nHeaders: not available in this client")
+           + body(sent.Content ? sent.Content->Bytes : QByteArray())
+           + QStringLiteral("\nResponse\nStatusCode: %1-%1").arg(raw.StatusCode) + headers + body(exchange.Body);
 }
 
 }  // namespace Server

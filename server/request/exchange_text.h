@@ -1,5 +1,5 @@
 #pragma once
-#include "http_request.h"
+#include "server/request/http_request.h"
 
 #include <QString>
 

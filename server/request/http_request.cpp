@@ -1,17 +1,19 @@
-#include "http_request.h"
+#include "server/request/http_request.h"
 
-#include "exchange_text.h"
-#include "error_response.h"
-#include "http_client.h"
-#include "http_status.h"
-#include "texture.h"
+#include "engine/picture/texture.h"
+#include "engine/text/http_status.h"
+#include "server/client/http_client.h"
+#include "server/models/error_response.h"
+#include "server/request/exchange_text.h"
 
 #include <QUuid>
 
 namespace Server::Request {
 
 IHttpRequest::IHttpRequest(RequestMessage message, Engine::CancellationToken token)
-    : Id(QUuid::createUuid().toString(QUuid::WithoutBraces)), CancellationToken(std::move(token)), Req(std::move(message))
+    : Id(QUuid::createUuid().toString(QUuid::WithoutBraces)),
+      CancellationToken(std::move(token)),
+      Req(std::move(message))
 {
 }
 
@@ -21,10 +23,7 @@ TypedRequest::TypedRequest(RequestMessage message, Client::IHttpClient* client, 
 {
 }
 
-Engine::Task<Response::HttpResponsePtr> TypedRequest::Send()
-{
-    return run(shared_from_this());
-}
+Engine::Task<Response::HttpResponsePtr> TypedRequest::Send() { return run(shared_from_this()); }
 
 Engine::Task<Response::HttpResponsePtr> TypedRequest::run(std::shared_ptr<TypedRequest> request)
 {
@@ -57,7 +56,9 @@ void logRefusal(const Exchange& exchange)
 {
     const int status = exchange.Raw->StatusCode;
     qWarning().noquote() << QStringLiteral("Request response code is: %1 - %2")
-                                .arg(status).arg(Engine::enumName(Engine::HttpStatus(status))) + describeExchange(exchange);
+                                    .arg(status)
+                                    .arg(Engine::enumName(Engine::HttpStatus(status)))
+                                + describeExchange(exchange);
 }
 
 }  // namespace Server::Request

@@ -1,10 +1,10 @@
 #pragma once
-#include "cancellation.h"
-#include "http_response.h"
-#include "json.h"
-#include "request_message.h"
-#include "task.h"
-#include "type_name.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/json/json.h"
+#include "engine/text/type_name.h"
+#include "server/request/request_message.h"
+#include "server/response/http_response.h"
 
 #include <functional>
 #include <memory>
@@ -47,7 +47,9 @@ using HttpRequestPtr = std::shared_ptr<IHttpRequest>;
 
 }  // namespace Request
 
-namespace Client { class IHttpClient; }
+namespace Client {
+class IHttpClient;
+}
 
 namespace Request {
 
@@ -91,7 +93,8 @@ ReadResult readJsonAnswer(const Exchange& exchange)
     Engine::JsonResult<T> content = Engine::readJson<T>(exchange.Body);
     if (content.error)
         return {nullptr, content.error->toString(), Engine::typeName<T>()};
-    return {std::make_shared<Response::HttpResponse<T, U>>(exchange.Raw, std::move(content.value), std::nullopt), {}, {}};
+    return {
+        std::make_shared<Response::HttpResponse<T, U>>(exchange.Raw, std::move(content.value), std::nullopt), {}, {}};
 }
 
 template <class U>
@@ -99,7 +102,8 @@ ReadResult readBytes(const Exchange& exchange)
 {
     if (exchange.Raw->StatusCode >= 400) {
         return readRefusal<U>(exchange, [&](std::optional<U> error) {
-            return std::make_shared<Response::HttpResponse<QByteArray, U>>(exchange.Raw, std::nullopt, std::move(error));
+            return std::make_shared<Response::HttpResponse<QByteArray, U>>(exchange.Raw, std::nullopt,
+                                                                           std::move(error));
         });
     }
     return {std::make_shared<Response::HttpResponse<QByteArray, U>>(exchange.Raw, exchange.Body, std::nullopt), {}, {}};

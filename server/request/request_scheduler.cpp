@@ -1,4 +1,4 @@
-#include "request_scheduler.h"
+#include "server/request/request_scheduler.h"
 
 namespace Server::Auxiliary {
 namespace {

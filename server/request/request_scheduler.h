@@ -1,8 +1,8 @@
 #pragma once
-#include "error_response.h"
-#include "http_request.h"
-#include "ordered_map.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/text/ordered_map.h"
+#include "server/models/error_response.h"
+#include "server/request/http_request.h"
 
 #include <deque>
 #include <functional>
@@ -11,8 +11,8 @@
 
 namespace Server::Auxiliary {
 
-// Sends a batch of requests, at most five at once, and gives the contents of those that succeeded by address. An address
-// that stands in the batch twice is asked once; a failed one is missing from the result.
+// Sends a batch of requests, at most five at once, and gives the contents of those that succeeded by address. An
+// address that stands in the batch twice is asked once; a failed one is missing from the result.
 class RequestScheduler {
 public:
     static constexpr int MAX_ACTIVE_REQUESTS_PER_FRAME = 5;
@@ -56,14 +56,15 @@ private:
         // Counted as finished also when sending throws.
         const std::shared_ptr<void> finished(nullptr, [batch](void*) { --batch->active; });
         const Response::HttpResponsePtr response = co_await request->Send();
-        const auto* const answer = dynamic_cast<const Response::HttpResponse<T, Models::ErrorResponse>*>(response.get());
+        const auto* const answer =
+            dynamic_cast<const Response::HttpResponse<T, Models::ErrorResponse>*>(response.get());
         if (answer && !answer->IsContentError && answer->Content)
             batch->contents[answer->RequestUri] = *answer->Content;
     }
 };
 
-// Runs jobs with a bounded number at once; looks for free places every `delay` milliseconds. A job that fails is logged and
-// counts as finished.
+// Runs jobs with a bounded number at once; looks for free places every `delay` milliseconds. A job that fails is logged
+// and counts as finished.
 class QueueTaskScheduler {
 public:
     using JobFactory = std::function<Engine::Task<>()>;

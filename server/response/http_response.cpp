@@ -1,4 +1,4 @@
-#include "http_response.h"
+#include "server/response/http_response.h"
 
 namespace Server {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "ordered_map.h"
-#include "request_message.h"
+#include "engine/text/ordered_map.h"
+#include "server/request/request_message.h"
 
 #include <QString>
 #include <QStringList>

@@ -1,9 +1,9 @@
 #pragma once
-#include "error_response.h"
-#include "http_response.h"
+#include "server/models/error_response.h"
+#include "server/response/http_response.h"
 
-// What services give their callers: the outcome of the exchange with the client's own model, or the error code of the call
-// and the backend's error body. E is the call's error enumeration.
+// What services give their callers: the outcome of the exchange with the client's own model, or the error code of the
+// call and the backend's error body. E is the call's error enumeration.
 
 template <class E>
 struct HttpResponse : Server::Response::IHttpResponse {
@@ -55,8 +55,8 @@ const Response::HttpResponse<TWire, Models::ErrorResponse>* parsed(const Respons
     return dynamic_cast<const Response::HttpResponse<TWire, Models::ErrorResponse>*>(&exchange);
 }
 
-// The steps that every response handler shares: the outcome, then the converted content, or the code with the error body.
-// A `convert` that takes an optional model is asked about an answer without a body, too.
+// The steps that every response handler shares: the outcome, then the converted content, or the code with the error
+// body. A `convert` that takes an optional model is asked about an answer without a body, too.
 template <class T, class E, class TWire, class F>
 HttpResponseWithContent<T, E> handleResponse(const Response::IHttpResponse& exchange, E errorCode, F convert)
 {

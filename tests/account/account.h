@@ -1,79 +1,38 @@
 #pragma once
-#include "account_services.h"
-#include "analytics_sdk.h"
-#include "log.h"
-#include "provider_controller.h"
-#include "session.h"
-#include "standin.h"
+#include "account/services/achievements/achievement_service.h"
+#include "account/services/announcements/anouncement_service.h"
+#include "account/services/authentication/authentication_service.h"
+#include "account/services/collections/collection_service.h"
+#include "account/services/leaderboard/leaderboard_service.h"
+#include "account/services/messages/cloud_messaging_service.h"
+#include "account/services/player/player_service.h"
+#include "account/services/quests/quests_service.h"
+#include "account/services/rate_us/rate_us_service.h"
+#include "account/services/referral/referral_service.h"
+#include "tests/support/signing_in.h"
 
 // A session with the services of the player's account, before anybody has signed in.
-class AccountTest : public TestSupport::SessionTest {
+class AccountTest : public TestSupport::SigningInTest {
 protected:
-    AccountTest()
+    // `more` supplies further services.
+    explicit AccountTest(const std::function<void(SessionTest&)>& more = {})
     {
-        supplyAccountServices();
-        Services::ServiceTable::supply<Services::TimeService>("TimeService");
-        start();
-        ProviderController::Initialize();
-        GameServices::AnalyticsSdk::instance().forget();
+        using namespace Services;
+        supply<TimeService>();
+        supply<AuthenticationService>();
+        supply([] {
+            return std::make_shared<PlayerService>(GameSession::GetPlayerInfo(SettingsService::SettingsService()).Id);
+        });
+        supply<AnouncementService>();
+        supply<AchievementService>();
+        supply<CollectionService>();
+        supply<LeaderboardService>();
+        supply<CloudMessagingService>();
+        supply<ReferralService>();
+        supply<RateUsService>();
+        supply<QuestsService>();
+        if (more)
+            more(*this);
+        startWithSignIn();
     }
-    ~AccountTest() override
-    {
-        ProviderController::Destroy();
-        Engine::StandIn::resetAll();
-    }
-
-    using SignInResult = std::optional<Services::UserInfoResponse>;
-    Engine::Task<SignInResult> beginSignIn(Config::SignInProvider provider = Config::SignInProvider::GUEST,
-                                           Engine::CancellationToken token = {})
-    {
-        return ProviderController::SignIn(token, provider);
-    }
-    SignInResult signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
-    {
-        const auto running = beginSignIn(provider);
-        EXPECT_TRUE(finish(running));
-        const SignInResult result = running.result();
-        pass(1);  // what follows a sign-in
-        return result;
-    }
-    template <class T>
-    T resultOf(const Engine::Task<T>& task)
-    {
-        EXPECT_TRUE(finish(task));
-        return task.result();
-    }
-
-    // Lets a call of the backend fail the next times; what the client logs about it is expected.
-    void fail(const char* call, int times = 1)
-    {
-        backend.command(QStringLiteral("fail %1 404 times %2").arg(QString::fromLatin1(call)).arg(times));
-        expectRefusal();
-    }
-    static void expectRefusal() { TestSupport::expectLog(QStringLiteral("Request response code is: 4")); }
-
-    // What reached a service of the backend since the last call, as "GET /skills".
-    QStringList requests(const QString& service)
-    {
-        QStringList lines;
-        const auto all = backend.arrivals(service);
-        qsizetype& seen = m_seen[service];
-        for (; seen < all.size(); ++seen)
-            lines += QString::fromLatin1(all[seen].method) + u' ' + all[seen].path;
-        return lines;
-    }
-    static QList<GameServices::AnalyticsSdk::Event> events(const QString& name)
-    {
-        auto found = GameServices::AnalyticsSdk::instance().events();
-        found.removeIf([&](const auto& event) { return event.name != name; });
-        return found;
-    }
-    static QString parameter(const GameServices::AnalyticsSdk::Event& event, const char* name)
-    {
-        const auto* const value = event.find(QString::fromLatin1(name));
-        return value && std::holds_alternative<QString>(*value) ? std::get<QString>(*value) : QString();
-    }
-
-private:
-    QMap<QString, qsizetype> m_seen;
 };

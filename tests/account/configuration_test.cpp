@@ -1,6 +1,6 @@
-#include "config_assets.h"
-#include "log.h"
-#include "sign_in_configs.h"
+#include "account/sign_in/config/sign_in_configs.h"
+#include "tests/support/config_assets.h"
+#include "tests/support/log.h"
 
 TEST(SignInConfiguration, ShippedAssetsAreWholeAndEmptyOnesComplain)
 {

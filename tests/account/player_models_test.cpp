@@ -1,7 +1,7 @@
-#include "leaderboard.h"
-#include "log.h"
-#include "player_transformations.h"
-#include "printing.h"
+#include "account/services/player/player_transformations.h"
+#include "game/account/leaderboard.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 

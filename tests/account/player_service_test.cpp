@@ -1,9 +1,9 @@
-#include "account.h"
-#include "backend_events.h"
-#include "operators.h"
-#include "player_service.h"
-#include "quests_service.h"
-#include "spending_events.h"
+#include "account/services/player/player_service.h"
+#include "account/services/quests/quests_service.h"
+#include "core/session/backend_events.h"
+#include "engine/reactive/operators.h"
+#include "game/account/spending_events.h"
+#include "tests/account/account.h"
 
 using Services::IPlayerService;
 
@@ -64,13 +64,16 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
     };
     const ProfilePart name{true, QStringLiteral("Ada")}, country{false, QStringLiteral("DE")};
     const QList<Case> cases{
-        {QStringLiteral("/skills/buy"), {summary, skills, profile},
+        {QStringLiteral("/skills/buy"),
+         {summary, skills, profile},
          [&] { return isFine(player->BuySkill(QStringLiteral("Zantho"), {})); }},
         {QStringLiteral("/refill"), {summary, tasks}, [&] { return isFine(player->PlayerCashRefill(3, {})); }},
         {QStringLiteral("/boost"), {summary, profile, tasks}, [&] { return isFine(player->PlayerBoostRent(1, {})); }},
-        {QStringLiteral("/profile/update?&field=name"), {profile, summary},
+        {QStringLiteral("/profile/update?&field=name"),
+         {profile, summary},
          [&] { return isFine(player->PlayerProfileUpdate(name, country, {})); }},
-        {QStringLiteral("/profile/update?field=avatar"), {profile},
+        {QStringLiteral("/profile/update?field=avatar"),
+         {profile},
          [&] { return isFine(player->PlayerAvatarProfileUpdate(QStringLiteral("fox"), {})); }},
     };
     // As they leave the client: they run side by side, so the server may see them in another order.
@@ -175,7 +178,7 @@ TEST_F(PlayerServiceTest, ProfilesOfOthersAreReadAndNotPublished)
 TEST_F(PlayerServiceTest, APlayerWhomTheStartCouldNotLoadIsLoadedWhenTheBackendIsBack)
 {
     fail("PLAYER_URL", 3);
-    GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+    GameSession::CreateSession(std::make_unique<Game>(makeServices()));
     pass(1);
     player = service<IPlayerService>();
     EXPECT_EQ(player->CurrentPlayerLevel(), 0);
@@ -191,7 +194,7 @@ TEST_F(PlayerServiceTest, APlayerWhomTheStartCouldNotLoadIsLoadedWhenTheBackendI
 TEST_F(PlayerServiceTest, AStoredPlayerIsLoadedAtTheNextStartAndALaterSignInCountsToo)
 {
     GameSession::Game.reset();
-    GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+    GameSession::CreateSession(std::make_unique<Game>(makeServices()));
     pass(1);
     player = service<IPlayerService>();
     EXPECT_EQ(player->CurrentPlayerID(), id);

@@ -1,11 +1,11 @@
-#include "account.h"
-#include "identity_sdk.h"
-#include "keystore.h"
-#include "platform.h"
-#include "player_service.h"
-#include "preferences.h"
-#include "scene.h"
-#include "service_provider.h"
+#include "account/services/player/player_service.h"
+#include "account/sign_in/identity_sdk.h"
+#include "account/sign_in/service_provider.h"
+#include "engine/device/key_store.h"
+#include "engine/device/platform.h"
+#include "engine/device/preferences.h"
+#include "engine/object/scene.h"
+#include "tests/account/account.h"
 
 using Config::SignInProvider;
 using Services::SettingsService::SettingsKey;

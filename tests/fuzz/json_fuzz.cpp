@@ -3,7 +3,7 @@
 // links: engine_json
 // covers: engine/json/json_tree.cpp engine/json/json_reader.cpp engine/json/json_writer.cpp engine/json/json_value.cpp
 // covers: engine/text/date_time.cpp engine/text/big_integer.cpp
-#include "json.h"
+#include "engine/json/json.h"
 
 #include "tests/engine/json/shop.h"
 
@@ -12,7 +12,8 @@
 
 namespace {
 
-template <class T> void readAndRepeat(QByteArrayView text)
+template <class T>
+void readAndRepeat(QByteArrayView text)
 {
     const Engine::JsonResult<T> first = Engine::readJson<T>(text);
     if (!first.value)

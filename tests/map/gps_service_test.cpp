@@ -1,12 +1,12 @@
-#include "enum_names.h"
-#include "gps_mock_service.h"
-#include "gps_mock_service_helper.h"
-#include "input.h"
-#include "log.h"
-#include "loop.h"
-#include "platform.h"
-#include "positioning.h"
-#include "scene.h"
+#include "engine/device/platform.h"
+#include "engine/device/positioning.h"
+#include "engine/object/scene.h"
+#include "engine/text/enum_names.h"
+#include "engine/ui/input/input.h"
+#include "map/location/gps_mock_service.h"
+#include "map/location/gps_mock_service_helper.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QGeoPositionInfoSource>
 
@@ -30,11 +30,13 @@ protected:
     QString said() { return std::exchange(words, {}).join(u' '); }
     void listenTo(Services::IGPSService& service)
     {
-        service.GpsResponse().subscribe([this](const Services::GPSResponsePtr& response) {
-            if (response)
-                words += response->HasNoErrors() ? QString::number(response->Coordinates.Latitude)
-                                                 : Engine::enumName(response->Error);
-        }).until(&owner);
+        service.GpsResponse()
+            .subscribe([this](const Services::GPSResponsePtr& response) {
+                if (response)
+                    words += response->HasNoErrors() ? QString::number(response->Coordinates.Latitude)
+                                                     : Engine::enumName(response->Error);
+            })
+            .until(&owner);
     }
     Engine::Owner owner;
     QStringList words;
@@ -183,8 +185,8 @@ TEST_F(PositionTest, ADesktopStandsWhereItWasSetAndWalksByItsArrowKeys)
     pass(3);
     Engine::Input::instance().releaseKey(Qt::Key_Up);
     pass(1.1);
-    const double metres = Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(
-        {50, 8}, service.GetLocation()->Coordinates);
+    const double metres =
+        Utils::Extensions::CoordinatesExtensions::DistanceCoordinates({50, 8}, service.GetLocation()->Coordinates);
     EXPECT_NEAR(metres, 3 * Utlis::GPSMock::GPSMockServiceHelper::METRES_A_SECOND, 3);
     EXPECT_LE(words.size(), 4);
 }

@@ -1,12 +1,12 @@
-#include "app_links_config.h"
-#include "config_assets.h"
-#include "local_notification_config.h"
-#include "log.h"
-#include "packages_name_config.h"
-#include "support_config.h"
-#include "survey_config.h"
-#include "user_reporting_service_config.h"
-#include "venue_service_config.h"
+#include "platform/links/app_links_config.h"
+#include "platform/links/packages_name_config.h"
+#include "platform/messages/local_notification_config.h"
+#include "platform/plugins/venue_service_config.h"
+#include "platform/reports/user_reporting_service_config.h"
+#include "platform/support/support_config.h"
+#include "platform/surveys/survey_config.h"
+#include "tests/support/config_assets.h"
+#include "tests/support/log.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
-#include "culture.h"
-#include "input_field_mover.h"
-#include "label.h"
-#include "link_opener.h"
-#include "log.h"
-#include "loop.h"
-#include "outside.h"
-#include "price_filters.h"
-#include "scene.h"
-#include "screenfacts.h"
+#include "engine/device/outside.h"
+#include "engine/device/screen_facts.h"
+#include "engine/object/scene.h"
+#include "engine/text/culture.h"
+#include "engine/ui/text/label.h"
+#include "platform/input/input_field_mover.h"
+#include "platform/input/link_opener.h"
+#include "platform/input/price_filters.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QQuickWindow>
 
@@ -15,12 +15,15 @@ namespace {
 
 TEST(LinkOpener, OpensWebAndMailAddressesOnly)
 {
-    const std::pair<const char*, const char*> ids[] = {
-        {"https://a.example/x", "https://a.example/x"}, {"HTTP://a.example", "HTTP://a.example"},
-        {"mailto:me@a.example", "mailto:me@a.example"}, {"me@a.example", "mailto:me@a.example"},
-        {"a.example/terms", "https://a.example/terms"}, {"http.example", "https://http.example"},
-        {"httpx:run", "https://httpx:run"},             {"mailtome@a.example", "mailto:mailtome@a.example"},
-        {"file:///etc/passwd", "https://file:///etc/passwd"}};
+    const std::pair<const char*, const char*> ids[] = {{"https://a.example/x", "https://a.example/x"},
+                                                       {"HTTP://a.example", "HTTP://a.example"},
+                                                       {"mailto:me@a.example", "mailto:me@a.example"},
+                                                       {"me@a.example", "mailto:me@a.example"},
+                                                       {"a.example/terms", "https://a.example/terms"},
+                                                       {"http.example", "https://http.example"},
+                                                       {"httpx:run", "https://httpx:run"},
+                                                       {"mailtome@a.example", "mailto:mailtome@a.example"},
+                                                       {"file:///etc/passwd", "https://file:///etc/passwd"}};
     for (const auto& [id, address] : ids)
         EXPECT_EQ(LinkOpener::AddressOf(QString::fromLatin1(id)), QString::fromLatin1(address));
 }

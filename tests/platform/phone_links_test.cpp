@@ -1,6 +1,6 @@
-#include "app_links.h"
-#include "dynamic_link_sdk.h"
-#include "invite_friends_plugin.h"
+#include "platform/links/app_links.h"
+#include "platform/links/dynamic_link_sdk.h"
+#include "platform/plugins/invite_friends_plugin.h"
 #include "tests/account/account.h"
 
 using Services::SettingsService::SettingsKey;

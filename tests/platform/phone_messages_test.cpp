@@ -1,11 +1,11 @@
-#include "cloud_messages.h"
-#include "dynamic_link_sdk.h"
-#include "local_notifications.h"
-#include "location.h"
-#include "nativecalls.h"
-#include "notification_sdk.h"
-#include "rate_us_service.h"
+#include "account/services/rate_us/rate_us_service.h"
+#include "core/native/location.h"
+#include "engine/device/native_calls.h"
+#include "platform/links/dynamic_link_sdk.h"
+#include "platform/messages/local_notifications.h"
+#include "platform/messages/notification_sdk.h"
 #include "tests/account/account.h"
+#include "ui/phone/messages/cloud_messages.h"
 
 using Services::SettingsService::SettingsKey;
 
@@ -13,10 +13,7 @@ namespace {
 
 class PhoneMessages : public AccountTest {
 protected:
-    PhoneMessages()
-    {
-        PushMessages::OnCloudMessageReceived().add({this, &PhoneMessages::take});
-    }
+    PhoneMessages() { PushMessages::OnCloudMessageReceived().add({this, &PhoneMessages::take}); }
     ~PhoneMessages() override
     {
         PushMessages::OnCloudMessageReceived().remove({this, &PhoneMessages::take});
@@ -68,7 +65,8 @@ TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)
 {
     CloudMessages::Init();
     pass(0.1);
-    PushSdk::Message data{.MessageId = QStringLiteral("7"), .From = QStringLiteral("desk"),
+    PushSdk::Message data{.MessageId = QStringLiteral("7"),
+                          .From = QStringLiteral("desk"),
                           .Notification = PushSdk::Notification{QStringLiteral("unused"), QStringLiteral("unused")}};
     data.Data[QStringLiteral("text")] = QStringLiteral("rateus");
     data.Data[QStringLiteral("title")] = QStringLiteral("T");

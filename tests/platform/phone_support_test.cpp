@@ -1,7 +1,7 @@
-#include "localization_manager.h"
-#include "platform.h"
-#include "support_service.h"
+#include "engine/device/platform.h"
 #include "tests/account/account.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/phone/support/support_service.h"
 
 namespace {
 
@@ -70,7 +70,7 @@ TEST_F(SupportTest, ATicketArrivesOrSaysThatItDidNot)
     const auto send = [&](Engine::StandIn::Manner manner) {
         Engine::StandIn::find(QStringLiteral("support"))->set(manner);
         support().SupportSdk()->Interface()->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please"),
-                                                     [&](bool success) { answers += success; });
+                                                        [&](bool success) { answers += success; });
         pass(0.1);
     };
     send(Engine::StandIn::Manner::Failing);

@@ -1,9 +1,9 @@
-#include "app_performance_bridge.h"
-#include "performance_plugin.h"
-#include "performance_trace_listener.h"
-#include "scene.h"
-#include "screens_controller.h"
+#include "engine/object/scene.h"
+#include "platform/traces/app_performance_bridge.h"
+#include "platform/traces/performance_plugin.h"
 #include "tests/account/account.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/phone/traces/performance_trace_listener.h"
 
 namespace {
 

@@ -1,15 +1,15 @@
-#include "ad_mediation_service.h"
-#include "ad_revenue.h"
-#include "analytics_logger.h"
-#include "analytics_sdk.h"
-#include "current_player.h"
-#include "log.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
-#include "remote_config_sdk.h"
-#include "screen_load_analytic_logger.h"
-#include "session.h"
-#include "standin.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/services/current_player.h"
+#include "engine/device/stand_in.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/adverts/ad_revenue.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "platform/remote/remote_config_handler.h"
+#include "platform/remote/remote_config_sdk.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
 
 using GameServices::AnalyticsLogger;
 using GameServices::AnalyticsSdk;
@@ -18,15 +18,17 @@ namespace {
 
 QString written(const AnalyticsSdk::Value& value)
 {
-    return std::visit([](const auto& v) {
-        using T = std::decay_t<decltype(v)>;
-        if constexpr (std::is_same_v<T, QString>)
-            return QString(QStringLiteral("text ") + v);
-        else if constexpr (std::is_same_v<T, double>)
-            return QString(QStringLiteral("double ") + QString::number(v));
-        else
-            return QString(QStringLiteral("integer ") + QString::number(v));
-    }, value);
+    return std::visit(
+        [](const auto& v) {
+            using T = std::decay_t<decltype(v)>;
+            if constexpr (std::is_same_v<T, QString>)
+                return QString(QStringLiteral("text ") + v);
+            else if constexpr (std::is_same_v<T, double>)
+                return QString(QStringLiteral("double ") + QString::number(v));
+            else
+                return QString(QStringLiteral("integer ") + QString::number(v));
+        },
+        value);
 }
 
 class PlatformTest : public TestSupport::SessionTest {
@@ -79,7 +81,7 @@ TEST_F(PlatformTest, EventsKeepTheirParametersWithTypesAndOrder)
     for (const auto& [name, value] : AnalyticsSdk::instance().events().first().parameters)
         sent += name + u' ' + written(value).section(u"::"_qs, 0, 0);
     EXPECT_EQ(sent.mid(0, 5), QStringList({"flag integer 1", "int integer 7", "half double 0.5",
-                                          "big text 123456789012345678901234567890", "none text ParameterNullError"}));
+                                           "big text 123456789012345678901234567890", "none text ParameterNullError"}));
     EXPECT_TRUE(sent[5].startsWith(QStringLiteral("mood text ParameterTypeError, typeof param is ")));
     EXPECT_EQ(sent[6], QStringLiteral("environment text prod"));
 
@@ -201,7 +203,7 @@ TEST_F(PlatformTest, AnInterstitialReportsEachStepAndLoadsTheNext)
         Engine::Task<> LogLevel() override { co_return; }
         void HookIntoEvents(Game&) override {}
     };
-    Game::ServiceList services = Services::ServiceTable::build();
+    Game::ServiceList services = makeServices();
     services.insert(services.begin(), std::make_shared<Player>());
     GameSession::CreateSession(std::make_unique<Game>(services));
     AdMediationService::Init({});

@@ -1,5 +1,5 @@
 // Trade with others: auctions, offers, the broker and the bank.
-#include "sandbox_world.h"
+#include "tests/sandbox/sandbox_world.h"
 
 using Sandbox::Json;
 using Sandbox::record;

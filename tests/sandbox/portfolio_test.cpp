@@ -1,5 +1,5 @@
 // Money and shares: buying, rent, selling, and what is refused.
-#include "sandbox_world.h"
+#include "tests/sandbox/sandbox_world.h"
 
 using Sandbox::Json;
 using Sandbox::record;

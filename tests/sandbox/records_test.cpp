@@ -1,6 +1,6 @@
 // The answers are what the client's own records expect: each reads into its record, and neither side has a member that
 // the other does not know.
-#include "sandbox_world.h"
+#include "tests/sandbox/sandbox_world.h"
 
 #include "sandbox/state/player.h"
 #include "server/models/achievements.h"
@@ -60,12 +60,14 @@ protected:
         }
     }
 
-    template <class T> void expect(const char* service, QString path = {})
+    template <class T>
+    void expect(const char* service, QString path = {})
     {
         path.replace("VENUE", venue).replace("PLAYER", client.playerId);
         expect<T>(client.get(service, path), service + path);
     }
-    template <class T> void expect(const Reply& reply, const QString& call)
+    template <class T>
+    void expect(const Reply& reply, const QString& call)
     {
         SCOPED_TRACE(call.toStdString());
         EXPECT_EQ(reply.status, 200) << reply.body.constData();
@@ -81,7 +83,8 @@ protected:
     }
 
     // Watches an advert: takes its token and claims the reward.
-    template <class T> void expectClaim(const char* service, const QString& path)
+    template <class T>
+    void expectClaim(const char* service, const QString& path)
     {
         const Json token = client.get(service, path + "/ad-reward-token").json()["token"];
         expect<T>(client.post(service, path + "/ad-reward-token/claim", Sandbox::record({{"token", token}})), path);

@@ -1,5 +1,5 @@
 // What players are given: chests, adverts, levels, quests and invitations.
-#include "sandbox_world.h"
+#include "tests/sandbox/sandbox_world.h"
 
 #include <set>
 

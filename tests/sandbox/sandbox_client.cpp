@@ -1,4 +1,4 @@
-#include "sandbox_client.h"
+#include "tests/sandbox/sandbox_client.h"
 
 #include <gtest/gtest.h>
 

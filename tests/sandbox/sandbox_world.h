@@ -1,5 +1,5 @@
 #pragma once
-#include "sandbox_client.h"
+#include "tests/sandbox/sandbox_client.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
 // The server itself: addresses, what it counts, and how it misbehaves when told to.
-#include "sandbox_client.h"
+#include "tests/sandbox/sandbox_client.h"
 
 #include <gtest/gtest.h>
 
@@ -134,10 +134,10 @@ TEST_F(SandboxServer, RemembersWhatArrived)
 
 TEST_F(SandboxServer, ExplainsCommandsThatItCannotObey)
 {
-    for (const char* line : {"", "nonsense", "fail", "fail NO_URL 500", "fail TIME_URL 99", "fail TIME_URL 500 times x",
-                             "delay TIME_URL", "delay TIME_URL -1", "delay TIME_URL nan", "drop TIME_URL now",
-                             "advance soon", "set player/name \"x\"", "set", "set currentPlayer {", "count GET",
-                             "requests NO_URL"})
+    for (const char* line :
+         {"", "nonsense", "fail", "fail NO_URL 500", "fail TIME_URL 99", "fail TIME_URL 500 times x", "delay TIME_URL",
+          "delay TIME_URL -1", "delay TIME_URL nan", "drop TIME_URL now", "advance soon", "set player/name \"x\"",
+          "set", "set currentPlayer {", "count GET", "requests NO_URL"})
         EXPECT_TRUE(server.command(line).startsWith("error: ")) << line;
     EXPECT_EQ(client.get("TIME_URL", "/now").status, 200);
 }

@@ -1,5 +1,5 @@
 // Every call of the client has an answer, and the state behind them survives.
-#include "sandbox_world.h"
+#include "tests/sandbox/sandbox_world.h"
 
 #include <QTemporaryDir>
 

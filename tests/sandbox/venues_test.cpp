@@ -1,9 +1,9 @@
 // The town: the same for everyone, everywhere, at any time.
-#include "sandbox_world.h"
+#include "tests/sandbox/sandbox_world.h"
 
+#include "engine/map/vector_tile.h"
 #include "sandbox/state/venues.h"
 #include "sandbox/town/town_tile.h"
-#include "vector_tile.h"
 
 #include <QPolygon>
 

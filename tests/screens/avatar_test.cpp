@@ -1,6 +1,6 @@
-#include "cache_service.h"
-#include "player_avatar.h"
-#include "screens_test.h"
+#include "core/cache/cache_service.h"
+#include "tests/support/screens_test.h"
+#include "ui/avatars/player_avatar.h"
 
 using UI::Widget::Avatars::PlayerAvatar;
 
@@ -8,11 +8,14 @@ namespace {
 
 class Avatars : public ScreensTest {
 protected:
-    QString address(const char* face) { return backend.addresses()["PICTURES"] + "/tarvenor-go/avatars/" + face + ".png"; }
+    QString address(const char* face)
+    {
+        return backend.addresses()["PICTURES"] + "/tarvenor-go/avatars/" + face + ".png";
+    }
     std::shared_ptr<Server::Client::Cachable::CachedSprite> entry(const char* face)
     {
-        const auto answer =
-            service<Services::ICacheService>()->GetImage(GameSession::ServerConnection->CreateGetImage(address(face), {}));
+        const auto answer = service<Services::ICacheService>()->GetImage(
+            GameSession::ServerConnection->CreateGetImage(address(face), {}));
         EXPECT_TRUE(finish(answer));
         return std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(answer.result()->Content);
     }

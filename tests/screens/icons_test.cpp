@@ -1,6 +1,6 @@
-#include "premium_venue_icon.h"
-#include "screens_test.h"
-#include "venue_icon.h"
+#include "tests/support/screens_test.h"
+#include "ui/icons/premium_venue_icon.h"
+#include "ui/icons/venue_icon.h"
 
 namespace {
 
@@ -27,9 +27,10 @@ TEST_F(Icons, AVenueIsComposedOfItsSpritesOrTheirDefaults)
     auto* const icon = make<UI::VenueIcon>("ListVenueIcon {}");
     for (const auto& [payload, expected] : cases) {
         icon->Setup(payload);
-        const QStringList parts{shown(icon->collectionImage), shown(icon->categoryImage), shown(icon->starsImage),
-                                shown(icon->levelImage), shown(icon->topLeftImage),
-                                "'" + (icon->levelText->isLive() ? icon->levelText->text() : "-") + "'"};
+        const QStringList parts{
+            shown(icon->collectionImage), shown(icon->categoryImage),
+            shown(icon->starsImage),      shown(icon->levelImage),
+            shown(icon->topLeftImage),    "'" + (icon->levelText->isLive() ? icon->levelText->text() : "-") + "'"};
         EXPECT_EQ(parts.join(' '), expected);
     }
 }
@@ -62,7 +63,9 @@ TEST_F(Icons, APremiumVenueHasItsTierAndAnAreaItsMarker)
     const Case cases[] = {
         {{"", "category.nftHqPremium", "", 4}, "hex_prem_t4_inside hex_prem_t4_frame -", "nftHq", "- nftHq"},
         {{"", "", "area_city", {}, true},
-         "hex_prem_t2_inside hex_prem_land_frame hex_prem_land_inside", "area_city", "area_city -"},
+         "hex_prem_t2_inside hex_prem_land_frame hex_prem_land_inside",
+         "area_city",
+         "area_city -"},
         {{"", "", "", {}, true}, "hex_prem_t2_inside hex_prem_land_frame hex_prem_land_inside", "default", "- country"},
         {{"", "category.nftHqPremium", "", 4, false, 0, PremiumSkip::Collection}, "- - -", "nftHq", "- nftHq"},
         {{"collection.premium", "category.cafe", "", 3}, "hex_prem_t5_inside hex_prem_t5_frame -", "cafe", "- cafe"},

@@ -1,7 +1,7 @@
-#include "content_popup.h"
-#include "rate_us_popup.h"
-#include "screens_test.h"
-#include "tip_popup.h"
+#include "tests/support/screens_test.h"
+#include "ui/popups/content_popup.h"
+#include "ui/popups/rate_us_popup.h"
+#include "ui/popups/tip_popup.h"
 
 using namespace UI::Popups;
 using Services::SettingsService::SettingsKey;
@@ -32,9 +32,9 @@ TEST_F(Popups, ATipStaysOnTheScreenAndGoesAtATap)
     Engine::Behaviour* const target = make("Node {}");
     for (const auto& [place, middle] : cases) {
         target->setScreenPosition(place * scale);
-        const auto tip = open<TipPopup>(PopupIdentifier::TipPopup, "marketplace_locked_label",
-                                        [](const QString& text) { return text.toUpper(); }, target, QSizeF(400, 200),
-                                        QPointF(0, 100));
+        const auto tip = open<TipPopup>(
+            PopupIdentifier::TipPopup, "marketplace_locked_label", [](const QString& text) { return text.toUpper(); },
+            target, QSizeF(400, 200), QPointF(0, 100));
         EXPECT_EQ(tip->panel->screenPosition() / scale, middle);
         EXPECT_TRUE(tip->panel->isLive());
         EXPECT_TRUE(tip->text->text().startsWith("TRADING"));
@@ -46,7 +46,8 @@ TEST_F(Popups, ATipStaysOnTheScreenAndGoesAtATap)
 TEST_F(Popups, ContentComesWithItsButtonsAndClosesBehindOnlyWhenAllowed)
 {
     const Engine::Template note = layout("PopupContent { sizeDelta: \"600x200\" }");
-    const std::vector<ContentPopup::Payload::ButtonData> buttons{{"No", {}}, {"Yes", [](auto* popup) { popup->Close(); }}};
+    const std::vector<ContentPopup::Payload::ButtonData> buttons{{"No", {}},
+                                                                 {"Yes", [](auto* popup) { popup->Close(); }}};
     auto popup = open<ContentPopup>(PopupIdentifier::ContentPopup, note, buttons, false);
     EXPECT_EQ(popup->contentFrame->rectSize(), QSizeF(600, 200));
     tapAt({20, 400});

@@ -1,6 +1,6 @@
-#include "remote_config_sdk.h"
-#include "screens_test.h"
-#include "ui_sequence.h"
+#include "platform/remote/remote_config_sdk.h"
+#include "tests/support/screens_test.h"
+#include "ui/navigation/sequence/ui_sequence.h"
 
 using namespace UI::OpenSequence;
 using UI::PopupIdentifier;

@@ -1,9 +1,9 @@
-#include "audio_controller.h"
-#include "composite_selectable.h"
-#include "flyout_content.h"
-#include "samples.h"
-#include "screens_test.h"
-#include "top_bar_drawer.h"
+#include "app/gallery/samples.h"
+#include "tests/support/screens_test.h"
+#include "ui/audio/audio_controller.h"
+#include "ui/bars/top_bar_drawer.h"
+#include "ui/buttons/composite_selectable.h"
+#include "ui/navigation/flyout/flyout_content.h"
 
 using namespace UI::Flyout;
 using Audio::AudioController;
@@ -15,7 +15,9 @@ protected:
     Engine::Ref<TransactionContent> open(TransactionType type)
     {
         const auto payload = std::make_shared<TransactionFlyoutPayload>(type);
-        return navigator().EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout, payload)->getBelow<TransactionContent>();
+        return navigator()
+            .EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout, payload)
+            ->getBelow<TransactionContent>();
     }
 };
 
@@ -36,7 +38,8 @@ TEST_F(Sheets, ATransactionPageStaysUntilAnotherIsAskedForAndClosesTheSheetWhenD
 
 TEST_F(Sheets, AListsButtonShinesWhileItsChoiceChangesTheList)
 {
-    auto* const sheet = dynamic_cast<FlyoutContent*>(navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout));
+    auto* const sheet =
+        dynamic_cast<FlyoutContent*>(navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout));
     const auto shines = [](const Engine::Button* button) {
         return button->get<UI::Buttons::Animations::Composite::IdleShimmerCompositeButton>()->shineImage->isLive();
     };

@@ -1,7 +1,7 @@
-#include "app_focus_controller.h"
-#include "provider_controller.h"
-#include "remote_config_sdk.h"
-#include "screens_test.h"
+#include "account/sign_in/provider_controller.h"
+#include "platform/remote/remote_config_sdk.h"
+#include "startup/app_focus_controller.h"
+#include "tests/support/screens_test.h"
 
 using UI::PopupIdentifier;
 

@@ -1,15 +1,16 @@
 #pragma once
-#include "loop.h"
-#include "sandbox_server.h"
-#include "task.h"
-#include "web_request.h"
+#include "engine/async/task.h"
+#include "engine/web/web_request.h"
+#include "sandbox/sandbox_server.h"
+#include "tests/support/loop.h"
 
 #include <QThread>
 
 namespace TestSupport {
 
-// A test against the real stand-in of the backend, both on one clock that moves by hand. Time stands still while a request
-// is on its way that the stand-in does not hold back on purpose, so that nothing depends on the machine's speed.
+// A test against the real stand-in of the backend, both on one clock that moves by hand. Time stands still while a
+// request is on its way that the stand-in does not hold back on purpose, so that nothing depends on the machine's
+// speed.
 class BackendTest : public LoopTest {
 protected:
     // The bundles of that folder are served.

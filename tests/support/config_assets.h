@@ -1,5 +1,5 @@
 #pragma once
-#include "core/config/configs.h"
+#include "engine/config/configs.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,5 @@
-#include "log.h"
+#include "tests/support/log.h"
+#include "tests/support/folders.h"
 
 #include <QFile>
 #include <QMutex>
@@ -33,7 +34,7 @@ void handle(QtMsgType type, const QMessageLogContext&, const QString& text)
 
 QStringList knownLines()
 {
-    QFile file(QStringLiteral(SOURCE_DIR "/tests/support/expected-log.txt"));
+    QFile file(TestSupport::sourcePath("tests/support/expected-log.txt"));
     QStringList known;
     if (file.open(QIODevice::ReadOnly)) {
         for (const QString& line : QString::fromUtf8(file.readAll()).split(u'\n', Qt::SkipEmptyParts)) {
@@ -85,7 +86,8 @@ QStringList endTest()
             complaints += QStringLiteral("unexpected log line: ") + line;
     }
     missing.removeIf([&](const QString& part) {
-        return std::any_of(log().lines.cbegin(), log().lines.cend(), [&](const QString& line) { return line.contains(part); });
+        return std::any_of(log().lines.cbegin(), log().lines.cend(),
+                           [&](const QString& line) { return line.contains(part); });
     });
     for (const QString& part : std::as_const(missing))
         complaints += QStringLiteral("announced log line never came: ") + part;

@@ -1,8 +1,8 @@
 #pragma once
-#include "clock.h"
-#include "mainloop.h"
-#include "printing.h"
-#include "task.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/async/task.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 

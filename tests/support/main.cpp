@@ -1,4 +1,4 @@
-#include "log.h"
+#include "tests/support/log.h"
 
 #include <gtest/gtest.h>
 

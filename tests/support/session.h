@@ -1,14 +1,13 @@
 #pragma once
-#include "backend.h"
-#include "configs.h"
-#include "folders.h"
-#include "game_session.h"
-#include "json.h"
-#include "json_value.h"
-#include "outside.h"
-#include "service_table.h"
-#include "settings_service.h"
-#include "time_service.h"
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/config/configs.h"
+#include "engine/device/folders.h"
+#include "engine/device/outside.h"
+#include "engine/json/json.h"
+#include "engine/json/json_value.h"
+#include "tests/support/backend.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -43,10 +42,31 @@ protected:
     {
         GameSession::Initialize();
         GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
-        GameSession::CreateSession(std::make_unique<Game>(Services::ServiceTable::build()));
+        GameSession::CreateSession(std::make_unique<Game>(makeServices()));
+    }
+
+public:
+    // A service of the sessions that are started from now on, beside the settings.
+    template <class T>
+    void supply()
+    {
+        supply([] { return std::make_shared<T>(); });
+    }
+    void supply(std::function<std::shared_ptr<Services::IService>()> make) { m_makers.push_back(std::move(make)); }
+
+protected:
+    virtual Game::ServiceList makeServices() const
+    {
+        Game::ServiceList services{std::make_shared<Services::SettingsService::SettingsService>()};
+        for (const auto& make : m_makers)
+            services.push_back(make());
+        return services;
     }
     template <class T>
-    static T* service() { return GameSession::Game->GetService<T>(); }
+    static T* service()
+    {
+        return GameSession::Game->GetService<T>();
+    }
     static Services::SettingsService::ISettingsService* settings()
     {
         return service<Services::SettingsService::ISettingsService>();
@@ -60,6 +80,7 @@ protected:
 
 private:
     QTemporaryDir m_folder;
+    std::vector<std::function<std::shared_ptr<Services::IService>()>> m_makers;
 };
 
 }  // namespace TestSupport

@@ -1,9 +1,9 @@
 // Draws a layout into a PNG:  show_layout qrc:/qt/qml/Engine/Ui/WidgetsPage.qml out.png [width height [object...]]
 // The objects named last are tapped one after the other before the picture is taken.
-#include "input.h"
-#include "mainloop.h"
-#include "scene.h"
-#include "text_sprites.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "ui/text/text_sprites.h"
 
 #include <QGuiApplication>
 #include <QQuickWindow>
@@ -20,7 +20,8 @@ int main(int argc, char** argv)
     UI::TextSprites::load();
     QQuickWindow window;
     window.setColor(QColor(0xEE, 0xF3, 0xFA));
-    window.resize(arguments.value(3, QStringLiteral("1080")).toInt(), arguments.value(4, QStringLiteral("2200")).toInt());
+    window.resize(arguments.value(3, QStringLiteral("1080")).toInt(),
+                  arguments.value(4, QStringLiteral("2200")).toInt());
     Engine::Scene& scene = Engine::Scene::instance();
     scene.setStage(window.contentItem());
     window.show();

@@ -1,5 +1,5 @@
-#include "layout_rules.h"
-#include "printing.h"
+#include "tests/support/printing.h"
+#include "tools/layouts/layout_rules.h"
 
 #include <gtest/gtest.h>
 
@@ -15,7 +15,8 @@ TEST(LayoutRules, EachBreachIsFoundAndPlainLayoutsPass)
 {
     const Case cases[] = {
         {"import UI\nBuyInfo { slider: shares; width: -12.5; names: [\"a\", shares]; align: Label.Center\n"
-         "Slider { id: shares; look: Panel {} } }", nullptr},
+         "Slider { id: shares; look: Panel {} } }",
+         nullptr},
         {"import UI\nBuyInfo { property alias hint: label.text; Label { id: label } }", nullptr},
         {"import UI\nBuyInfo { Label { id: label } Label { text: label.text } }", nullptr},
         {"import QtQuick\nItem {}", "BuyInfo.qml:1: imports QtQuick"},

@@ -1,12 +1,12 @@
-#include "analytics_sdk.h"
-#include "image.h"
-#include "json_value.h"
-#include "log.h"
-#include "returning_player_screen.h"
-#include "scene.h"
-#include "screens_controller.h"
-#include "session.h"
-#include "tutorials.h"
+#include "engine/json/json_value.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/image.h"
+#include "game/tutorial/tutorials.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
+#include "tutorial/landing/returning_player_screen.h"
+#include "ui/navigation/screens_controller.h"
 
 using Services::SettingsService::SettingsKey;
 using UI::ScreenIdentifier;
@@ -35,7 +35,7 @@ TEST_F(ReturningPlayerTest, EveryStartGoesOnWhereThePlayerLeft)
     TestSupport::expectLog(QStringLiteral("No layout for the popup with identifier 1"));
     writeConfig("ScreensConfig", R"({"screens": [{"id": 21, "layout": "Tutorial/Layouts/ReturningPlayer.qml"}]})");
     writeConfig("PopupsConfig", "{}");
-    Services::ServiceTable::supply<OfflineTutorial>("OfflineTutorialService");
+    supply<OfflineTutorial>();
     start();
 
     struct Case {

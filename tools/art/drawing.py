@@ -150,6 +150,7 @@ def save(bundle, name, width, height, *pieces, folder=ART):
     file = folder / bundle / f"{name}.svg"
     file.parent.mkdir(parents=True, exist_ok=True)
     file.write_text(f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {n(width)} {n(height)}">\n'
+                    "<!-- Written by tools/art: change it there. -->\n"
                     + "\n".join(pieces) + "\n</svg>\n")
 
 

@@ -1,4 +1,4 @@
-#include "layout_rules.h"
+#include "tools/layouts/layout_rules.h"
 
 #include <QRegularExpression>
 #include <private/qqmljsast_p.h>
@@ -68,6 +68,7 @@ private:
     {
         checkName(binding->qualifiedId);
         checkWords(binding);
+        checkRadius(binding);
         check(binding->statement, binding->qualifiedId->name.toString());
         return false;
     }
@@ -78,6 +79,16 @@ private:
     {
         if (name->name == u"anchors")
             report(name->firstSourceLocation(), "uses anchors");
+    }
+
+    void checkRadius(const AST::UiScriptBinding* binding)
+    {
+        const auto* const only = AST::cast<AST::ExpressionStatement*>(binding->statement);
+        const auto* const number = only ? AST::cast<AST::NumericLiteral*>(only->expression) : nullptr;
+        static const QRegularExpression corner("^radius((Top|Bottom)(Left|Right))?$");
+        if (!m_isExempt && number && number->value != 0
+            && corner.match(binding->qualifiedId->name.toString()).hasMatch())
+            report(number->firstSourceLocation(), "has a radius of its own in place of one of Radius");
     }
 
     // Signs and digits read the same in every language.

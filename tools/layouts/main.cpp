@@ -1,5 +1,5 @@
 // Checks layouts against the rules:  check_layouts PROJECT
-#include "layout_rules.h"
+#include "tools/layouts/layout_rules.h"
 
 #include <QDir>
 #include <QDirIterator>

@@ -1,6 +1,6 @@
-#include "atlas_packer.h"
+#include "tools/pack_bundles/atlas_packer.h"
 
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 #include <QPainter>
 
@@ -51,9 +51,8 @@ PackedAtlas packAtlas(const QList<DrawnPicture>& pictures)
 {
     QList<int> order(pictures.size());
     std::iota(order.begin(), order.end(), 0);
-    std::stable_sort(order.begin(), order.end(), [&](int a, int b) {
-        return pictures[a].image.height() > pictures[b].image.height();
-    });
+    std::stable_sort(order.begin(), order.end(),
+                     [&](int a, int b) { return pictures[a].image.height() > pictures[b].image.height(); });
     int side = 64;
     for (const DrawnPicture& picture : pictures) {
         while (side < std::max(picture.image.width(), picture.image.height()))

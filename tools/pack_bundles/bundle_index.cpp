@@ -1,8 +1,8 @@
-#include "bundle_index.h"
+#include "tools/pack_bundles/bundle_index.h"
 
-#include "files.h"
-#include "json.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/files.h"
+#include "engine/json/json.h"
 
 #include <QFileInfo>
 

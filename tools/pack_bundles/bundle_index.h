@@ -1,5 +1,5 @@
 #pragma once
-#include "ordered_map.h"
+#include "engine/text/ordered_map.h"
 
 #include <QList>
 #include <QString>
@@ -15,9 +15,9 @@
 //     }
 struct BundleIndex {
     struct Picture {
-        int Size = 0;           // 0: as all others
-        QList<double> Border;   // left, top, right, bottom in units of the drawing: what is not stretched
-        QList<double> Pivot;    // (0, 0) is the lower left corner; the centre when left out
+        int Size = 0;          // 0: as all others
+        QList<double> Border;  // left, top, right, bottom in units of the drawing: what is not stretched
+        QList<double> Pivot;   // (0, 0) is the lower left corner; the centre when left out
         double PixelsPerUnit = 100;
 
         static void Fields(auto& model, auto& field)
@@ -28,9 +28,9 @@ struct BundleIndex {
             field("pixelsPerUnit", model.PixelsPerUnit);
         }
     };
-    int Size = 0;               // 0: as large as it was drawn, times the scale
+    int Size = 0;  // 0: as large as it was drawn, times the scale
     double Scale = 1;
-    QList<QString> Order;       // the first sprites of the atlas, for those that are shown by number; others by name
+    QList<QString> Order;  // the first sprites of the atlas, for those that are shown by number; others by name
     Engine::OrderedMap<Picture> Pictures;
     Engine::OrderedMap<QString> Emoji;  // sprites that are drawn from the emoji font, by their names: {"sun": "☀️"}
     QString MinVersion = QStringLiteral("0.0.0");

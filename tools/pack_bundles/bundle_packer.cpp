@@ -1,9 +1,9 @@
-#include "bundle_packer.h"
+#include "tools/pack_bundles/bundle_packer.h"
 
-#include "atlas_packer.h"
-#include "files.h"
-#include "json.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/files.h"
+#include "engine/json/json.h"
+#include "tools/pack_bundles/atlas_packer.h"
 
 #include <QBuffer>
 #include <QCryptographicHash>

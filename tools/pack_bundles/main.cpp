@@ -2,7 +2,7 @@
 //
 //     pack_bundles bundle FOLDER BUNDLE     one folder into one bundle
 //     pack_bundles table ART PACKED         the table of versions beside the packed bundles
-#include "bundle_packer.h"
+#include "tools/pack_bundles/bundle_packer.h"
 
 #include <QGuiApplication>
 

@@ -1,6 +1,6 @@
-#include "picture_source.h"
+#include "tools/pack_bundles/picture_source.h"
 
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 #include <QFileInfo>
 #include <QFontInfo>
@@ -53,8 +53,8 @@ DrawnPicture drawPicture(const QString& path, const BundleIndex& index)
     const double scale = wanted > 0 ? wanted / longest : index.Scale;
     const QSize size = (own * scale).toSize().expandedTo(QSize(1, 1));
 
-    picture.image = isDrawing ? drawSvg(drawing, size)
-                              : source.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    picture.image =
+        isDrawing ? drawSvg(drawing, size) : source.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     picture.image.setDotsPerMeterX(0);  // would differ from display to display
     picture.image.setDotsPerMeterY(0);
     for (double& side : picture.look.Border)

@@ -1,5 +1,5 @@
 #pragma once
-#include "bundle_index.h"
+#include "tools/pack_bundles/bundle_index.h"
 
 #include <QImage>
 

@@ -1,13 +1,13 @@
-#include "returning_player_screen.h"
+#include "tutorial/landing/returning_player_screen.h"
 
-#include "account/screens/consent/read_tos_payload.h"
-#include "analytics_logger.h"
-#include "game_session.h"
-#include "json_value.h"
-#include "map_screen_payload.h"
-#include "screens_controller.h"
-#include "settings_service.h"
-#include "tutorials.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/json/json_value.h"
+#include "game/account/read_tos_payload.h"
+#include "game/map/map_screen_payload.h"
+#include "game/tutorial/tutorials.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
 using Services::SettingsService::SettingsKey;

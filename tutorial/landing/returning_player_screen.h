@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "screen_canvas.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 // Where every start decides how it goes on: signed-in players go to the map, others to the log-in or back into their
 // tutorial. Who is here for the first time says whether he has played before.

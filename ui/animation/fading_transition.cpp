@@ -1,7 +1,7 @@
-#include "fading_transition.h"
+#include "ui/animation/fading_transition.h"
 
-#include "canvasgroup.h"
-#include "timeline.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "engine/ui/motion/timeline.h"
 
 namespace UI::Widget {
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <optional>
 
-namespace Engine { class CanvasGroup; }
+namespace Engine {
+class CanvasGroup;
+}
 
 namespace UI::Widget {
 

@@ -1,6 +1,6 @@
-#include "highlight_marker_animation.h"
+#include "ui/animation/highlight_marker_animation.h"
 
-#include "pose.h"
+#include "engine/ui/motion/pose.h"
 
 namespace UI::Animations::Markers {
 

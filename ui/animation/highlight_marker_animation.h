@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour_component.h"
-#include "image.h"
-#include "timeline.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/motion/timeline.h"
+#include "ui/buttons/behaviour_component.h"
 
 namespace UI::Animations::Markers {
 

@@ -1,4 +1,4 @@
-#include "icon_animations.h"
+#include "ui/animation/icon_animations.h"
 
 namespace UI::Animations::Dashboard {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "behaviour_component.h"
-#include "layoutpart.h"
-#include "timeline.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/motion/timeline.h"
+#include "ui/buttons/behaviour_component.h"
 
 // What icons do when their button is chosen. Each stands in a button's `components` list; times are seconds, angles
 // degrees.

@@ -1,4 +1,4 @@
-#include "looped_animations.h"
+#include "ui/animation/looped_animations.h"
 
 namespace UI::Animations {
 

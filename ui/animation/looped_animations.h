@@ -1,7 +1,7 @@
 #pragma once
-#include "image.h"
-#include "layoutpart.h"
-#include "timeline.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/motion/timeline.h"
 
 // Decorations that move for as long as they live. Times are seconds, angles degrees.
 namespace UI::Animations {
@@ -31,7 +31,8 @@ protected:
 
 private:
     // Below its middle, back, above it, back; a rest after each.
-    template <class ToValue> Engine::Timeline swing(double middle, double difference, ToValue tweenTo)
+    template <class ToValue>
+    Engine::Timeline swing(double middle, double difference, ToValue tweenTo)
     {
         Engine::Timeline timeline(this);
         for (const double value : {middle - difference, middle, middle + difference, middle})

@@ -1,6 +1,6 @@
-#include "audio_controller.h"
+#include "ui/audio/audio_controller.h"
 
-#include "settings_service.h"
+#include "core/settings/settings_service.h"
 
 using Services::SettingsService::SettingsKey;
 

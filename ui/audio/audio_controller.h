@@ -1,7 +1,7 @@
 #pragma once
-#include "audio_source.h"
-#include "layoutpart.h"
-#include "singleton.h"
+#include "core/templates/singleton.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/sound/audio_source.h"
 
 namespace Audio {
 

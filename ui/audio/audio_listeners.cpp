@@ -1,11 +1,11 @@
-#include "audio_listeners.h"
+#include "ui/audio/audio_listeners.h"
 
-#include "audio_config.h"
-#include "audio_controller.h"
-#include "game_session.h"
-#include "operators.h"
-#include "top_bar_drawer.h"
-#include "transaction_flyout.h"
+#include "core/config/look/audio_config.h"
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "ui/audio/audio_controller.h"
+#include "ui/bars/top_bar_drawer.h"
+#include "ui/navigation/flyout/transaction_flyout.h"
 
 namespace Audio {
 namespace {
@@ -18,7 +18,7 @@ void play(const QString& clip)
 
 // The sound stays when the game takes all of its own listeners away.
 template <class Subject, class Owner, class... Arguments>
-void playAt(const Engine::Behaviour* listener, Engine::Event<Arguments...> Owner::* event, const QString& clip)
+void playAt(const Engine::Behaviour* listener, Engine::Event<Arguments...> Owner::*event, const QString& clip)
 {
     if (Subject* const subject = listener->get<Subject>())
         (subject->*event).addFixed([clip](Arguments...) { play(clip); });
@@ -76,9 +76,10 @@ void Common::TopBarAudioListener::listen(const Config::AudioConfig& config)
     const auto& cash = bar->TopBarViewModel().PlayerSummary.Cash;
     const auto before = std::make_shared<Engine::BigInteger>(cash.value());
     cash.subscribe([before, clip = config.CalculatorCashClip](const Engine::BigInteger& now) {
-        if (now > std::exchange(*before, now))
-            play(clip);
-    }).until(this);
+            if (now > std::exchange(*before, now))
+                play(clip);
+        })
+        .until(this);
 }
 
 }  // namespace Audio

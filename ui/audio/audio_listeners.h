@@ -1,7 +1,9 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
-namespace Config { class AudioConfig; }
+namespace Config {
+class AudioConfig;
+}
 
 // What gives an object its sounds. Each stands in the `components` of the button, flyout or bar that it listens to.
 namespace Audio {

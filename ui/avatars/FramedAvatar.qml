@@ -15,15 +15,15 @@ PlayerAvatar {
         anchorMin: "0.11,0.11"
         anchorMax: "0.89,0.89"
         margin: 0
-        radius: 512
+        radius: Radius.Round
         style: Style.LabelBackground
         catchesPointers: false
-        Panel { id: own; active: false; stretch: true; radius: 512; catchesPointers: false }
-        Panel { id: cached; active: false; stretch: true; radius: 512; catchesPointers: false }
+        Panel { id: own; active: false; stretch: true; radius: Radius.Round; catchesPointers: false }
+        Panel { id: cached; active: false; stretch: true; radius: Radius.Round; catchesPointers: false }
         Panel {
             active: false
             stretch: true
-            radius: 512
+            radius: Radius.Round
             catchesPointers: false
             components: RuntimeTextureBundleLoader { id: builtIn }
         }

@@ -1,7 +1,7 @@
-#include "avatar.h"
+#include "ui/avatars/avatar.h"
 
-#include "destroyer.h"
-#include "logging.h"
+#include "core/utils/destroyer.h"
+#include "engine/text/logging.h"
 
 #include <QFileInfo>
 

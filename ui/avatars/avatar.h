@@ -1,7 +1,7 @@
 #pragma once
-#include "downloadable_avatar.h"
-#include "layoutpart.h"
-#include "runtime_texture_bundle_loader.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
+#include "ui/avatars/downloadable_avatar.h"
 
 namespace UI::Widget::Avatars {
 

@@ -1,9 +1,9 @@
-#include "downloadable_avatar.h"
+#include "ui/avatars/downloadable_avatar.h"
 
-#include "cache_service.h"
-#include "game_session.h"
-#include "logging.h"
-#include "web_request.h"
+#include "core/cache/cache_service.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "engine/web/web_request.h"
 
 using Server::Client::Cachable::CachedSprite;
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "behaviour.h"
-#include "cached_content.h"
-#include "cancellation.h"
-#include "task.h"
+#include "core/cache/cached_content.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/object/behaviour.h"
 
 namespace UI::Widget::Avatars {
 

@@ -1,8 +1,8 @@
-#include "player_avatar.h"
+#include "ui/avatars/player_avatar.h"
 
-#include "avatar_frames_config.h"
-#include "game_session.h"
-#include "operators.h"
+#include "core/config/look/avatar_frames_config.h"
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
 
 namespace UI::Widget {
 
@@ -11,9 +11,11 @@ void PlayerLevelFrame::onCreated()
     Behaviour::onCreated();
     // Without a sprite an image is a plain rectangle.
     auto* const image = get<Engine::Image>();
-    Engine::watch([image] { return image->sprite().isNull(); })
-        .subscribe([image](bool missing) { image->setAlpha(missing ? 0 : 1); })
-        .until(this);
+    Engine::watch([image] {
+        return image->sprite().isNull();
+    }).subscribe([image](bool missing) {
+          image->setAlpha(missing ? 0 : 1);
+      }).until(this);
 }
 
 void PlayerLevelFrame::SetFrame(int level)

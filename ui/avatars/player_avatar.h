@@ -1,6 +1,6 @@
 #pragma once
-#include "avatar.h"
-#include "extended_text.h"
+#include "ui/avatars/avatar.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Widget {
 

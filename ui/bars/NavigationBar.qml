@@ -13,8 +13,8 @@ NavigationBar {
         anchorMax: "1,0"
         offsetMin: "0,0"
         offsetMax: "0,160"
-        radiusTopLeft: 48
-        radiusTopRight: 48
+        radiusTopLeft: Radius.Sheet
+        radiusTopRight: Radius.Sheet
         radius: 0
         depth: 0
         style: Style.HyperlinkButtonPressedHighlight

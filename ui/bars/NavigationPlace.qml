@@ -25,7 +25,7 @@ Button {
         RaisedPanel {
             id: badge
             stretch: true
-            radius: 92
+            radius: Radius.Round
             style: Style.BgBarPositive
             depth: 0
             borderWidth: 11

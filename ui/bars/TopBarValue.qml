@@ -25,7 +25,7 @@ BarButton {
             anchorMax: "1,1"
             offsetMin: "0,10"
             offsetMax: "0,-10"
-            radius: 38
+            radius: Radius.Round
             style: Style.BgLayer01
             shadow: 20
             shadowDrop: 6
@@ -66,7 +66,7 @@ BarButton {
                 anchorMin: "0.5,0.5"
                 anchorMax: "0.5,0.5"
                 sizeDelta: "56x56"
-                radius: 28
+                radius: Radius.Button
                 style: Style.BgBarPositive
                 StyledIcon { stretch: true; margin: 8; glyph: "plus"; style: Style.BgLayer01; catchesPointers: false }
             }

@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "extended_text.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Buttons {
 

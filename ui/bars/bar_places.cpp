@@ -1,6 +1,6 @@
-#include "bar_places.h"
+#include "ui/bars/bar_places.h"
 
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <algorithm>
 

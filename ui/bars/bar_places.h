@@ -1,6 +1,8 @@
 #pragma once
 
-namespace Engine { class Behaviour; }
+namespace Engine {
+class Behaviour;
+}
 
 namespace UI {
 

@@ -1,6 +1,6 @@
-#include "content_header_animation.h"
+#include "ui/bars/content_header_animation.h"
 
-#include "canvasgroup.h"
+#include "engine/ui/layout/canvas_group.h"
 
 namespace UI {
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "behaviour.h"
-#include "layoutpart.h"
-#include "timeline.h"
+#include "engine/object/behaviour.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/motion/timeline.h"
 
-namespace Engine { class CanvasGroup; }
+namespace Engine {
+class CanvasGroup;
+}
 
 namespace UI {
 

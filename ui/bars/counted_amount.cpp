@@ -1,8 +1,8 @@
-#include "counted_amount.h"
+#include "ui/bars/counted_amount.h"
 
-#include "extended_text.h"
-#include "string_utils.h"
-#include "timeline.h"
+#include "engine/ui/motion/timeline.h"
+#include "ui/text/extended_text.h"
+#include "ui/text/string_utils.h"
 
 namespace UI {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "big_integer.h"
+#include "engine/text/big_integer.h"
 
 #include <memory>
 

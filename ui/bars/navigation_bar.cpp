@@ -1,9 +1,9 @@
-#include "navigation_bar.h"
+#include "ui/bars/navigation_bar.h"
 
-#include "agent_focus.h"
-#include "analytics_logger.h"
-#include "game_session.h"
-#include "screens_controller.h"
+#include "core/services/agent_focus.h"
+#include "core/session/game_session.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
 using UI::Screens::Map::FocusTarget;
@@ -69,11 +69,15 @@ void NavigationBar::Set(UI::ScreenIdentifier screen)
 {
     ButtonType type = ButtonType::DASHBOARD;
     switch (screen) {
-    case UI::ScreenIdentifier::MapScreen: type = ButtonType::MAP; break;
+    case UI::ScreenIdentifier::MapScreen:
+        type = ButtonType::MAP;
+        break;
     case UI::ScreenIdentifier::DashboardScreen:
     case UI::ScreenIdentifier::ProfileScreen:
-    case UI::ScreenIdentifier::OtherPlayerProfileScreen: break;
-    default: return;
+    case UI::ScreenIdentifier::OtherPlayerProfileScreen:
+        break;
+    default:
+        return;
     }
     if (IsDifferentState(type))
         Set(type);
@@ -83,9 +87,13 @@ void NavigationBar::Set(UI::FlyoutIdentifier flyout)
 {
     ButtonType type = ButtonType::BUY;
     switch (flyout) {
-    case UI::FlyoutIdentifier::NearVenuesListFlyout: break;
-    case UI::FlyoutIdentifier::PortfolioListFlyout: type = ButtonType::PORTFOLIO; break;
-    default: return;
+    case UI::FlyoutIdentifier::NearVenuesListFlyout:
+        break;
+    case UI::FlyoutIdentifier::PortfolioListFlyout:
+        type = ButtonType::PORTFOLIO;
+        break;
+    default:
+        return;
     }
     if (IsDifferentState(type))
         Set(type);

@@ -1,12 +1,14 @@
 #pragma once
-#include "map_screen_payload.h"
-#include "navigation_bar_button.h"
-#include "navigation_marks.h"
-#include "screen_canvas.h"
+#include "game/map/map_screen_payload.h"
+#include "ui/bars/navigation_bar_button.h"
+#include "ui/navigation/screen/navigation_marks.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 #include <array>
 
-namespace Services { class IAgentFocus; }
+namespace Services {
+class IAgentFocus;
+}
 
 namespace UI::Common {
 

@@ -1,6 +1,6 @@
-#include "navigation_bar_button.h"
+#include "ui/bars/navigation_bar_button.h"
 
-#include "behaviour_component.h"
+#include "ui/buttons/behaviour_component.h"
 
 namespace UI::Common {
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "button.h"
-#include "icon.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/look/icon.h"
 
-namespace UI::Buttons { class IBehaviourComponent; }
+namespace UI::Buttons {
+class IBehaviourComponent;
+}
 
 namespace UI::Common {
 

@@ -1,6 +1,6 @@
-#include "player_summary_view_model.h"
+#include "ui/bars/player_summary_view_model.h"
 
-#include "account/models/player_summary.h"
+#include "game/account/player_summary.h"
 
 namespace UI {
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "big_integer.h"
-#include "stream.h"
-#include "view_model.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/big_integer.h"
+#include "game/navigation/view_model.h"
 
-namespace Models::Summary { struct PlayerSummary; }
+namespace Models::Summary {
+struct PlayerSummary;
+}
 
 namespace UI {
 

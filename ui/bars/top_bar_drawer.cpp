@@ -1,14 +1,14 @@
-#include "top_bar_drawer.h"
+#include "ui/bars/top_bar_drawer.h"
 
-#include "account/models/player_summary.h"
-#include "analytics_logger.h"
-#include "bar_places.h"
-#include "canvas.h"
-#include "game_session.h"
-#include "player_summary_source.h"
-#include "screen_type_sort_order_config.h"
-#include "screens_controller.h"
-#include "transaction_payload.h"
+#include "core/session/game_session.h"
+#include "engine/ui/layout/canvas.h"
+#include "game/account/player_service.h"
+#include "game/account/player_summary.h"
+#include "game/bank/transaction_payload.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/bars/bar_places.h"
+#include "ui/navigation/config/screen_type_sort_order_config.h"
+#include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
 using UI::Flyout::TransactionFlyoutPayload;
@@ -19,8 +19,7 @@ namespace UI {
 void TopBarDrawer::onCreated()
 {
     Engine::Behaviour::onCreated();
-    const auto* const player =
-        GameSession::Game ? GameSession::Game->GetService<Services::IPlayerSummarySource>() : nullptr;
+    const auto* const player = GameSession::Game ? GameSession::Game->GetService<Services::IPlayerService>() : nullptr;
     if (player) {
         player->PlayerSummaryModel()
             .subscribe([this](const Models::Summary::PlayerSummary& summary) { showSummary(summary); })

@@ -1,7 +1,7 @@
 #pragma once
-#include "bar_button.h"
-#include "counted_amount.h"
-#include "player_summary_view_model.h"
+#include "ui/bars/bar_button.h"
+#include "ui/bars/counted_amount.h"
+#include "ui/bars/player_summary_view_model.h"
 
 #include <array>
 

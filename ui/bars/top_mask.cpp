@@ -1,9 +1,9 @@
-#include "top_mask.h"
+#include "ui/bars/top_mask.h"
 
-#include "canvas.h"
-#include "colours.h"
-#include "configs_service.h"
-#include "game_session.h"
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "engine/ui/layout/canvas.h"
+#include "engine/ui/look/colours.h"
 
 namespace UI {
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "image.h"
-#include "layoutpart.h"
-#include "subscription.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
+#include "engine/ui/look/image.h"
 
-namespace Models::Configs { struct Config; }
+namespace Models::Configs {
+struct Config;
+}
 
 namespace UI {
 

@@ -19,7 +19,7 @@ AdButton {
             anchorMax: "0,1"
             offsetMin: "24,32"
             offsetMax: "112,-20"
-            radius: 24
+            radius: Radius.Round
             alpha: 0.25
             catchesPointers: false
             Icon { stretch: true; margin: 8; glyph: "play"; catchesPointers: false }

@@ -52,7 +52,7 @@ Button {
         anchorMax: "1,1"
         offsetMin: "-52,-44"
         offsetMax: "12,20"
-        radius: 32
+        radius: Radius.Round
         style: Style.CloseButtonPressedHighlight
         borderWidth: 6
         borderStyle: Style.BgLayer01

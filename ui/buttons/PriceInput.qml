@@ -16,8 +16,8 @@ PriceInputWithButtons {
         label: amount
         focusMark: ring
         components: LayoutElement { flexibleWidth: 1 }
-        StyledPanel { stretch: true; radius: 28; style: Style.BgLayer03 }
-        StyledPanel { id: ring; stretch: true; radius: 28; hollow: true; borderWidth: 6; borderStyle: Style.BgBarPositive }
+        StyledPanel { stretch: true; radius: Radius.Button; style: Style.BgLayer03 }
+        StyledPanel { id: ring; stretch: true; radius: Radius.Button; hollow: true; borderWidth: 6; borderStyle: Style.BgBarPositive }
         ExtendedText { id: amount; stretch: true; margin: 18; style: TextStyle.Figure; align: Label.Center; wrap: false }
     }
     RoundButton { id: plus; glyph: "plus" }

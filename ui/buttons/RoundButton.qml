@@ -19,7 +19,7 @@ Button {
     RaisedPanel {
         id: face
         stretch: true
-        radius: 60
+        radius: Radius.Round
         depth: 8
         style: Style.BgLayer01
         components: RuntimeTextureBundleLoader {}
@@ -39,7 +39,7 @@ Button {
         anchorMax: "1,1"
         offsetMin: "-44,-44"
         offsetMax: "8,8"
-        radius: 26
+        radius: Radius.Round
         style: Style.CloseButtonPressedHighlight
         borderWidth: 5
         borderStyle: Style.BgLayer01

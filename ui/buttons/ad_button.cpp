@@ -1,12 +1,12 @@
-#include "ad_button.h"
+#include "ui/buttons/ad_button.h"
 
-#include "ad_mediation_service.h"
-#include "analytics_logger.h"
-#include "current_player.h"
-#include "game_session.h"
-#include "operators.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/services/current_player.h"
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/remote/remote_config_handler.h"
 
 using GameServices::AnalyticsLogger;
 
@@ -94,10 +94,7 @@ void AdButton::Tick()
 }
 
 // By its key, so that it follows the language.
-void AdButton::showOffer()
-{
-    buttonText->SetKey(payload.TranslationKey, payload.Transformation);
-}
+void AdButton::showOffer() { buttonText->SetKey(payload.TranslationKey, payload.Transformation); }
 
 void AdButton::HandleButton(bool isAdAvailable)
 {

@@ -1,12 +1,14 @@
 #pragma once
-#include "button.h"
-#include "layoutpart.h"
-#include "subscription.h"
-#include "translatable_text.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
+#include "engine/ui/input/button.h"
+#include "ui/locale/translatable_text.h"
 
 #include <functional>
 
-namespace Services { class ICurrentPlayer; }
+namespace Services {
+class ICurrentPlayer;
+}
 
 namespace UI::Buttons {
 

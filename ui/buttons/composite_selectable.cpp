@@ -1,8 +1,8 @@
-#include "composite_selectable.h"
+#include "ui/buttons/composite_selectable.h"
 
-#include "button_animation_config.h"
-#include "button_behaviours.h"
-#include "game_session.h"
+#include "core/config/look/button_animation_config.h"
+#include "core/session/game_session.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
 
 namespace UI::Buttons::Animations::Composite {
 

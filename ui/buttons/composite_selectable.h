@@ -1,13 +1,15 @@
 #pragma once
-#include "behaviour_component.h"
-#include "button.h"
-#include "layoutpart.h"
-#include "toggle.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/toggle.h"
+#include "ui/buttons/behaviour_component.h"
 
 #include <memory>
 #include <vector>
 
-namespace Config { class ButtonAnimationConfig; }
+namespace Config {
+class ButtonAnimationConfig;
+}
 
 namespace UI::Buttons::Animations::Composite {
 
@@ -21,12 +23,14 @@ class CompositeSelectable : public Engine::Behaviour, public IBehaviourComponent
 public:
     using Engine::Behaviour::Behaviour;
 
-    template <class... Effects> void AddBehaviour(std::unique_ptr<Effects>... effects)
+    template <class... Effects>
+    void AddBehaviour(std::unique_ptr<Effects>... effects)
     {
         (behaviours.push_back(std::move(effects)), ...);
     }
     // The first one of the class or a derived one.
-    template <class T> void RemoveBehaviour()
+    template <class T>
+    void RemoveBehaviour()
     {
         for (auto it = behaviours.begin(); it != behaviours.end(); ++it) {
             if (dynamic_cast<T*>(it->get())) {
@@ -35,7 +39,8 @@ public:
             }
         }
     }
-    template <class T> T* FindBehaviour() const
+    template <class T>
+    T* FindBehaviour() const
     {
         for (const auto& effect : behaviours) {
             if (T* const found = dynamic_cast<T*>(effect.get()))

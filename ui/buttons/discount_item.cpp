@@ -1,4 +1,4 @@
-#include "discount_item.h"
+#include "ui/buttons/discount_item.h"
 
 namespace UI::Items::Discount {
 

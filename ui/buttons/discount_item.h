@@ -1,7 +1,7 @@
 #pragma once
-#include "image.h"
-#include "layoutpart.h"
-#include "timeline.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/motion/timeline.h"
 
 namespace UI::Items::Discount {
 

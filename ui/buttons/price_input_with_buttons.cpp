@@ -1,6 +1,6 @@
-#include "price_input_with_buttons.h"
+#include "ui/buttons/price_input_with_buttons.h"
 
-#include "calculation_utils.h"
+#include "core/utils/calculation_utils.h"
 
 #include <QRegularExpression>
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "button.h"
-#include "layoutpart.h"
-#include "stream.h"
-#include "text_field.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/stream.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/text_field.h"
 
-#include "big_integer.h"
+#include "engine/text/big_integer.h"
 
 #include <limits>
 

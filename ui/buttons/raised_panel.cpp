@@ -1,7 +1,7 @@
-#include "raised_panel.h"
+#include "ui/buttons/raised_panel.h"
 
-#include "roundedmesh.h"
-#include "tween.h"
+#include "engine/ui/look/rounded_mesh.h"
+#include "engine/ui/motion/tween.h"
 
 namespace UI::Buttons {
 

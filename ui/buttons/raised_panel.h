@@ -1,5 +1,5 @@
 #pragma once
-#include "image_style_layout.h"
+#include "ui/styles/image_style_layout.h"
 
 namespace UI::Buttons {
 

@@ -1,10 +1,10 @@
-#include "selectable_composite_button.h"
+#include "ui/buttons/selectable_composite_button.h"
 
-#include "button_animation_config.h"
-#include "button_behaviours.h"
-#include "enum_names.h"
-#include "sprite_swap_locked_button.h"
-#include "ui_layout_provider.h"
+#include "core/config/look/button_animation_config.h"
+#include "engine/text/enum_names.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
+#include "ui/buttons/locking/sprite_swap_locked_button.h"
+#include "ui/styles/ui_layout_provider.h"
 
 namespace UI::Buttons::Animations::Composite {
 

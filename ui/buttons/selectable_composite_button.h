@@ -1,9 +1,11 @@
 #pragma once
-#include "composite_selectable.h"
-#include "stream.h"
-#include "style_ids.h"
+#include "core/config/look/style_ids.h"
+#include "engine/reactive/stream.h"
+#include "ui/buttons/composite_selectable.h"
 
-namespace UI::Buttons::Locking { class SpriteSwapLockedButton; }
+namespace UI::Buttons::Locking {
+class SpriteSwapLockedButton;
+}
 
 namespace UI::Buttons::Animations::Composite {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "layoutpart.h"
-#include "pointer.h"
-#include "stream.h"
-#include "surface.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/stream.h"
+#include "engine/ui/input/pointer.h"
+#include "engine/ui/surface.h"
 
 namespace UI::Buttons {
 

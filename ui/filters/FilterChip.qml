@@ -13,11 +13,11 @@ Toggle {
     height: 96
     pressedScale: 0.97
     checkedMark: chosen
-    StyledPanel { stretch: true; radius: 28; style: Style.BgLayer03 }
+    StyledPanel { stretch: true; radius: Radius.Button; style: Style.BgLayer03 }
     StyledPanel {
         id: chosen
         stretch: true
-        radius: 28
+        radius: Radius.Button
         style: Style.MainHighlight
         borderWidth: 6
         borderStyle: Style.BgBarPositive

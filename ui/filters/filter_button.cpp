@@ -1,4 +1,4 @@
-#include "filter_button.h"
+#include "ui/filters/filter_button.h"
 
 namespace UI::Popups::SortingAndFiltering {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "runtime_texture_bundle_loader.h"
-#include "toggle.h"
-#include "translatable_text.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/ui/input/toggle.h"
+#include "ui/locale/translatable_text.h"
 
 namespace UI::Popups::SortingAndFiltering {
 

@@ -1,10 +1,10 @@
-#include "filter_venues_popup.h"
+#include "ui/filters/filter_venues_popup.h"
 
-#include "configs_service.h"
-#include "game_session.h"
-#include "scene.h"
-#include "screens_controller.h"
-#include "toast.h"
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups::SortingAndFiltering {
 
@@ -35,10 +35,12 @@ void FilterVenuesPopup::Init(const Payload& payload)
     auto* const service = GameSession::Game ? GameSession::Game->GetService<Services::IConfigsService>() : nullptr;
     if (service) {
         service->GetConfigs(CTS().token());
-        service->Configs().subscribe([this](const Services::BalanceConfig& config) {
-            if (config)
-                showCollections(*config);
-        }).untilHidden(this);
+        service->Configs()
+            .subscribe([this](const Services::BalanceConfig& config) {
+                if (config)
+                    showCollections(*config);
+            })
+            .untilHidden(this);
     }
     SetFilterAccordingToSavedState();
     for (const FilteringData* filter : filterableContents)

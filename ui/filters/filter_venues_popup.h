@@ -1,11 +1,13 @@
 #pragma once
-#include "button.h"
-#include "filter_button.h"
-#include "filtering_data.h"
-#include "identifiers.h"
-#include "popup.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/filters/filter_button.h"
+#include "ui/filters/filtering_data.h"
+#include "ui/navigation/popup/popup.h"
 
-namespace Models::Configs { struct Config; }
+namespace Models::Configs {
+struct Config;
+}
 
 namespace UI::Popups::SortingAndFiltering {
 
@@ -23,7 +25,7 @@ class FilterVenuesPopup : public UI::Widget::Popup {
     LAYOUT_PART(Engine::Toggle, showNearbyVenuesToggle)
     LAYOUT_PART(Engine::Toggle, showPortfolioVenuesToggle)
     LAYOUT_PART(Engine::Behaviour, filterCategoryButtonsContainer)
-    LAYOUT_TEMPLATE(filterButton)  // with a FilterButton
+    LAYOUT_TEMPLATE(filterButton)                                                            // with a FilterButton
     Q_PROPERTY(QQmlListProperty<Engine::Toggle> tierButtons READ tierButtonsProperty FINAL)  // from tier 1 on
     LAYOUT_PART(Engine::Button, clearFiltersButton)
     LAYOUT_PART(Engine::Button, closeFiltersButton)

@@ -1,6 +1,6 @@
-#include "filtering_data.h"
+#include "ui/filters/filtering_data.h"
 
-#include "settings_service.h"
+#include "core/settings/settings_service.h"
 
 #include <array>
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "event.h"
-#include "settings_key.h"
-#include "stream.h"
+#include "core/settings/settings_key.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
 
 #include <QStringList>
 
@@ -27,8 +27,8 @@ struct FilterValues {
             return std::array{v.ShowLockedVenues, v.ShowSoldVenues, v.ShowNearbyVenues, v.ShowPortfolioVenues};
         };
         return flags(a) == flags(b) && a.FilterCollection == b.FilterCollection
-            && std::equal(a.FilterValuationTier.begin(), a.FilterValuationTier.end(), b.FilterValuationTier.begin(),
-                          b.FilterValuationTier.end());
+               && std::equal(a.FilterValuationTier.begin(), a.FilterValuationTier.end(), b.FilterValuationTier.begin(),
+                             b.FilterValuationTier.end());
     }
 
     static void Fields(auto& model, auto& field)

@@ -1,4 +1,4 @@
-#include "sort_venues_popup.h"
+#include "ui/filters/sort_venues_popup.h"
 
 namespace UI::Popups::SortingAndFiltering {
 

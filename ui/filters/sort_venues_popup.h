@@ -1,9 +1,9 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "popup.h"
-#include "sorting_options_data.h"
-#include "toggle.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/toggle.h"
+#include "game/navigation/identifiers.h"
+#include "ui/filters/sorting_options_data.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups::SortingAndFiltering {
 

@@ -1,7 +1,7 @@
-#include "sorting_options_data.h"
+#include "ui/filters/sorting_options_data.h"
 
-#include "culture.h"
-#include "settings_service.h"
+#include "core/settings/settings_service.h"
+#include "engine/text/culture.h"
 
 namespace UI::Popups::SortingAndFiltering {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "date_time.h"
-#include "event.h"
-#include "settings_key.h"
-#include "stream.h"
+#include "core/settings/settings_key.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/date_time.h"
 
 #include <algorithm>
 #include <cmath>
@@ -79,14 +79,22 @@ public:
     std::vector<T> Sort(const std::vector<T>& source, const std::type_identity_t<SortingKeys<T, U>>& keys) const
     {
         switch (SortingRule) {
-        case SortBy::SharesAmount: return SortByRuleInOrder(source, keys.SharesAmount, SortingOrder);
-        case SortBy::Name: return SortByRuleInOrder(source, keys.Name, SortingOrder);
-        case SortBy::PurchaseDate: return SortByRuleInOrder(source, keys.PurchaseDate, SortingOrder);
-        case SortBy::AuctionEnd: return SortByRuleInOrder(source, keys.AuctionEnd, SortingOrder);
-        case SortBy::Value: return SortByRuleInOrder(source, keys.Value, SortingOrder);
-        case SortBy::Profit: return SortByRuleInOrder(source, keys.Profit, SortingOrder);
-        case SortBy::BidPrice: return SortByRuleInOrder(source, keys.BidPrice, SortingOrder);
-        case SortBy::No: break;
+        case SortBy::SharesAmount:
+            return SortByRuleInOrder(source, keys.SharesAmount, SortingOrder);
+        case SortBy::Name:
+            return SortByRuleInOrder(source, keys.Name, SortingOrder);
+        case SortBy::PurchaseDate:
+            return SortByRuleInOrder(source, keys.PurchaseDate, SortingOrder);
+        case SortBy::AuctionEnd:
+            return SortByRuleInOrder(source, keys.AuctionEnd, SortingOrder);
+        case SortBy::Value:
+            return SortByRuleInOrder(source, keys.Value, SortingOrder);
+        case SortBy::Profit:
+            return SortByRuleInOrder(source, keys.Profit, SortingOrder);
+        case SortBy::BidPrice:
+            return SortByRuleInOrder(source, keys.BidPrice, SortingOrder);
+        case SortBy::No:
+            break;
         }
         return SortByRuleInOrder(source, keys.Default, Order::Ascending);
     }

@@ -11,12 +11,12 @@ Node {
     anchorMax: "0.5,0"
     pivot: "0.5,1"
     sizeDelta: "120x44"
-    StyledPanel { id: available; stretch: true; radius: 22; style: Style.BgLayer01; shadow: 10; shadowDrop: 3 }
+    StyledPanel { id: available; stretch: true; radius: Radius.Round; style: Style.BgLayer01; shadow: 10; shadowDrop: 3 }
     StyledPanel {
         id: soldOut
         active: false
         stretch: true
-        radius: 22
+        radius: Radius.Round
         style: Style.BgLayer01
         borderWidth: 4
         borderStyle: Style.BgBarNegative

@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime_texture_bundle_loader.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
 
 // Venue icons are layers of sprites that are found by their names.
 namespace UI::IconLayers {

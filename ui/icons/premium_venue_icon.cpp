@@ -1,4 +1,4 @@
-#include "premium_venue_icon.h"
+#include "ui/icons/premium_venue_icon.h"
 
 namespace UI {
 
@@ -45,7 +45,7 @@ QString PremiumIconBase::symbolOf(const PremiumVenueIconPayload& payload)
 bool PremiumIconBase::loadAreaMarker(Layer* layer, const PremiumVenueIconPayload& payload)
 {
     const bool shown = payload.IsArea && payload.shows(Skip::Category) && !payload.AreaMarkerName.isEmpty()
-        && layer->LoadSprite(NFT_SPRITE_ATLAS_NAME, payload.AreaMarkerName);
+                       && layer->LoadSprite(NFT_SPRITE_ATLAS_NAME, payload.AreaMarkerName);
     layer->object()->setActive(shown);
     return shown;
 }

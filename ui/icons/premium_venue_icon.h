@@ -1,8 +1,8 @@
 #pragma once
-#include "icon_layers.h"
-#include "label.h"
-#include "layoutpart.h"
-#include "venue_icon_payload.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/text/label.h"
+#include "game/map/venue_icon_payload.h"
+#include "ui/icons/icon_layers.h"
 
 namespace UI {
 

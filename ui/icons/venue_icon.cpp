@@ -1,10 +1,10 @@
-#include "venue_icon.h"
+#include "ui/icons/venue_icon.h"
 
-#include "colours.h"
-#include "logging.h"
-#include "ui_layout_config.h"
-#include "ui_layout_provider.h"
-#include "venue_icons_config.h"
+#include "core/config/artwork/venue_icons_config.h"
+#include "engine/text/logging.h"
+#include "engine/ui/look/colours.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
 
 using Engine::Log;
 
@@ -44,10 +44,17 @@ void VenueIcon::showDecoration(const VenueIconPayload& payload)
     using Decoration = VenueIconPayload::Decoration;
     QStringList names;
     switch (payload.TopLeft) {
-    case Decoration::Paperwork: names = {QStringLiteral("paperwork_") + payload.CollectionID, PAPERWORK_DEFAULT}; break;
-    case Decoration::Levelup: names = {QStringLiteral("levelup_") + payload.CollectionID, LEVEL_UP_DEFAULT}; break;
-    case Decoration::Trend: names = {QStringLiteral("trend_1")}; break;
-    case Decoration::None: break;
+    case Decoration::Paperwork:
+        names = {QStringLiteral("paperwork_") + payload.CollectionID, PAPERWORK_DEFAULT};
+        break;
+    case Decoration::Levelup:
+        names = {QStringLiteral("levelup_") + payload.CollectionID, LEVEL_UP_DEFAULT};
+        break;
+    case Decoration::Trend:
+        names = {QStringLiteral("trend_1")};
+        break;
+    case Decoration::None:
+        break;
     }
     show(topLeftImage, payload.shows(Skip::TopLeft), COMBINED_SPRITE_ATLAS_NAME, names);
 }

@@ -1,8 +1,8 @@
 #pragma once
-#include "extended_text.h"
-#include "icon_layers.h"
-#include "layoutpart.h"
-#include "venue_icon_payload.h"
+#include "engine/object/layout_part.h"
+#include "game/map/venue_icon_payload.h"
+#include "ui/icons/icon_layers.h"
+#include "ui/text/extended_text.h"
 
 namespace UI {
 

@@ -6,7 +6,7 @@ StyledPanel {
     anchorMin: "0.5,0.5"
     anchorMax: "0.5,0.5"
     sizeDelta: "84x84"
-    radius: 42
+    radius: Radius.Round
     style: Style.BgLayer01
     shadow: 12
     shadowDrop: 3
@@ -26,7 +26,7 @@ StyledPanel {
         StyledPanel {
             id: ring
             stretch: true
-            radius: 31
+            radius: Radius.Round
             hollow: true
             borderWidth: 9
             borderStyle: Style.BgBarPositive

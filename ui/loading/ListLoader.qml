@@ -6,7 +6,7 @@ StyledPanel {
     anchorMin: "0.5,0.5"
     anchorMax: "0.5,0.5"
     sizeDelta: "150x150"
-    radius: 75
+    radius: Radius.Round
     style: Style.BgLayer01
     shadow: 12
     shadowDrop: 3
@@ -26,7 +26,7 @@ StyledPanel {
         StyledPanel {
             id: ring
             stretch: true
-            radius: 56
+            radius: Radius.Round
             hollow: true
             borderWidth: 15
             borderStyle: Style.BgBarPositive

@@ -1,6 +1,6 @@
-#include "loadable.h"
+#include "ui/loading/loadable.h"
 
-#include "gif_image.h"
+#include "core/assets/gif_image.h"
 
 namespace UI::Loading::Behaviour {
 

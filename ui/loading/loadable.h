@@ -1,10 +1,12 @@
 #pragma once
-#include "behaviour_component.h"
-#include "image.h"
-#include "layoutpart.h"
-#include "timeline.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/motion/timeline.h"
+#include "ui/buttons/behaviour_component.h"
 
-namespace BundlesLoader::Gif { class GifImage; }
+namespace BundlesLoader::Gif {
+class GifImage;
+}
 
 // What turns while something loads. Each loader layout has one of these on its root object.
 namespace UI::Loading::Behaviour {

@@ -1,11 +1,11 @@
-#include "loading_indicator.h"
+#include "ui/loading/loading_indicator.h"
 
-#include "game_session.h"
-#include "indicator_config.h"
-#include "layout_reference.h"
-#include "loadable.h"
-#include "pooled_list.h"
-#include "scene.h"
+#include "core/config/look/indicator_config.h"
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "ui/lists/pool/pooled_list.h"
+#include "ui/loading/loadable.h"
+#include "ui/navigation/config/layout_reference.h"
 
 namespace UI::Loading::Indicators {
 

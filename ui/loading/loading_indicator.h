@@ -1,11 +1,13 @@
 #pragma once
-#include "event.h"
-#include "image.h"
-#include "interface_names.h"
-#include "label.h"
-#include "list_extensions.h"
+#include "core/config/interface_names.h"
+#include "core/utils/list_extensions.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/text/label.h"
 
-namespace Config { class IndicatorConfig; }
+namespace Config {
+class IndicatorConfig;
+}
 
 // What stands in the `components` list of something that arrives late, and shows a loader in its place until it is
 // there.

@@ -1,14 +1,16 @@
 #pragma once
-#include "cancellation.h"
-#include "event.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
 #include "server/models/translations.h"
-#include "stream.h"
-#include "task.h"
-#include "translations_model.h"
+#include "ui/locale/translations_model.h"
 
 #include <functional>
 
-namespace Engine { class BigInteger; }
+namespace Engine {
+class BigInteger;
+}
 
 namespace UI::LocaleSystem {
 

@@ -1,7 +1,7 @@
-#include "text_translatable.h"
+#include "ui/locale/text_translatable.h"
 
-#include "localization_manager.h"
-#include "logging.h"
+#include "engine/text/logging.h"
+#include "ui/locale/localization_manager.h"
 
 #include <QSet>
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "extended_text.h"
-#include "string_utils.h"
+#include "ui/text/extended_text.h"
+#include "ui/text/string_utils.h"
 
 #include <functional>
 

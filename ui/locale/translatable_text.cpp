@@ -1,4 +1,4 @@
-#include "translatable_text.h"
+#include "ui/locale/translatable_text.h"
 
 namespace UI::LocaleSystem {
 

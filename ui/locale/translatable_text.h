@@ -1,6 +1,6 @@
 #pragma once
-#include "button_extensions.h"
-#include "text_translatable.h"
+#include "core/utils/button_extensions.h"
+#include "ui/locale/text_translatable.h"
 
 namespace UI::LocaleSystem {
 

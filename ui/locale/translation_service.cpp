@@ -1,10 +1,10 @@
-#include "translation_service.h"
+#include "ui/locale/translation_service.h"
 
-#include "addresses.h"
-#include "game_session.h"
-#include "server_connection_config.h"
-#include "text_format.h"
-#include "translations_model.h"
+#include "core/session/game_session.h"
+#include "engine/text/addresses.h"
+#include "engine/text/text_format.h"
+#include "server/config/server_connection_config.h"
+#include "ui/locale/translations_model.h"
 
 namespace Services {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
 #include "server/models/translations.h"
-#include "service.h"
-#include "service_response.h"
-#include "task.h"
+#include "server/response/service_response.h"
 
 namespace Services {
 

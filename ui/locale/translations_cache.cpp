@@ -1,15 +1,15 @@
-#include "translations_cache.h"
+#include "ui/locale/translations_cache.h"
 
-#include "analytics_logger.h"
-#include "download_content_config.h"
-#include "files.h"
-#include "folders.h"
-#include "game_session.h"
-#include "json.h"
-#include "localization_manager.h"
-#include "logging.h"
-#include "settings_service.h"
-#include "string_utils.h"
+#include "core/config/texts/download_content_config.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
+#include "engine/json/json.h"
+#include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/text/string_utils.h"
 
 #include <QFile>
 #include <QUrl>

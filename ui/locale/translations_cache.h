@@ -1,10 +1,12 @@
 #pragma once
-#include "cancellation.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
 #include "server/models/translations.h"
-#include "task.h"
-#include "translations_model.h"
+#include "ui/locale/translations_model.h"
 
-namespace Config { class LocalesConfig; }
+namespace Config {
+class LocalesConfig;
+}
 
 namespace UI::LocaleSystem {
 

@@ -1,7 +1,7 @@
-#include "translations_model.h"
+#include "ui/locale/translations_model.h"
 
-#include "logging.h"
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
+#include "engine/text/logging.h"
 
 namespace Models::Translations {
 

@@ -1,8 +1,8 @@
-#include "navigation_script.h"
+#include "ui/navigation/navigation_script.h"
 
-#include "enum_names.h"
-#include "screens_controller.h"
-#include "scriptfacts.h"
+#include "engine/script/script_facts.h"
+#include "engine/text/enum_names.h"
+#include "ui/navigation/screens_controller.h"
 
 using Engine::ScriptFacts;
 
@@ -32,7 +32,8 @@ void addKind(const QString& kind, const std::function<std::vector<int>(const Scr
         for (const int id : all)
             names += QStringLiteral("%1 (%2)").arg(id).arg(Engine::enumName(Id(id)));
         const bool holds = words.value(0) == QLatin1String("none")
-            ? all.empty() : std::find(all.begin(), all.end(), identifier<Id>(words)) != all.end();
+                               ? all.empty()
+                               : std::find(all.begin(), all.end(), identifier<Id>(words)) != all.end();
         const QString found = all.empty() ? QStringLiteral("none") : names.join(QStringLiteral(", "));
         return ScriptFacts::Answer{holds, kind + u' ' + found};
     });

@@ -1,23 +1,23 @@
-#include "screens_controller.h"
+#include "ui/navigation/screens_controller.h"
 
-#include "flyout_stack.h"
-#include "flyouts_config.h"
-#include "game_session.h"
-#include "info_popup.h"
-#include "input.h"
-#include "navigation_marks.h"
-#include "outside.h"
-#include "platform.h"
-#include "popup_queue.h"
-#include "popups_config.h"
-#include "prefabs.h"
-#include "screen_stack.h"
-#include "screen_type_sort_order_config.h"
-#include "screenfacts.h"
-#include "screens_config.h"
-#include "sort_orders.h"
-#include "text_format.h"
-#include "toast_queue.h"
+#include "core/session/game_session.h"
+#include "engine/device/outside.h"
+#include "engine/device/platform.h"
+#include "engine/device/screen_facts.h"
+#include "engine/text/text_format.h"
+#include "engine/ui/input/input.h"
+#include "ui/navigation/config/flyouts_config.h"
+#include "ui/navigation/config/popups_config.h"
+#include "ui/navigation/config/prefabs.h"
+#include "ui/navigation/config/screen_type_sort_order_config.h"
+#include "ui/navigation/config/screens_config.h"
+#include "ui/navigation/flyout/flyout_stack.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/popup_queue.h"
+#include "ui/navigation/popup/toast_queue.h"
+#include "ui/navigation/screen/navigation_marks.h"
+#include "ui/navigation/screen/screen_stack.h"
+#include "ui/navigation/sort_orders.h"
 
 #include <cxxabi.h>
 
@@ -39,7 +39,7 @@ bool hasNavigationBar(int screenId)
 {
     using Screen = UI::ScreenIdentifier;
     return screenId == Screen::MapScreen || screenId == Screen::DashboardScreen || screenId == Screen::ProfileScreen
-        || screenId == Screen::OtherPlayerProfileScreen;
+           || screenId == Screen::OtherPlayerProfileScreen;
 }
 
 QString typeNameOf(const UI::PayloadPtr& payload)
@@ -72,9 +72,13 @@ std::vector<SortOrders::Open> canvasesOf(const std::vector<FlyoutStack::Open>& f
 
 struct ScreensController::Private {
     explicit Private(ScreensController* navigator)
-        : self(navigator), screens(screenHost()), flyouts(flyoutHost()), popups(popupHost()),
-          toasts(TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return popupPrefabs.make<Toast>(id, self); },
-                 [this] { return overlayOrder(UI::ScreenType::Popup, UI::PopupIdentifier::Toast); }),
+        : self(navigator),
+          screens(screenHost()),
+          flyouts(flyoutHost()),
+          popups(popupHost()),
+          toasts(
+              TOAST_QUEUE_MAX_AMOUNT, [this](int id) { return popupPrefabs.make<Toast>(id, self); },
+              [this] { return overlayOrder(UI::ScreenType::Popup, UI::PopupIdentifier::Toast); }),
           orders(nullptr, QString())
     {
     }
@@ -109,12 +113,13 @@ struct ScreensController::Private {
             .willClose = [this](int id) { self->OnScreenWillClose.raise(id); },
             .active = [this](int id, const ScreenPayloadPtr& payload) { self->OnScreenActive.raise(id, payload); },
             .closeFlyouts = [this] { flyouts.closeAll(); },
-            .notFound = [this](int id) {
-                const QString text = Engine::filled(
-                    QStringLiteral("Could not open screen {0}: screen not found in config!"), id);
-                self->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
-                                   std::make_shared<UI::Widget::InfoPopup::Payload>(text, false));
-            },
+            .notFound =
+                [this](int id) {
+                    const QString text =
+                        Engine::filled(QStringLiteral("Could not open screen {0}: screen not found in config!"), id);
+                    self->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
+                                       std::make_shared<UI::Widget::InfoPopup::Payload>(text, false));
+                },
         };
     }
 
@@ -126,11 +131,12 @@ struct ScreensController::Private {
             .closeGaps = [this] { orders.closeGaps(canvasesOf(popups.open()), canvasesOf(flyouts.shown())); },
             .announce = [this](int id, const UI::PayloadPtr& payload) { self->OnFlyoutActive.raise(id, payload); },
             .covered = [this] { coverScreen(); },
-            .lastClosed = [this] {
-                self->markCurrentScreen();
-                if (popups.open().empty() && screens.current())
-                    self->screenIsUncovered(screens.current()->ScreenPayload());
-            },
+            .lastClosed =
+                [this] {
+                    self->markCurrentScreen();
+                    if (popups.open().empty() && screens.current())
+                        self->screenIsUncovered(screens.current()->ScreenPayload());
+                },
         };
     }
 
@@ -141,12 +147,13 @@ struct ScreensController::Private {
             .nextOrder = [this](int id) { return overlayOrder(UI::ScreenType::Popup, id); },
             .announce = [this](int id) { self->OnPopupActive.raise(id); },
             .covered = [this] { coverScreen(); },
-            .lastClosed = [this] {
-                if (flyouts.count() == 0)
-                    self->screenIsUncovered({});
-                else if (const Flyout* const flyout = flyouts.current())
-                    self->OnFlyoutActive.raise(flyout->Identifier(), flyout->PayloadData());
-            },
+            .lastClosed =
+                [this] {
+                    if (flyouts.count() == 0)
+                        self->screenIsUncovered({});
+                    else if (const Flyout* const flyout = flyouts.current())
+                        self->OnFlyoutActive.raise(flyout->Identifier(), flyout->PayloadData());
+                },
         };
     }
 

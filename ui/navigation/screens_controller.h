@@ -1,17 +1,19 @@
 #pragma once
-#include "event.h"
-#include "flyout.h"
-#include "identifiers.h"
-#include "payload.h"
-#include "popup.h"
-#include "screen_canvas.h"
-#include "singleton.h"
-#include "waits.h"
+#include "core/templates/singleton.h"
+#include "engine/async/waits.h"
+#include "engine/reactive/event.h"
+#include "game/navigation/identifiers.h"
+#include "game/navigation/payload.h"
+#include "ui/navigation/flyout/flyout.h"
+#include "ui/navigation/popup/popup.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 #include <memory>
 #include <optional>
 
-namespace UI::Widget { class Toast; }
+namespace UI::Widget {
+class Toast;
+}
 
 // What the navigator treats as current. Empty when there is none, or when it is gone.
 template <class T>
@@ -78,7 +80,7 @@ public:
     std::optional<UI::PopupIdentifier> CurrentToastReference() const;
 
     // --- What has become visible. Identifiers are those of UI::ScreenIdentifier and its like.
-    Engine::Event<int> OnScreenWillOpen;   // also for one that then cannot open
+    Engine::Event<int> OnScreenWillOpen;  // also for one that then cannot open
     Engine::Event<int> OnScreenWillClose;
     Engine::Event<int, ScreenPayloadPtr> OnScreenActive;
     Engine::Event<int, UI::PayloadPtr> OnFlyoutActive;

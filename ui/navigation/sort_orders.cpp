@@ -1,9 +1,9 @@
-#include "sort_orders.h"
+#include "ui/navigation/sort_orders.h"
 
-#include "canvas.h"
-#include "mainloop.h"
-#include "screen_type_sort_order_config.h"
-#include "text_format.h"
+#include "engine/async/main_loop.h"
+#include "engine/text/text_format.h"
+#include "engine/ui/layout/canvas.h"
+#include "ui/navigation/config/screen_type_sort_order_config.h"
 
 #include <map>
 

@@ -1,10 +1,14 @@
 #pragma once
-#include "identifiers.h"
+#include "game/navigation/identifiers.h"
 
 #include <vector>
 
-namespace Config { class ScreenTypeSortOrderConfig; }
-namespace Engine { class Canvas; }
+namespace Config {
+class ScreenTypeSortOrderConfig;
+}
+namespace Engine {
+class Canvas;
+}
 
 // Gives every canvas its place above or below the others. Popups and flyouts share a band of orders; some have one of
 // their own, which the others do not count.
@@ -16,8 +20,7 @@ public:
     };
 
     // Without a configuration all orders are 0. `owner` names the navigator in the log.
-    SortOrders(const Config::ScreenTypeSortOrderConfig* config, const QString& owner)
-        : m_config(config), m_owner(owner)
+    SortOrders(const Config::ScreenTypeSortOrderConfig* config, const QString& owner) : m_config(config), m_owner(owner)
     {
     }
 

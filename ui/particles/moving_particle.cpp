@@ -1,4 +1,4 @@
-#include "moving_particle.h"
+#include "ui/particles/moving_particle.h"
 
 #include <cmath>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "particle_system.h"
+#include "engine/ui/motion/particle_system.h"
 
 namespace Particles::Behaviours {
 

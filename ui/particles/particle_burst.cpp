@@ -1,6 +1,6 @@
-#include "particle_burst.h"
+#include "ui/particles/particle_burst.h"
 
-#include "waits.h"
+#include "engine/async/waits.h"
 
 #include <cmath>
 

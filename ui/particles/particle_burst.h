@@ -1,7 +1,7 @@
 #pragma once
-#include "layoutpart.h"
-#include "particle_system.h"
-#include "particle_templates.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/motion/particle_system.h"
+#include "ui/particles/particle_templates.h"
 
 namespace Particles::UI {
 

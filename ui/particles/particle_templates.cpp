@@ -1,6 +1,6 @@
-#include "particle_templates.h"
+#include "ui/particles/particle_templates.h"
 
-#include "moving_particle.h"
+#include "ui/particles/moving_particle.h"
 
 namespace Particles::Templates {
 

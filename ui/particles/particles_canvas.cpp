@@ -1,6 +1,6 @@
-#include "particles_canvas.h"
+#include "ui/particles/particles_canvas.h"
 
-#include "bar_places.h"
+#include "ui/bars/bar_places.h"
 
 namespace Particles::UI {
 

@@ -1,9 +1,9 @@
-#include "ui_particle_controller.h"
+#include "ui/particles/ui_particle_controller.h"
 
-#include "configs.h"
-#include "layout_reference.h"
-#include "particle_burst.h"
-#include "particles_config.h"
+#include "core/config/look/particles_config.h"
+#include "engine/config/configs.h"
+#include "ui/navigation/config/layout_reference.h"
+#include "ui/particles/particle_burst.h"
 
 namespace Particles {
 

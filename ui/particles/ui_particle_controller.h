@@ -1,8 +1,8 @@
 #pragma once
-#include "interface_names.h"
-#include "particle_templates.h"
-#include "particles_canvas.h"
-#include "task.h"
+#include "core/config/interface_names.h"
+#include "engine/async/task.h"
+#include "ui/particles/particle_templates.h"
+#include "ui/particles/particles_canvas.h"
 
 #include <QMap>
 

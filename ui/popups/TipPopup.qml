@@ -12,7 +12,7 @@ TipPopup {
     StyledPanel {
         id: bubble
         active: false
-        radius: 36
+        radius: Radius.Card
         style: Style.DarkBox
         shadow: 36
         shadowDrop: 12

@@ -1,6 +1,6 @@
-#include "content_popup.h"
+#include "ui/popups/content_popup.h"
 
-#include "logging.h"
+#include "engine/text/logging.h"
 
 using UI::Widget::PopupButon;
 using UI::Widget::PopupContent;

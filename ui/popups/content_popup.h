@@ -1,7 +1,7 @@
 #pragma once
-#include "identifiers.h"
-#include "popup_button.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/popup_button.h"
 
 namespace UI::Popups {
 
@@ -20,7 +20,8 @@ public:
 
         Payload(const Engine::Template& contentTemplate, std::vector<ButtonData> buttonsData,
                 bool allowBackgroundClickClose)
-            : ContentTemplate(contentTemplate), ButtonsData(std::move(buttonsData)),
+            : ContentTemplate(contentTemplate),
+              ButtonsData(std::move(buttonsData)),
               AllowBackgroundClickClose(allowBackgroundClickClose)
         {
         }

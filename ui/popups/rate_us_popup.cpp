@@ -1,10 +1,10 @@
-#include "rate_us_popup.h"
+#include "ui/popups/rate_us_popup.h"
 
-#include "logging.h"
-#include "platform.h"
-#include "rate_app_flow.h"
-#include "settings_service.h"
-#include "waits.h"
+#include "core/settings/settings_service.h"
+#include "engine/async/waits.h"
+#include "engine/device/platform.h"
+#include "engine/text/logging.h"
+#include "platform/store/rate_app_flow.h"
 
 using Services::SettingsService::SettingsKey;
 
@@ -31,7 +31,8 @@ void RateUsPopup::RateUsConfirmed()
         Engine::startRoutine(this, [&flow] { return flow.RequestReviewFlow(); });
         return;
     }
-    Engine::Log::info(platform.isIos() ? QStringLiteral("REQUEST IOS finished") : QStringLiteral("Unsupported platform"));
+    Engine::Log::info(platform.isIos() ? QStringLiteral("REQUEST IOS finished")
+                                       : QStringLiteral("Unsupported platform"));
     Close();
 }
 

@@ -1,6 +1,6 @@
-#include "tip_popup.h"
+#include "ui/popups/tip_popup.h"
 
-#include "logging.h"
+#include "engine/text/logging.h"
 
 namespace UI::Popups {
 namespace {
@@ -59,8 +59,9 @@ Engine::Task<> TipPopup::placePanel(std::shared_ptr<Payload> payload)
                                                : QPointF(screen.width(), screen.height()) / 2;
     const QPointF limit = safeArea->anchorMax();
     panel->setSizeDelta(payload->Size);
-    panel->setScreenPosition(middle - QPointF(overshoot(middle.x(), size.width(), limit.x() * screen.width()),
-                                              overshoot(middle.y(), size.height(), limit.y() * screen.height())));
+    panel->setScreenPosition(middle
+                             - QPointF(overshoot(middle.x(), size.width(), limit.x() * screen.width()),
+                                       overshoot(middle.y(), size.height(), limit.y() * screen.height())));
     panel->setActive(true);
 }
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "popup.h"
-#include "translatable_text.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
 

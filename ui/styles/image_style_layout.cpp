@@ -1,7 +1,7 @@
-#include "image_style_layout.h"
+#include "ui/styles/image_style_layout.h"
 
-#include "ui_layout_config.h"
-#include "ui_layout_provider.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
 
 namespace UI::Styles {
 

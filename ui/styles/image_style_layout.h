@@ -1,7 +1,7 @@
 #pragma once
-#include "icon.h"
-#include "panel.h"
-#include "style_ids.h"
+#include "core/config/look/style_ids.h"
+#include "engine/ui/look/icon.h"
+#include "engine/ui/look/panel.h"
 
 namespace UI::Styles {
 

@@ -1,8 +1,8 @@
-#include "margin_style_layout.h"
+#include "ui/styles/margin_style_layout.h"
 
-#include "logging.h"
-#include "ui_layout_config.h"
-#include "ui_layout_provider.h"
+#include "engine/text/logging.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
 
 namespace UI::Styles {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "style_ids.h"
+#include "core/config/look/style_ids.h"
+#include "engine/object/behaviour.h"
 
 namespace UI::Styles {
 

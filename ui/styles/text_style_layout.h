@@ -1,6 +1,6 @@
 #pragma once
-#include "label.h"
-#include "text_style.h"
+#include "engine/ui/text/label.h"
+#include "ui/styles/text_style.h"
 
 namespace UI::Styles {
 

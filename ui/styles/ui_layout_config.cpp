@@ -1,8 +1,8 @@
-#include "ui_layout_config.h"
+#include "ui/styles/ui_layout_config.h"
 
-#include "colours.h"
-#include "enum_names.h"
-#include "logging.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
+#include "engine/ui/look/colours.h"
 
 namespace Config::UI {
 namespace {
@@ -15,8 +15,9 @@ std::optional<Entry> find(const ConfigFile& asset, const QList<Entry>& entries, 
         if (entry.*member == id)
             return entry;
     }
-    Engine::Log::error(QStringLiteral("Config/{0}: Could not find %1 {1} ({2}) in UI layout config")
-                           .arg(QLatin1String(kind)), asset.Name, id, qint32(id));
+    Engine::Log::error(
+        QStringLiteral("Config/{0}: Could not find %1 {1} ({2}) in UI layout config").arg(QLatin1String(kind)),
+        asset.Name, id, qint32(id));
     return std::nullopt;
 }
 

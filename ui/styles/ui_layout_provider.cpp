@@ -1,12 +1,12 @@
-#include "ui_layout_provider.h"
+#include "ui/styles/ui_layout_provider.h"
 
-#include "configs.h"
-#include "game_session.h"
-#include "logging.h"
-#include "markup.h"
-#include "settings_service.h"
-#include "ui_layout_config.h"
-#include "ui_layout_provider_config.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/config/configs.h"
+#include "engine/text/logging.h"
+#include "engine/ui/text/markup.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider_config.h"
 
 using Config::UI::UILayoutConfig;
 using Config::UI::UILayoutID;

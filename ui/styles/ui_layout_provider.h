@@ -1,11 +1,15 @@
 #pragma once
-#include "style_ids.h"
+#include "core/config/look/style_ids.h"
 
 #include <QMap>
 
 class Configs;
-namespace Config::UI { class UILayoutConfig; }
-namespace Services::SettingsService { class ISettingsService; }
+namespace Config::UI {
+class UILayoutConfig;
+}
+namespace Services::SettingsService {
+class ISettingsService;
+}
 
 namespace UI::Styles {
 

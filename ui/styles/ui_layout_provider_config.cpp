@@ -1,7 +1,7 @@
-#include "ui_layout_provider_config.h"
+#include "ui/styles/ui_layout_provider_config.h"
 
-#include "enum_names.h"
-#include "logging.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 
 namespace Config::UI {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "style_ids.h"
+#include "core/config/look/style_ids.h"
+#include "engine/config/config_file.h"
 
 #include <QList>
 #include <QMap>

@@ -1,5 +1,5 @@
 #pragma once
-#include "font_id.h"
+#include "core/config/look/font_id.h"
 
 namespace Config::UI {
 

@@ -10,7 +10,7 @@ Toggle {
         TabButton { background: ground; textureLoader: loader },
         LayoutElement { flexibleWidth: 1 }
     ]
-    StyledPanel { id: ground; stretch: true; radius: 28; style: Style.MainHighlight }
+    StyledPanel { id: ground; stretch: true; radius: Radius.Button; style: Style.MainHighlight }
     StyledIcon {
         id: sign
         stretch: true

@@ -34,7 +34,7 @@ TabsGroup {
         anchorMax: "1,1"
         offsetMin: "36,-132"
         offsetMax: "-36,-12"
-        radius: 36
+        radius: Radius.Card
         style: Style.BgLayer01
         shadow: 24
         shadowDrop: 8

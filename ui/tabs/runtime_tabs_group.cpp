@@ -1,4 +1,4 @@
-#include "runtime_tabs_group.h"
+#include "ui/tabs/runtime_tabs_group.h"
 
 namespace UI::TabsGroup::Runtime {
 

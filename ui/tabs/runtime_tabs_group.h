@@ -1,6 +1,6 @@
 #pragma once
-#include "drag_handler.h"
-#include "tab_strip.h"
+#include "ui/lists/scroll/drag_handler.h"
+#include "ui/tabs/tab_strip.h"
 
 namespace UI::TabsGroup::Runtime {
 
@@ -48,7 +48,10 @@ protected:
     virtual void OnContentClosed() = 0;
     // The payload as the page knows it; nothing when it is of another kind.
     template <class T>
-    std::shared_ptr<T> payload() const { return std::dynamic_pointer_cast<T>(TabPayload); }
+    std::shared_ptr<T> payload() const
+    {
+        return std::dynamic_pointer_cast<T>(TabPayload);
+    }
 };
 
 // Tabs that are known only while the program runs. The group lies inactive in the layout until Init() hands it its tabs
@@ -73,7 +76,10 @@ protected:
     // One for each tab.
     virtual std::vector<std::shared_ptr<RuntimeTabContentPayload>> TabContentPayloads() = 0;
     template <class T>
-    std::shared_ptr<T> groupPayload() const { return std::dynamic_pointer_cast<T>(payload); }
+    std::shared_ptr<T> groupPayload() const
+    {
+        return std::dynamic_pointer_cast<T>(payload);
+    }
 
 private:
     void build(double width);

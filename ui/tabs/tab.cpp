@@ -1,4 +1,4 @@
-#include "tab.h"
+#include "ui/tabs/tab.h"
 
 namespace UI::TabsGroup {
 

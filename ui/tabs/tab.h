@@ -1,8 +1,8 @@
 #pragma once
-#include "cancellation.h"
-#include "layoutpart.h"
-#include "scroll_conflict_manager.h"
-#include "subscription.h"
+#include "engine/async/cancellation.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
+#include "ui/lists/scroll/scroll_conflict_manager.h"
 
 namespace UI::TabsGroup {
 

@@ -1,6 +1,6 @@
-#include "tab_button.h"
+#include "ui/tabs/tab_button.h"
 
-#include "behaviour_component.h"
+#include "ui/buttons/behaviour_component.h"
 
 namespace UI::TabsGroup {
 

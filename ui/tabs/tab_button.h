@@ -1,9 +1,11 @@
 #pragma once
-#include "runtime_texture_bundle_loader.h"
-#include "tab_config.h"
-#include "toggle.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/ui/input/toggle.h"
+#include "ui/tabs/tab_config.h"
 
-namespace UI::Buttons { class IBehaviourComponent; }
+namespace UI::Buttons {
+class IBehaviourComponent;
+}
 
 namespace UI::TabsGroup {
 

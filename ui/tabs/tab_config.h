@@ -1,7 +1,7 @@
 #pragma once
-#include "asset_types.h"
-#include "behaviour.h"
-#include "scene.h"
+#include "core/assets/asset_types.h"
+#include "engine/object/behaviour.h"
+#include "engine/object/scene.h"
 
 namespace UI::TabsGroup {
 
@@ -9,7 +9,7 @@ using BundlesLoader::Bundles::Core::AssetType;
 
 // One tab: its button in the header, and what its page shows.
 struct TabConfig {
-    AssetType IconOn;         // of the button while it is chosen, and while it is not
+    AssetType IconOn;  // of the button while it is chosen, and while it is not
     AssetType IconOff;
     Engine::Template TabButton;  // with a BaseTabButton
     Engine::Template Content;    // a Tab
@@ -26,10 +26,7 @@ class TabEntry : public QObject {
     Q_PROPERTY(QQmlComponent* content MEMBER content FINAL)
 
 public:
-    TabConfig config() const
-    {
-        return {AssetType::fromText(iconOn), AssetType::fromText(iconOff), tabButton, content};
-    }
+    TabConfig config() const { return {AssetType::fromText(iconOn), AssetType::fromText(iconOff), tabButton, content}; }
 
 private:
     QString iconOn;

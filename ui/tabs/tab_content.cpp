@@ -1,6 +1,6 @@
-#include "tab_content.h"
+#include "ui/tabs/tab_content.h"
 
-#include "tab.h"
+#include "ui/tabs/tab.h"
 
 namespace UI::TabsGroup {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "tab_strip.h"
+#include "ui/tabs/tab_strip.h"
 
 namespace UI::TabsGroup {
 

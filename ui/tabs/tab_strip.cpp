@@ -1,4 +1,4 @@
-#include "tab_strip.h"
+#include "ui/tabs/tab_strip.h"
 
 namespace UI::TabsGroup {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "custom_scroll_rect.h"
-#include "tab_button.h"
+#include "engine/ui/input/button.h"
+#include "ui/lists/scroll/custom_scroll_rect.h"
+#include "ui/tabs/tab_button.h"
 
 #include <climits>
 

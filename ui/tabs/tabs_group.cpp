@@ -1,8 +1,8 @@
-#include "tabs_group.h"
+#include "ui/tabs/tabs_group.h"
 
-#include "canvas.h"
-#include "input.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/layout/canvas.h"
 
 namespace UI::TabsGroup {
 

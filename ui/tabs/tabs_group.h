@@ -1,6 +1,6 @@
 #pragma once
-#include "scroll_rect_helper.h"
-#include "tab_content.h"
+#include "ui/lists/scroll/scroll_rect_helper.h"
+#include "ui/tabs/tab_content.h"
 
 namespace UI::TabsGroup {
 

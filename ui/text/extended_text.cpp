@@ -1,4 +1,4 @@
-#include "extended_text.h"
+#include "ui/text/extended_text.h"
 
 namespace UI {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "event.h"
-#include "text_style_layout.h"
+#include "engine/reactive/event.h"
+#include "ui/styles/text_style_layout.h"
 
 namespace UI {
 

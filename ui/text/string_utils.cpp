@@ -1,9 +1,9 @@
-#include "string_utils.h"
+#include "ui/text/string_utils.h"
 
-#include "culture.h"
-#include "logging.h"
-#include "mainloop.h"
-#include "rounding.h"
+#include "engine/async/main_loop.h"
+#include "engine/text/culture.h"
+#include "engine/text/logging.h"
+#include "engine/text/rounding.h"
 
 #include <cmath>
 
@@ -95,8 +95,8 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     const double tested = *number / std::pow(10.0f, float(extendOrders));
     for (const Threshold& threshold : THRESHOLDS) {
         if (threshold.value <= tested)
-            return prefix + invariant.grouped(ShortValue(*number, threshold.value, 100), 2) +
-                   QLatin1Char(threshold.letter);
+            return prefix + invariant.grouped(ShortValue(*number, threshold.value, 100), 2)
+                   + QLatin1Char(threshold.letter);
     }
     return prefix + invariant.grouped(*number);
 }
@@ -107,11 +107,16 @@ QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)
         return QStringLiteral("");
     const Engine::Culture culture = Engine::Culture::current();
     switch (sizeChange) {
-    case TextSizeChange::Default: return text;
-    case TextSizeChange::Uppercase: return culture.toUpper(text);
-    case TextSizeChange::Lowercase: return culture.toLower(text);
-    case TextSizeChange::FirstLetterCapital: return firstUpper(text, text);
-    case TextSizeChange::OnlyFirstLetterCapital: return firstUpper(text, culture.toLower(text));
+    case TextSizeChange::Default:
+        return text;
+    case TextSizeChange::Uppercase:
+        return culture.toUpper(text);
+    case TextSizeChange::Lowercase:
+        return culture.toLower(text);
+    case TextSizeChange::FirstLetterCapital:
+        return firstUpper(text, text);
+    case TextSizeChange::OnlyFirstLetterCapital:
+        return firstUpper(text, culture.toLower(text));
     }
     Engine::Log::error(QStringLiteral("Unexpected TextSizeChange format: {0}"), qint32(sizeChange));
     return text;
@@ -128,8 +133,8 @@ QString ParseEscapedAndEncodedCharacters(const QString& escapedStringValue)
     static const struct {
         const char* code;
         char sign;
-    } ENTITIES[] = {{"&amp;", '&'}, {"&amp;lt;", '<'}, {"&amp;gt;", '>'}, {"&lt;", '<'}, {"&gt;", '>'}, {"&quot;", '"'},
-                    {"&apos;", '\''}};
+    } ENTITIES[] = {{"&amp;", '&'}, {"&amp;lt;", '<'}, {"&amp;gt;", '>'}, {"&lt;", '<'},
+                    {"&gt;", '>'},  {"&quot;", '"'},   {"&apos;", '\''}};
     if (text.contains(u'&')) {
         for (const auto& [code, sign] : ENTITIES)
             text.replace(QLatin1String(code), QString(QLatin1Char(sign)));

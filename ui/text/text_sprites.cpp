@@ -1,7 +1,7 @@
-#include "text_sprites.h"
+#include "ui/text/text_sprites.h"
 
-#include "json.h"
-#include "spritesheets.h"
+#include "engine/json/json.h"
+#include "engine/ui/text/sprite_sheets.h"
 
 #include <QFile>
 

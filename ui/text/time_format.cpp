@@ -1,6 +1,6 @@
-#include "time_format.h"
+#include "ui/text/time_format.h"
 
-#include "date_and_time.h"
+#include "core/utils/date_and_time.h"
 
 namespace UI::Utils {
 

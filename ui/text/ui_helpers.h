@@ -1,5 +1,5 @@
 #pragma once
-#include "input.h"
+#include "engine/ui/input/input.h"
 
 namespace UI::Utils {
 

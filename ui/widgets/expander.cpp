@@ -1,6 +1,6 @@
-#include "expander.h"
+#include "ui/widgets/expander.h"
 
-#include "layoutelement.h"
+#include "engine/ui/layout/layout_element.h"
 
 namespace UI::Widget::Expander {
 
@@ -49,7 +49,8 @@ Engine::Timeline Expander::resize(Engine::Behaviour* rectangle, const QSizeF& si
             layoutElement->setPreferredHeight(rectangle->height());
     };
     const auto present = [rectangle] { return rectangle->sizeDelta(); };
-    return Engine::Tween::value(rectangle, Engine::Tween::Property::Size, ExpandDuration(), present, size, step).start();
+    return Engine::Tween::value(rectangle, Engine::Tween::Property::Size, ExpandDuration(), present, size, step)
+        .start();
 }
 
 void PairButtonExpander::ToggleExpanded(bool value)

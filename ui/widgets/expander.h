@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "cancellation.h"
-#include "timeline.h"
+#include "engine/async/cancellation.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/motion/timeline.h"
 
 namespace UI::Widget::Expander {
 

@@ -1,11 +1,11 @@
-#include "social_media_item.h"
+#include "ui/widgets/social_media_item.h"
 
-#include "json.h"
-#include "logging.h"
-#include "outside.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
-#include "scene.h"
+#include "core/config/remote/remote_config_key.h"
+#include "engine/device/outside.h"
+#include "engine/json/json.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "platform/remote/remote_config_handler.h"
 
 void SocialMediaItem::Init(const Server::Models::SocialMediaItemConfig& entry, const QString& glyph)
 {
@@ -21,8 +21,8 @@ void SocialMediaItemsList::onCreated()
 {
     Behaviour::onCreated();
     const QString text = RemoteConfigHandler::Text(Config::RemoteConfigKey::SOCIAL_MEDIA_ITEMS());
-    socialMediaConfigs = Engine::readJson<QList<Server::Models::SocialMediaItemConfig>>(text.toUtf8()).value.value_or(
-        QList<Server::Models::SocialMediaItemConfig>());
+    socialMediaConfigs = Engine::readJson<QList<Server::Models::SocialMediaItemConfig>>(text.toUtf8())
+                             .value.value_or(QList<Server::Models::SocialMediaItemConfig>());
 }
 
 void SocialMediaItemsList::Fill()

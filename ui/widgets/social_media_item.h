@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "icon.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/look/icon.h"
 #include "server/models/remote_config.h"
 
 #include <QQmlListProperty>

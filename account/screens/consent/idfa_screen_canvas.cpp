@@ -1,10 +1,10 @@
-#include "idfa_screen_canvas.h"
+#include "account/screens/consent/idfa_screen_canvas.h"
 
-#include "analytics_logger.h"
-#include "platform.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
-#include "screens_controller.h"
+#include "core/config/remote/remote_config_key.h"
+#include "engine/device/platform.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/remote/remote_config_handler.h"
+#include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "screen_canvas.h"
-#include "tracking_consent.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "platform/consent/tracking_consent.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 // Explains why the system is about to ask whether the player may be tracked, and lets it ask. Shown only where there
 // is such a question and it is still open; it always leads on.

@@ -1,19 +1,19 @@
-#include "read_tos_screen_canvas.h"
+#include "account/screens/consent/read_tos_screen_canvas.h"
 
-#include "analytics_logger.h"
-#include "game_session.h"
-#include "map/location/enable_gps_payload.h"
-#include "outside.h"
-#include "screens_controller.h"
-#include "server_connection_config.h"
-#include "settings_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/outside.h"
+#include "game/map/enable_gps_payload.h"
+#include "platform/analytics/analytics_logger.h"
+#include "server/config/server_connection_config.h"
+#include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
 using Services::SettingsService::SettingsKey;
 
 namespace {
 
-void openPage(QString Config::ServerConnectionConfig::* address)
+void openPage(QString Config::ServerConnectionConfig::*address)
 {
     if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>())
         Engine::Outside::instance().open(config->*address);

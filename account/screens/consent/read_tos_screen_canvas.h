@@ -1,8 +1,8 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "read_tos_payload.h"
-#include "screen_canvas.h"
+#include "engine/ui/input/button.h"
+#include "game/account/read_tos_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 // The terms and the privacy policy: to be read in the browser, and to be accepted before anything goes on.
 class ReadTOSScreenCanvas : public UI::Screens::ScreenCanvas {

@@ -18,8 +18,8 @@ LoadingScreenCanvas {
             anchorMax: "0.5,0.5"
             sizeDelta: "720x30"
             anchoredPosition: "0,70"
-            StyledPanel { stretch: true; radius: 15; style: Style.HyperlinkButtonPressedHighlight }
-            StyledPanel { id: fill; stretch: true; radius: 15; style: Style.BgBarPositive }
+            StyledPanel { stretch: true; radius: Radius.Round; style: Style.HyperlinkButtonPressedHighlight }
+            StyledPanel { id: fill; stretch: true; radius: Radius.Round; style: Style.BgBarPositive }
         }
         ExtendedText {
             id: percentage

@@ -1,16 +1,16 @@
-#include "loading_content.h"
+#include "account/screens/loading/loading_content.h"
 
-#include "assets_service.h"
-#include "backend_environment.h"
-#include "failure_message.h"
-#include "game_session.h"
-#include "info_popup.h"
-#include "localization_manager.h"
-#include "logging.h"
-#include "screens_controller.h"
-#include "server_connection_config.h"
-#include "text_format.h"
-#include "waits.h"
+#include "account/screens/failure_message.h"
+#include "core/assets/assets_service.h"
+#include "core/session/backend_environment.h"
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "engine/text/logging.h"
+#include "engine/text/text_format.h"
+#include "server/config/server_connection_config.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
 using UI::PopupIdentifier;
@@ -30,8 +30,8 @@ bool isBackendGone()
 {
     const ScreensController* const navigator = ScreensController::Instance();
     return navigator->HasPopup(PopupIdentifier::InternetConnectionFailedPopup)
-        || navigator->HasPopup(PopupIdentifier::NetworkErrorPopup)
-        || navigator->HasPopup(PopupIdentifier::MaintenancePopup);
+           || navigator->HasPopup(PopupIdentifier::NetworkErrorPopup)
+           || navigator->HasPopup(PopupIdentifier::MaintenancePopup);
 }
 
 }  // namespace
@@ -114,8 +114,7 @@ bool LoadingContent::isUpdateRequired() const
     if (required <= supported)
         return false;
     if (ScriptDefineInterpreter::STAGING) {
-        const QString text =
-            QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
+        const QString text = QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
         showInfo({Engine::filled(text, required, supported), false});
     }
     return true;

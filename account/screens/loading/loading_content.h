@@ -1,8 +1,8 @@
 #pragma once
-#include "configs_service.h"
-#include "extended_text.h"
-#include "layoutpart.h"
-#include "slider.h"
+#include "core/balance/configs_service.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/slider.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Screens::Loading {
 

@@ -1,8 +1,8 @@
-#include "loading_screen_canvas.h"
+#include "account/screens/loading/loading_screen_canvas.h"
 
-#include "backend_events.h"
-#include "logging.h"
-#include "scene.h"
+#include "core/session/backend_events.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
 
 namespace UI::Screens::Loading {
 

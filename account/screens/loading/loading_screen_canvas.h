@@ -1,7 +1,7 @@
 #pragma once
-#include "identifiers.h"
-#include "loading_content.h"
-#include "screen_canvas.h"
+#include "account/screens/loading/loading_content.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Loading {
 

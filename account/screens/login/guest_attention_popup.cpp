@@ -1,6 +1,6 @@
-#include "guest_attention_popup.h"
+#include "account/screens/login/guest_attention_popup.h"
 
-#include "logging.h"
+#include "engine/text/logging.h"
 
 void GuestAttentionPopup::onCreated()
 {

@@ -1,9 +1,9 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "screen_canvas.h"
-#include "sign_in_events.h"
-#include "task.h"
+#include "core/session/sign_in_events.h"
+#include "engine/async/task.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 // How a player signs in: with an account of the phone's platform, or as a guest. One sign-in at a time: taps during it
 // do nothing. After a failure the player can try again.

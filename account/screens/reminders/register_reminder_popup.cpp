@@ -1,7 +1,7 @@
-#include "register_reminder_popup.h"
+#include "account/screens/reminders/register_reminder_popup.h"
 
-#include "logging.h"
-#include "screens_controller.h"
+#include "engine/text/logging.h"
+#include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups {
 

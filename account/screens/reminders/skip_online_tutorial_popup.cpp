@@ -1,9 +1,9 @@
-#include "skip_online_tutorial_popup.h"
+#include "account/screens/reminders/skip_online_tutorial_popup.h"
 
-#include "analytics_logger.h"
-#include "game_session.h"
-#include "logging.h"
-#include "tutorial/services/tutorials.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "game/tutorial/tutorials.h"
+#include "platform/analytics/analytics_logger.h"
 
 using GameServices::AnalyticsLogger;
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "identifiers.h"
-#include "popup.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
 

@@ -1,8 +1,8 @@
-#include "achievement_service.h"
+#include "account/services/achievements/achievement_service.h"
 
-#include "addresses.h"
-#include "backend_calls.h"
-#include "current_player.h"
+#include "core/services/current_player.h"
+#include "core/session/backend_calls.h"
+#include "engine/text/addresses.h"
 #include "server/models/achievements.h"
 
 namespace Services {
@@ -16,8 +16,11 @@ std::optional<Models::Achievement::Achievements> ToAchievements(const std::optio
         qCritical("Achievements content is null");
         return std::nullopt;
     }
-    Models::Achievement::Achievements made{achievements->AchievementsCompleted, achievements->AchievementsTotal,
-                                           achievements->StarsAcquired, achievements->StarsTotal, {}};
+    Models::Achievement::Achievements made{achievements->AchievementsCompleted,
+                                           achievements->AchievementsTotal,
+                                           achievements->StarsAcquired,
+                                           achievements->StarsTotal,
+                                           {}};
     for (const Wire::Achievement& w : achievements->List.value_or(QList<Wire::Achievement>())) {
         made.List +=
             Models::Achievement::Achievement{w.ID, w.Level, w.Completed, w.Start, w.Goal, w.Current, w.TotalLevels};

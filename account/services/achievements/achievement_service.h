@@ -1,23 +1,7 @@
 #pragma once
-#include "achievement.h"
-#include "service.h"
-#include "service_response.h"
-#include "stream.h"
-#include "task.h"
+#include "game/account/achievement_service.h"
 
 namespace Services {
-
-namespace Achievements { enum class GetAchievementsError { Unspecified = 0 }; }
-
-class IAchievementService : public virtual IService {
-public:
-    using AchievementsResponse =
-        HttpResponseWithContent<Models::Achievement::Achievements, Achievements::GetAchievementsError>;
-
-    // The signed-in player's own: the last successful answer and every later one.
-    virtual Engine::Stream<Models::Achievement::Achievements> AchievementsModel() const = 0;
-    virtual Engine::Task<AchievementsResponse> GetAchievements(QString playerID, Engine::CancellationToken token) = 0;
-};
 
 class AchievementService : public IAchievementService {
 public:

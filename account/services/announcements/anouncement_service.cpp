@@ -1,8 +1,8 @@
-#include "anouncement_service.h"
+#include "account/services/announcements/anouncement_service.h"
 
-#include "addresses.h"
-#include "backend_calls.h"
-#include "platform.h"
+#include "core/session/backend_calls.h"
+#include "engine/device/platform.h"
+#include "engine/text/addresses.h"
 #include "server/models/announcements.h"
 
 namespace Services {

@@ -1,8 +1,8 @@
-#include "authentication_service.h"
+#include "account/services/authentication/authentication_service.h"
 
-#include "addresses.h"
-#include "backend_calls.h"
-#include "digests.h"
+#include "core/session/backend_calls.h"
+#include "engine/text/addresses.h"
+#include "engine/text/digests.h"
 #include "server/models/authentication.h"
 
 namespace Services {
@@ -41,7 +41,8 @@ Engine::Task<UserInfoResponse> AuthenticationService::RegisterWithProvider(Engin
                                                                            QString anonymousToken)
 {
     const bool isMigration = !anonymousToken.isEmpty() && anonymousToken != result.Token;
-    QString address = AUTHENTICATION_SVC_URL
+    QString address =
+        AUTHENTICATION_SVC_URL
         + (isMigration ? QStringLiteral("/firebase/migrate?token=") : QStringLiteral("/firebase/register?token="))
         + Engine::percentEncoded(result.Token);
     if (isMigration)

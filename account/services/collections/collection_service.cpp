@@ -1,7 +1,7 @@
-#include "collection_service.h"
+#include "account/services/collections/collection_service.h"
 
-#include "addresses.h"
-#include "backend_calls.h"
+#include "core/session/backend_calls.h"
+#include "engine/text/addresses.h"
 #include "server/models/collections.h"
 
 namespace Services {
@@ -17,8 +17,14 @@ std::optional<QList<Models::Collections::Collection>> ToCollections(const std::o
     }
     QList<Models::Collections::Collection> made;
     for (const Wire::Collection& w : *list) {
-        made += Models::Collections::Collection{w.ID, w.LevelCurrent, w.LevelMax, w.RentBonusCurrent, w.RentBonusNext,
-                                                w.ProgressCurrent, w.ProgressMax, w.ProgressPreviousThreshold,
+        made += Models::Collections::Collection{w.ID,
+                                                w.LevelCurrent,
+                                                w.LevelMax,
+                                                w.RentBonusCurrent,
+                                                w.RentBonusNext,
+                                                w.ProgressCurrent,
+                                                w.ProgressMax,
+                                                w.ProgressPreviousThreshold,
                                                 w.ProgressNextThreshold};
     }
     return made;

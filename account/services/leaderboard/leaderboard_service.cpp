@@ -1,8 +1,8 @@
-#include "leaderboard_service.h"
+#include "account/services/leaderboard/leaderboard_service.h"
 
-#include "addresses.h"
-#include "backend_calls.h"
-#include "balance_transformations.h"
+#include "core/balance/balance_transformations.h"
+#include "core/session/backend_calls.h"
+#include "engine/text/addresses.h"
 #include "server/models/leaderboards.h"
 
 namespace Services {
@@ -15,7 +15,9 @@ Models::Leaderboards::Ranking convert(const Wire::Ranking& w)
 {
     const Wire::Player player = w.Player.value_or(Wire::Player());
     return {{AvatarUrlNormalizer::Normalize(player.Avatar), player.ID, player.Level, player.Name, player.Photo},
-            w.PreviousRank, w.Rank, w.Score};
+            w.PreviousRank,
+            w.Rank,
+            w.Score};
 }
 
 std::optional<Models::Leaderboards::Leaderboard> ToLeaderboard(const std::optional<Wire::Leaderboard>& board)
@@ -51,10 +53,10 @@ Engine::Task<ILeaderboardService::LeaderboardResponse>
 LeaderboardService::GetLeaderboard(TypeParameter type, Engine::CancellationToken token)
 {
     const QString address = LEADERBOARDS + QStringLiteral("/qev/api/v1.0/player_position?type=");
-    const auto exchange = co_await GameSession::ServerConnection
-                              ->CreateGet<Wire::Leaderboard, Wire::Response>(
-                                  address + Engine::percentEncoded(type.Value), token)
-                              ->Send();
+    const auto exchange =
+        co_await GameSession::ServerConnection
+            ->CreateGet<Wire::Leaderboard, Wire::Response>(address + Engine::percentEncoded(type.Value), token)
+            ->Send();
     LeaderboardResponse result(*exchange);
     const auto* const answer = dynamic_cast<const Answer*>(exchange.get());
     if (!result.HasNoErrors()) {

@@ -1,6 +1,6 @@
-#include "cloud_messaging_service.h"
+#include "account/services/messages/cloud_messaging_service.h"
 
-#include "backend_calls.h"
+#include "core/session/backend_calls.h"
 #include "server/models/cloud_messaging.h"
 
 namespace Services {

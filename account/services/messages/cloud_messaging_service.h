@@ -1,6 +1,6 @@
 #pragma once
-#include "push_messages.h"
-#include "subscription.h"
+#include "core/services/push_messages.h"
+#include "engine/reactive/subscription.h"
 
 namespace Services {
 

@@ -1,17 +1,17 @@
-#include "player_service.h"
+#include "account/services/player/player_service.h"
 
-#include "addresses.h"
-#include "analytics_catalogue.h"
-#include "analytics_logger.h"
-#include "attribution_sdk.h"
-#include "backend_calls.h"
-#include "backend_events.h"
-#include "operators.h"
-#include "player_transformations.h"
-#include "quests_service.h"
-#include "settings_service.h"
-#include "spending_events.h"
-#include "waits.h"
+#include "account/services/player/player_transformations.h"
+#include "core/session/backend_calls.h"
+#include "core/session/backend_events.h"
+#include "core/settings/settings_service.h"
+#include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/addresses.h"
+#include "game/account/quests_service.h"
+#include "game/account/spending_events.h"
+#include "platform/analytics/analytics_catalogue.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/attribution_sdk.h"
 
 using GameServices::AnalyticsLogger;
 using GameServices::AnalyticsValue;
@@ -105,15 +105,15 @@ Engine::Task<> PlayerService::LogLevel()
 
 Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(QString playerID, Engine::CancellationToken token)
 {
-    return BackendCalls::get<SkillsResponse>(
-        PLAYER_URL + QStringLiteral("/player/") + Engine::percentEncoded(playerID) + QStringLiteral("/skills"), token,
-        ModelTransformations::ToSkills);
+    return BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/player/") + Engine::percentEncoded(playerID)
+                                                 + QStringLiteral("/skills"),
+                                             token, ModelTransformations::ToSkills);
 }
 
 Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::CancellationToken token)
 {
     const SkillsResponse response = co_await BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"),
-                                                                              token, ModelTransformations::ToSkills);
+                                                                               token, ModelTransformations::ToSkills);
     if (response.Content)
         playerSkillsModel.publish(*response.Content);
     co_return response;
@@ -122,9 +122,9 @@ Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::Ca
 Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
                                                                                   Engine::CancellationToken token)
 {
-    return BackendCalls::get<ProfileResponse>(
-        PLAYER_URL + QStringLiteral("/profile/") + Engine::percentEncoded(playerID), token,
-        ModelTransformations::ToProfile);
+    return BackendCalls::get<ProfileResponse>(PLAYER_URL + QStringLiteral("/profile/")
+                                                  + Engine::percentEncoded(playerID),
+                                              token, ModelTransformations::ToProfile);
 }
 
 Engine::Task<IPlayerService::ProfileResponse>
@@ -147,10 +147,9 @@ Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetCurrentPlayerPro
 
 Engine::Task<IPlayerService::SummaryResponse> PlayerService::GetPlayerSummary(Engine::CancellationToken token)
 {
-    const SummaryResponse response =
-        co_await BackendCalls::get<SummaryResponse>(PLAYER_URL + QStringLiteral("/?playerId=")
-                                                        + Engine::percentEncoded(currentPlayerID),
-                                                    token, ModelTransformations::ToSummary);
+    const SummaryResponse response = co_await BackendCalls::get<SummaryResponse>(
+        PLAYER_URL + QStringLiteral("/?playerId=") + Engine::percentEncoded(currentPlayerID), token,
+        ModelTransformations::ToSummary);
     if (response.Content)
         publish(*response.Content);
     co_return response;

@@ -1,6 +1,6 @@
-#include "player_transformations.h"
+#include "account/services/player/player_transformations.h"
 
-#include "balance_transformations.h"
+#include "core/balance/balance_transformations.h"
 
 namespace Services::Player {
 namespace {
@@ -42,8 +42,9 @@ ModelTransformations::ToSummary(const std::optional<Wire::Summary::PlayerSummary
     if (!summary)
         return missing("Player Summary content is null!");
     const Wire::Summary::PlayerSummary& w = *summary;
-    Models::Summary::PlayerSummary made{std::nullopt, w.PropertyValue, w.CurrentLevelThreshold, w.NextLevelThreshold,
-                                        w.Level, w.CashLimit, w.LastRent, w.MaxRefillCoins, w.BoostEndDate};
+    Models::Summary::PlayerSummary made{std::nullopt,         w.PropertyValue,  w.CurrentLevelThreshold,
+                                        w.NextLevelThreshold, w.Level,          w.CashLimit,
+                                        w.LastRent,           w.MaxRefillCoins, w.BoostEndDate};
     if (w.Balance)
         made.Balance = convert(*w.Balance);
     else
@@ -117,8 +118,7 @@ ModelTransformations::ToContextual(const std::optional<Wire::Profile::Update::Co
     return made;
 }
 
-std::optional<Models::Discount::Price>
-ModelTransformations::ToPrice(const std::optional<Wire::Discount::Price>& price)
+std::optional<Models::Discount::Price> ModelTransformations::ToPrice(const std::optional<Wire::Discount::Price>& price)
 {
     if (!price)
         return std::nullopt;

@@ -1,7 +1,7 @@
 #pragma once
-#include "player_profile.h"
-#include "player_skills.h"
-#include "player_summary.h"
+#include "game/account/player_profile.h"
+#include "game/account/player_skills.h"
+#include "game/account/player_summary.h"
 #include "server/models/player.h"
 
 namespace Services::Player {

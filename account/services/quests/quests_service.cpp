@@ -1,8 +1,8 @@
-#include "quests_service.h"
+#include "account/services/quests/quests_service.h"
 
-#include "backend_calls.h"
+#include "core/session/backend_calls.h"
+#include "engine/async/waits.h"
 #include "server/models/quests.h"
-#include "waits.h"
 
 namespace Services {
 namespace {
@@ -11,7 +11,7 @@ namespace Wire = Server::Models::Quests;
 
 Models::Quests::TaskCounts convert(const Wire::TaskCounts& w)
 {
-    return {w.BuyPropertyOnNearby, w.CollectIncome, w.CollectChestsRewards, w.UseBoost, w.WatchVideoToEarnCoins,
+    return {w.BuyPropertyOnNearby,  w.CollectIncome, w.CollectChestsRewards, w.UseBoost, w.WatchVideoToEarnCoins,
             w.BuyPropertyWithAgent, w.RefillCash};
 }
 
@@ -56,8 +56,8 @@ Engine::Task<IQuestsService::TasksResponse> QuestsService::GetBeginnerTasks(Engi
 
 Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine::CancellationToken token)
 {
-    const PrizeResponse response = co_await BackendCalls::post<PrizeResponse>(
-        QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, token.asOfNow(), ToPrize);
+    const PrizeResponse response = co_await BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"),
+                                                                              std::nullopt, token.asOfNow(), ToPrize);
     co_await Engine::delay(0.25);
     co_await GetBeginnerTasks({});
     co_return response;

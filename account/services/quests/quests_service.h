@@ -1,29 +1,7 @@
 #pragma once
-#include "beginner_quest.h"
-#include "service.h"
-#include "service_response.h"
-#include "stream.h"
-#include "task.h"
+#include "game/account/quests_service.h"
 
 namespace Services {
-
-namespace Quests {
-enum class GetQuestsError { Unspecified = 0 };
-enum class PostFinishTasksError { Unspecified = 0 };
-}  // namespace Quests
-
-// The seven tasks of a beginner and their one prize.
-class IQuestsService : public virtual IService {
-public:
-    using TasksResponse = HttpResponseWithContent<Models::Quests::BeginnerTask, Quests::GetQuestsError>;
-    using PrizeResponse = HttpResponseWithContent<Models::Quests::Prize, Quests::PostFinishTasksError>;
-
-    // The last successful answer and every later one.
-    virtual Engine::Stream<Models::Quests::BeginnerTask> Quests() const = 0;
-    virtual Engine::Task<TasksResponse> GetBeginnerTasks(Engine::CancellationToken token) = 0;
-    // Runs to its end once it was sent, and refreshes the tasks before it returns.
-    virtual Engine::Task<PrizeResponse> PostClaimPrize(Engine::CancellationToken token) = 0;
-};
 
 class QuestsService : public IQuestsService {
 public:

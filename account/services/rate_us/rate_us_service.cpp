@@ -1,9 +1,9 @@
-#include "rate_us_service.h"
+#include "account/services/rate_us/rate_us_service.h"
 
-#include "json.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
-#include "settings_service.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/settings/settings_service.h"
+#include "engine/json/json.h"
+#include "platform/remote/remote_config_handler.h"
 
 namespace Services {
 

@@ -1,7 +1,7 @@
-#include "referral_service.h"
+#include "account/services/referral/referral_service.h"
 
-#include "backend_calls.h"
-#include "balance_transformations.h"
+#include "core/balance/balance_transformations.h"
+#include "core/session/backend_calls.h"
 #include "server/models/referral.h"
 
 namespace Services {

@@ -1,6 +1,6 @@
-#include "sign_in_configs.h"
+#include "account/sign_in/config/sign_in_configs.h"
 
-#include "enum_names.h"
+#include "engine/text/enum_names.h"
 
 #include <map>
 

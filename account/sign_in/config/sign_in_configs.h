@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "sign_in_events.h"
+#include "core/session/sign_in_events.h"
+#include "engine/config/config_file.h"
 
 #include <QList>
 

@@ -1,13 +1,13 @@
-#include "driven.h"
+#include "app/desktop/driven/driven.h"
 
-#include "canvas.h"
-#include "clock.h"
-#include "mainloop.h"
-#include "objects.h"
-#include "scene.h"
-#include "scriptfacts.h"
-#include "web_request.h"
-#include "window.h"
+#include "app/desktop/driven/objects.h"
+#include "app/window.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/scene.h"
+#include "engine/script/script_facts.h"
+#include "engine/ui/layout/canvas.h"
+#include "engine/web/web_request.h"
 
 #include <QCoreApplication>
 #include <QImage>
@@ -57,9 +57,8 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
     Clock::instance().setManual(BEGIN_TICKS);
     window.setDrawnByHand(true);
     ScriptFacts::instance().addFact("text", isTextShown);
-    ScriptFacts::instance().addFact("colour", [this](const QStringList& words) {
-        return isColourShown(m_window, words);
-    });
+    ScriptFacts::instance().addFact("colour",
+                                    [this](const QStringList& words) { return isColourShown(m_window, words); });
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);
@@ -154,10 +153,7 @@ QJsonObject Driven::find(const QString& name, bool quoted) const
 
 // --- What a window system would tell
 
-ulong Driven::milliseconds()
-{
-    return ulong(Clock::instance().steady().count() / 1'000'000);
-}
+ulong Driven::milliseconds() { return ulong(Clock::instance().steady().count() / 1'000'000); }
 
 QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
 {
@@ -178,10 +174,10 @@ void Driven::key(int key, const QString& text, bool down)
 QString Driven::press(const QString& name, bool down)
 {
     static const QHash<QString, int> keys{
-        {"back", Qt::Key_Back},     {"enter", Qt::Key_Return}, {"tab", Qt::Key_Tab},
-        {"backspace", Qt::Key_Backspace},
-        {"delete", Qt::Key_Delete}, {"left", Qt::Key_Left},    {"right", Qt::Key_Right}, {"up", Qt::Key_Up},
-        {"down", Qt::Key_Down},     {"space", Qt::Key_Space},  {"home", Qt::Key_Home},   {"end", Qt::Key_End},
+        {"back", Qt::Key_Back},           {"enter", Qt::Key_Return},  {"tab", Qt::Key_Tab},
+        {"backspace", Qt::Key_Backspace}, {"delete", Qt::Key_Delete}, {"left", Qt::Key_Left},
+        {"right", Qt::Key_Right},         {"up", Qt::Key_Up},         {"down", Qt::Key_Down},
+        {"space", Qt::Key_Space},         {"home", Qt::Key_Home},     {"end", Qt::Key_End},
     };
     if (!keys.contains(name))
         return "there is no such key; there are " + QStringList(keys.keys()).join(", ");

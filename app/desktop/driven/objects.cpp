@@ -1,14 +1,14 @@
-#include "objects.h"
+#include "app/desktop/driven/objects.h"
 
-#include "behaviour.h"
-#include "canvas.h"
-#include "control.h"
-#include "hit_test.h"
-#include "input.h"
-#include "label.h"
-#include "pointer.h"
-#include "scene.h"
-#include "surface.h"
+#include "engine/object/behaviour.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/control.h"
+#include "engine/ui/input/hit_test.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/input/pointer.h"
+#include "engine/ui/layout/canvas.h"
+#include "engine/ui/surface.h"
+#include "engine/ui/text/label.h"
 
 #include <QRegularExpression>
 
@@ -168,7 +168,7 @@ QString describe(const QList<SeenObject>& seen)
                     .arg(qRound(one.rect.width()))
                     .arg(qRound(one.rect.height()))
                     .arg(one.text.isEmpty() ? QString() : " \"" + QString(one.text).replace('\n', "\\n") + '"',
-                         tappable                                ? QString(" tap")
+                         tappable                           ? QString(" tap")
                          : one.cover == SeenObject::Covered ? QString(" covered")
                                                             : QString());
     }

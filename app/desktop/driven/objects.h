@@ -12,8 +12,8 @@ class Behaviour;
 struct SeenObject {
     Engine::Behaviour* object = nullptr;
     int depth = 0;
-    QRectF rect;      // in layout units from the upper left; cut to what shows of it
-    QString text;     // plain, of the object or of one of its components
+    QRectF rect;   // in layout units from the upper left; cut to what shows of it
+    QString text;  // plain, of the object or of one of its components
     enum Cover {
         Open,       // it is seen, but a press in its middle passes through it
         Reachable,  // a press gets to it

@@ -1,4 +1,4 @@
-#include "script.h"
+#include "app/desktop/script/script.h"
 
 QStringList ScriptLine::texts(int from) const
 {

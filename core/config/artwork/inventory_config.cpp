@@ -1,4 +1,4 @@
-#include "inventory_config.h"
+#include "core/config/artwork/inventory_config.h"
 
 namespace Config {
 

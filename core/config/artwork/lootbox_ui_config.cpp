@@ -1,4 +1,4 @@
-#include "lootbox_ui_config.h"
+#include "core/config/artwork/lootbox_ui_config.h"
 
 namespace Config::PremiumContent {
 namespace {

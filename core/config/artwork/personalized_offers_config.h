@@ -1,5 +1,5 @@
 #pragma once
-#include "config_file.h"
+#include "engine/config/config_file.h"
 
 #include <QList>
 

@@ -1,6 +1,6 @@
-#include "starter_packs_assets_config.h"
+#include "core/config/artwork/starter_packs_assets_config.h"
 
-#include "missing_fields.h"
+#include "core/config/look/missing_fields.h"
 
 namespace Config {
 
@@ -18,9 +18,12 @@ StarterPackTier StarterPacksAssetsConfig::TierByStarterPackName(const QString& n
 const StarterPackAssets& StarterPacksAssetsConfig::StarterPackAssetsForTier(StarterPackTier tier) const
 {
     switch (tier) {
-    case StarterPackTier::Silver: return silverTierAssets;
-    case StarterPackTier::Gold: return goldTierAssets;
-    default: return bronzeTierAssets;
+    case StarterPackTier::Silver:
+        return silverTierAssets;
+    case StarterPackTier::Gold:
+        return goldTierAssets;
+    default:
+        return bronzeTierAssets;
     }
 }
 

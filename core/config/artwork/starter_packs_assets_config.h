@@ -1,7 +1,7 @@
 #pragma once
-#include "asset_types.h"
-#include "config_file.h"
-#include "font_id.h"
+#include "core/assets/asset_types.h"
+#include "core/config/look/font_id.h"
+#include "engine/config/config_file.h"
 
 namespace Config {
 

@@ -1,6 +1,6 @@
-#include "unlockables_config.h"
+#include "core/config/artwork/unlockables_config.h"
 
-#include "missing_fields.h"
+#include "core/config/look/missing_fields.h"
 
 namespace Config {
 

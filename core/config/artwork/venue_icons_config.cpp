@@ -1,6 +1,6 @@
-#include "venue_icons_config.h"
+#include "core/config/artwork/venue_icons_config.h"
 
-#include "game_session.h"
+#include "core/session/game_session.h"
 
 #include <QFile>
 
@@ -34,8 +34,8 @@ void VenueIconsConfig::readLine(const QString& line) const
 {
     const QStringList parts = line.split(u' ');
     if (parts.size() < 4) {
-        report(QStringLiteral("invalid lin in mapping file, could not correctly parse it: %1. Will ignore it.")
-                   .arg(line));
+        report(
+            QStringLiteral("invalid lin in mapping file, could not correctly parse it: %1. Will ignore it.").arg(line));
         return;
     }
     bool isNumber = false;

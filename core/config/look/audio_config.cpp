@@ -1,6 +1,6 @@
-#include "audio_config.h"
+#include "core/config/look/audio_config.h"
 
-#include "missing_fields.h"
+#include "core/config/look/missing_fields.h"
 
 namespace Config {
 

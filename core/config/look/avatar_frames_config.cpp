@@ -1,4 +1,4 @@
-#include "avatar_frames_config.h"
+#include "core/config/look/avatar_frames_config.h"
 
 namespace Config {
 

@@ -1,4 +1,4 @@
-#include "bundles_cache_config.h"
+#include "core/config/look/bundles_cache_config.h"
 
 #include <QRegularExpression>
 

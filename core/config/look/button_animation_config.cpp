@@ -1,6 +1,6 @@
-#include "button_animation_config.h"
+#include "core/config/look/button_animation_config.h"
 
-#include "missing_fields.h"
+#include "core/config/look/missing_fields.h"
 
 namespace Config {
 

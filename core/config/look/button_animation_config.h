@@ -1,7 +1,7 @@
 #pragma once
-#include "asset_types.h"
-#include "config_file.h"
-#include "style_ids.h"
+#include "core/assets/asset_types.h"
+#include "core/config/look/style_ids.h"
+#include "engine/config/config_file.h"
 
 #include <QMap>
 

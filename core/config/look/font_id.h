@@ -1,5 +1,5 @@
 #pragma once
-#include "style_ids.h"
+#include "core/config/look/style_ids.h"
 
 namespace Config::UI {
 

@@ -1,4 +1,4 @@
-#include "indicator_config.h"
+#include "core/config/look/indicator_config.h"
 
 #include "engine/text/enum_names.h"
 

@@ -7,7 +7,8 @@ namespace Config {
 // Walks through the fields of an asset and collects the names of those texts and references that hold nothing.
 class MissingFields {
 public:
-    template <class T> static QStringList of(const T& model)
+    template <class T>
+    static QStringList of(const T& model)
     {
         MissingFields field;
         T::Fields(model, field);
@@ -16,7 +17,11 @@ public:
 
     void operator()(const char* name, const auto& value)
     {
-        if constexpr (requires { { value.isEmpty() } -> std::same_as<bool>; }) {
+        if constexpr (requires {
+                          {
+                              value.isEmpty()
+                          } -> std::same_as<bool>;
+                      }) {
             if (value.isEmpty())
                 m_names += QString::fromLatin1(name);
         }

@@ -1,4 +1,4 @@
-#include "particles_config.h"
+#include "core/config/look/particles_config.h"
 
 #include "engine/text/enum_names.h"
 

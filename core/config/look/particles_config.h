@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "interface_names.h"
+#include "core/config/interface_names.h"
+#include "engine/config/config_file.h"
 
 #include <QList>
 #include <QMap>

@@ -1,6 +1,6 @@
-#include "sprite_button_config.h"
+#include "core/config/look/sprite_button_config.h"
 
-#include "missing_fields.h"
+#include "core/config/look/missing_fields.h"
 
 namespace Config {
 

@@ -30,9 +30,32 @@ enum class ColorStyleID : qint32 {
     PremiumBackground = 1500,
     PremiumBackground02 = 1600,
     PremiumBackground03 = 1700,
+    // By their role in the picture, for layouts.
+    Page = 1701,
+    Card = 1702,
+    RaisedCard = 1703,
+    Ink = 1704,
+    SoftInk = 1705,
+    Line = 1706,
+    Action = 1707,
+    ActionPressed = 1708,
+    Header = 1709,
+    HeaderLight = 1710,
+    Coins = 1711,
+    Influence = 1712,
+    Promotion = 1713,
+    Good = 1714,
+    Bad = 1715,
+    GoodTint = 1716,
+    BadTint = 1717,
+    CoinsTint = 1718,
+    InfluenceTint = 1719,
+    PromotionTint = 1720,
+    HeaderTint = 1721,
+    Glass = 1722,  // on a dark ground
 };
 Q_ENUM_NS(ColorStyleID)
-constexpr int enumNamesEnd(ColorStyleID) { return 1701; }
+constexpr int enumNamesEnd(ColorStyleID) { return 1723; }
 
 enum class MarginStyleID : qint32 {
     None = 0,

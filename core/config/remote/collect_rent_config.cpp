@@ -1,7 +1,7 @@
-#include "collect_rent_config.h"
+#include "core/config/remote/collect_rent_config.h"
 
+#include "core/config/remote/remote_config_defaults.h"
 #include "engine/text/culture.h"
-#include "remote_config_defaults.h"
 
 namespace Config {
 

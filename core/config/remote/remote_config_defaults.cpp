@@ -1,4 +1,4 @@
-#include "remote_config_defaults.h"
+#include "core/config/remote/remote_config_defaults.h"
 
 #include "engine/text/culture.h"
 #include "engine/text/enum_names.h"
@@ -20,13 +20,16 @@ bool RemoteConfigValue::IsValueValid() const
     if (Value.isNull())
         return false;
     switch (Type) {
-    case ValueType::BOOL: return toBool(Value).has_value();
+    case ValueType::BOOL:
+        return toBool(Value).has_value();
     case ValueType::INT: {
         const std::optional<qint64> number = Engine::Culture::toInt64(Value);
         return number && *number == qint32(*number);
     }
-    case ValueType::FLOAT: return Engine::Culture::current().toDouble(Value).has_value();
-    case ValueType::STRING: return true;
+    case ValueType::FLOAT:
+        return Engine::Culture::current().toDouble(Value).has_value();
+    case ValueType::STRING:
+        return true;
     }
     return false;
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "backend_environment.h"
+#include "core/session/backend_environment.h"
 
 #include <QString>
 

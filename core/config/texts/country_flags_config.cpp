@@ -1,4 +1,4 @@
-#include "country_flags_config.h"
+#include "core/config/texts/country_flags_config.h"
 
 #include "engine/text/culture.h"
 
@@ -30,9 +30,9 @@ constexpr const char* FLAGS =
     "YT=YT - Mayotte|ZA=ZAF|ZM=ZMB|ZW=ZWE";
 
 constexpr const char* REGIONS_OF_LANGUAGES[][2] = {
-    {"ja", "ja-JP"},   {"ko", "ko-KR"}, {"cs", "cs-CZ"}, {"sv", "sv-SE"}, {"el", "el-GR"},
-    {"da", "da-DK"},   {"ar", "ar-AE"}, {"fa", "fa-IR"}, {"fil", "fil-PH"}, {"uk", "uk-UA"},
-    {"he", "he-IL"},   {"vi", "vi-VN"}, {"ms", "ms-MY"}, {"no", "nb-NO"}, {"en", "en-GB"},
+    {"ja", "ja-JP"}, {"ko", "ko-KR"}, {"cs", "cs-CZ"}, {"sv", "sv-SE"},   {"el", "el-GR"},
+    {"da", "da-DK"}, {"ar", "ar-AE"}, {"fa", "fa-IR"}, {"fil", "fil-PH"}, {"uk", "uk-UA"},
+    {"he", "he-IL"}, {"vi", "vi-VN"}, {"ms", "ms-MY"}, {"no", "nb-NO"},   {"en", "en-GB"},
 };
 
 QString regionOf(const QString& cultureName)

@@ -1,4 +1,4 @@
-#include "download_content_config.h"
+#include "core/config/texts/download_content_config.h"
 
 namespace Config {
 

@@ -1,4 +1,4 @@
-#include "quests_config.h"
+#include "core/config/tutorial/quests_config.h"
 
 namespace Config {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "asset_types.h"
-#include "config_file.h"
+#include "core/assets/asset_types.h"
+#include "engine/config/config_file.h"
 
 #include <QList>
 #include <QMap>

@@ -1,4 +1,4 @@
-#include "tutorial_config.h"
+#include "core/config/tutorial/tutorial_config.h"
 
 #include <algorithm>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "tutorial_step_config.h"
+#include "core/config/tutorial/tutorial_step_config.h"
 
 #include <QList>
 

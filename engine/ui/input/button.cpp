@@ -1,4 +1,4 @@
-#include "button.h"
+#include "engine/ui/input/button.h"
 
 namespace Engine {
 

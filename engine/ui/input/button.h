@@ -1,6 +1,6 @@
 #pragma once
-#include "control.h"
-#include "event.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/control.h"
 
 namespace Engine {
 

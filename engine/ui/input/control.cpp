@@ -1,8 +1,8 @@
-#include "control.h"
+#include "engine/ui/input/control.h"
 
-#include "image.h"
-#include "input.h"
-#include "timeline.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/motion/timeline.h"
 
 namespace Engine {
 namespace {
@@ -92,10 +92,14 @@ void Control::setHeld(bool held)
 ControlLook* Control::lookOf(State state) const
 {
     switch (state) {
-    case Normal: return normalLook;
-    case Pressed: return pressedLook;
-    case Locked: return lockedLook;
-    case Disabled: return disabledLook;
+    case Normal:
+        return normalLook;
+    case Pressed:
+        return pressedLook;
+    case Locked:
+        return lockedLook;
+    case Disabled:
+        return disabledLook;
     }
     return nullptr;
 }

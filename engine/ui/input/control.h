@@ -1,9 +1,9 @@
 #pragma once
-#include "control_look.h"
-#include "graphic.h"
-#include "layoutpart.h"
-#include "pointer.h"
-#include "sprite.h"
+#include "engine/object/layout_part.h"
+#include "engine/picture/sprite.h"
+#include "engine/ui/input/control_look.h"
+#include "engine/ui/input/pointer.h"
+#include "engine/ui/look/graphic.h"
 
 namespace Engine {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <QColor>
 
@@ -9,10 +9,10 @@ namespace Engine {
 class ControlLook : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QColor tint MEMBER tint FINAL)              // of the control's graphic
-    Q_PROPERTY(QString picture MEMBER picture FINAL)       // of the control's graphic, when that is an image
+    Q_PROPERTY(QColor tint MEMBER tint FINAL)         // of the control's graphic
+    Q_PROPERTY(QString picture MEMBER picture FINAL)  // of the control's graphic, when that is an image
     Q_PROPERTY(QQmlListProperty<Engine::Behaviour> show READ showProperty FINAL)  // children, shown in this state only
-    Q_PROPERTY(qreal opacity MEMBER opacity FINAL)         // of the whole control
+    Q_PROPERTY(qreal opacity MEMBER opacity FINAL)                                // of the whole control
 
 public:
     QColor tint;

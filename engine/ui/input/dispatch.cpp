@@ -1,9 +1,9 @@
-#include "dispatch.h"
+#include "engine/ui/input/dispatch.h"
 
-#include "hit_test.h"
-#include "input.h"
-#include "mainloop.h"
-#include "outer_drag.h"
+#include "engine/async/main_loop.h"
+#include "engine/ui/input/hit_test.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/input/outer_drag.h"
 
 #include <QPointer>
 

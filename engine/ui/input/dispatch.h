@@ -1,5 +1,5 @@
 #pragma once
-#include "pointer.h"
+#include "engine/ui/input/pointer.h"
 
 #include <memory>
 
@@ -41,7 +41,7 @@ private:
     void endDrag();
 
     PointerEvent m_event;
-    Held m_pressed;   // hears up
+    Held m_pressed;  // hears up
     Held m_clicked;
     Held m_dragged;
     bool m_mayClick = false;

@@ -1,8 +1,8 @@
-#include "dropdown.h"
+#include "engine/ui/input/dropdown.h"
 
-#include "input.h"
-#include "scene.h"
-#include "timeline.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/motion/timeline.h"
 
 namespace Engine {
 
@@ -141,9 +141,10 @@ void Dropdown::fillRows()
 {
     if (!m_open || m_rows.empty())
         return;
-    const std::size_t needed = std::min(std::size_t(m_options.size()),
-                                        std::size_t(std::ceil(scroll->height() / m_rowHeight)) + 1);
-    while (m_rows.size() < needed && addRow()) {}
+    const std::size_t needed =
+        std::min(std::size_t(m_options.size()), std::size_t(std::ceil(scroll->height() / m_rowHeight)) + 1);
+    while (m_rows.size() < needed && addRow()) {
+    }
     const int first = std::clamp(int(scroll->content->anchoredPosition().y() / m_rowHeight), 0,
                                  std::max(0, int(m_options.size()) - int(needed)));
     for (std::size_t i = 0; i < m_rows.size(); ++i) {

@@ -1,7 +1,7 @@
 #pragma once
-#include "button.h"
-#include "label.h"
-#include "scroll_view.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/scroll_view.h"
+#include "engine/ui/text/label.h"
 
 namespace Engine {
 
@@ -10,7 +10,7 @@ class DropdownRow : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Label, label)
-    OPTIONAL_PART(Engine::Behaviour, mark)   // shown on the chosen one
+    OPTIONAL_PART(Engine::Behaviour, mark)  // shown on the chosen one
 
 public:
     using Button::Button;
@@ -23,15 +23,15 @@ class Dropdown : public Engine::Control, public ClickReceiver, public FocusRecei
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QStringList options READ options WRITE setOptions FINAL)
-    Q_PROPERTY(int value READ value WRITE setValue FINAL)             // -1: nothing chosen
-    Q_PROPERTY(int visibleRows MEMBER m_visibleRows FINAL)            // the list is no longer than this
-    Q_PROPERTY(qreal gap MEMBER m_gap FINAL)                          // between the field and its list
-    LAYOUT_PART(Engine::Label, label)                                 // the chosen text
-    OPTIONAL_PART(Engine::Behaviour, placeholder)                     // shown while nothing is chosen
-    OPTIONAL_PART(Engine::Behaviour, arrow)                           // turns over while the list is open
-    LAYOUT_PART(Engine::Behaviour, list)                              // a child, shown while it is open
-    LAYOUT_PART(Engine::ScrollView, scroll)                           // in the list
-    LAYOUT_TEMPLATE(row)                                              // a DropdownRow
+    Q_PROPERTY(int value READ value WRITE setValue FINAL)   // -1: nothing chosen
+    Q_PROPERTY(int visibleRows MEMBER m_visibleRows FINAL)  // the list is no longer than this
+    Q_PROPERTY(qreal gap MEMBER m_gap FINAL)                // between the field and its list
+    LAYOUT_PART(Engine::Label, label)                       // the chosen text
+    OPTIONAL_PART(Engine::Behaviour, placeholder)           // shown while nothing is chosen
+    OPTIONAL_PART(Engine::Behaviour, arrow)                 // turns over while the list is open
+    LAYOUT_PART(Engine::Behaviour, list)                    // a child, shown while it is open
+    LAYOUT_PART(Engine::ScrollView, scroll)                 // in the list
+    LAYOUT_TEMPLATE(row)                                    // a DropdownRow
 
 public:
     explicit Dropdown(QQuickItem* parent = nullptr) : Control(parent) {}

@@ -1,9 +1,9 @@
-#include "hit_test.h"
+#include "engine/ui/input/hit_test.h"
 
-#include "control.h"
-#include "mask.h"
-#include "scene.h"
-#include "surface.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/control.h"
+#include "engine/ui/look/mask.h"
+#include "engine/ui/surface.h"
 
 namespace Engine {
 namespace {

@@ -1,11 +1,11 @@
-#include "input.h"
+#include "engine/ui/input/input.h"
 
-#include "clock.h"
-#include "dispatch.h"
-#include "hit_test.h"
-#include "mainloop.h"
-#include "scene.h"
-#include "surface.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/dispatch.h"
+#include "engine/ui/input/hit_test.h"
+#include "engine/ui/surface.h"
 
 #include <QGuiApplication>
 #include <QQuickWindow>
@@ -17,13 +17,10 @@
 namespace Engine {
 namespace {
 
-constexpr double TAP_SECONDS = 0.35;    // between the presses of a double tap
+constexpr double TAP_SECONDS = 0.35;  // between the presses of a double tap
 constexpr double TAP_DISTANCE = 40;
 
-Qt::Key plainKey(int key)
-{
-    return key == Qt::Key_Back ? Qt::Key_Escape : Qt::Key(key);
-}
+Qt::Key plainKey(int key) { return key == Qt::Key_Back ? Qt::Key_Escape : Qt::Key(key); }
 
 }  // namespace
 
@@ -39,13 +36,13 @@ struct Input::Private {
     struct Record {
         QPointF lastFrame;
         bool primary = false;
-        bool endsNext = false;      // it began and ended within one frame
+        bool endsNext = false;  // it began and ended within one frame
         Touch::Phase end = Touch::Ended;
     };
 
     std::deque<Event> queue;
     std::vector<Touch> touches;
-    std::vector<Record> records;    // beside the touches
+    std::vector<Record> records;  // beside the touches
     std::vector<PointerDispatch> pointers;
     QPointF pointerPosition;
     QPointF wheel;
@@ -175,9 +172,15 @@ struct Input::Private {
         PointerDispatch pointer = std::move(*found);
         pointers.erase(found);
         switch (event.kind) {
-        case Event::Move: pointer.move(point(event.position), dragThreshold()); break;
-        case Event::Release: pointer.release(point(event.position)); break;
-        default: pointer.cancel(); break;
+        case Event::Move:
+            pointer.move(point(event.position), dragThreshold());
+            break;
+        case Event::Release:
+            pointer.release(point(event.position));
+            break;
+        default:
+            pointer.cancel();
+            break;
         }
         if (!ends)
             pointers.push_back(std::move(pointer));
@@ -214,17 +217,25 @@ struct Input::Private {
     void take(const Event& event)
     {
         switch (event.kind) {
-        case Event::Press: press(event); break;
+        case Event::Press:
+            press(event);
+            break;
         case Event::Move:
         case Event::Release:
-        case Event::Cancel: follow(event); break;
+        case Event::Cancel:
+            follow(event);
+            break;
         case Event::Wheel:
             wheel += event.notches;
             PointerDispatch::wheel(point(event.position), event.notches);
             break;
         case Event::KeyDown:
-        case Event::KeyUp: key(event); break;
-        case Event::Call: MainLoop::guarded("input", event.call); break;
+        case Event::KeyUp:
+            key(event);
+            break;
+        case Event::Call:
+            MainLoop::guarded("input", event.call);
+            break;
         }
     }
 

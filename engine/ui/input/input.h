@@ -1,5 +1,5 @@
 #pragma once
-#include "pointer.h"
+#include "engine/ui/input/pointer.h"
 
 #include <QObject>
 
@@ -16,10 +16,10 @@ struct Touch {
     enum Phase { Began, Moved, Stationary, Ended, Cancelled };
 
     int id = 0;
-    QPointF position;           // window pixels from the lower left
-    QPointF movement;           // since the last frame
+    QPointF position;  // window pixels from the lower left
+    QPointF movement;  // since the last frame
     Phase phase = Began;
-    int tapCount = 1;           // 2 or more for quick taps at one place
+    int tapCount = 1;  // 2 or more for quick taps at one place
     bool isMouse = false;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "pointer.h"
+#include "engine/ui/input/pointer.h"
 
 namespace Engine {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <QPointF>
 
@@ -8,15 +8,15 @@ namespace Engine {
 // What a finger or the mouse does, as objects hear it. Positions are window pixels from the lower left.
 // A component that has an event may pass it on: scroll.onBeginDrag(event).
 struct PointerEvent {
-    int pointer = 0;                // Input::Mouse, or the finger's number
+    int pointer = 0;  // Input::Mouse, or the finger's number
     QPointF position;
     QPointF pressPosition;
-    QPointF movement;               // since this pointer's last event
-    int tapCount = 1;               // 2 for the second of two quick taps
+    QPointF movement;  // since this pointer's last event
+    int tapCount = 1;  // 2 for the second of two quick taps
     bool isDragging = false;
-    Ref<Behaviour> over;            // the object under the pointer now
-    Ref<Behaviour> pressed;         // the object that was under it when it went down
-    Ref<Behaviour> dragged;         // the object that hears the drag
+    Ref<Behaviour> over;     // the object under the pointer now
+    Ref<Behaviour> pressed;  // the object that was under it when it went down
+    Ref<Behaviour> dragged;  // the object that hears the drag
 };
 
 // An object or a component hears of pointers by deriving from these. The topmost surface under the pointer decides:

@@ -1,10 +1,10 @@
-#include "scroll_view.h"
+#include "engine/ui/input/scroll_view.h"
 
 namespace Engine {
 namespace {
 
-constexpr double NOTCH = 120;    // units a notch of the wheel
-constexpr double SLOWEST = 1;    // units a second; slower is still
+constexpr double NOTCH = 120;  // units a notch of the wheel
+constexpr double SLOWEST = 1;  // units a second; slower is still
 constexpr double NOTHING = 0.01;
 
 // How far the finger's way beyond an end is held back.
@@ -162,8 +162,7 @@ void ScrollView::onPossibleDrag(const PointerEvent& event)
 void ScrollView::onBeginDrag(const PointerEvent& event)
 {
     const QPointF way = event.position - event.pressPosition;
-    const bool across = horizontal == vertical ? !horizontal
-                                               : (std::abs(way.x()) > std::abs(way.y())) != horizontal;
+    const bool across = horizontal == vertical ? !horizontal : (std::abs(way.x()) > std::abs(way.y())) != horizontal;
     if (passesCrossingDrags && across && m_outer.begin(this, event))
         return;
     if (!content)

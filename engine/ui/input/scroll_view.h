@@ -1,7 +1,7 @@
 #pragma once
-#include "event.h"
-#include "outer_drag.h"
-#include "scrollbar.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/outer_drag.h"
+#include "engine/ui/input/scrollbar.h"
 
 namespace Engine {
 
@@ -17,10 +17,10 @@ class ScrollView : public Engine::Behaviour, public PointerSurface, public DragR
     Q_PROPERTY(bool horizontal MEMBER horizontal FINAL)
     Q_PROPERTY(bool vertical MEMBER vertical FINAL)
     Q_PROPERTY(MovementType movementType MEMBER movementType FINAL)
-    Q_PROPERTY(double elasticity MEMBER elasticity FINAL)                 // seconds of the way back
+    Q_PROPERTY(double elasticity MEMBER elasticity FINAL)  // seconds of the way back
     Q_PROPERTY(bool inertia MEMBER inertia FINAL)
-    Q_PROPERTY(double decelerationRate MEMBER decelerationRate FINAL)     // of the speed, what is left after a second
-    Q_PROPERTY(double scrollSensitivity MEMBER scrollSensitivity FINAL)   // of the wheel
+    Q_PROPERTY(double decelerationRate MEMBER decelerationRate FINAL)    // of the speed, what is left after a second
+    Q_PROPERTY(double scrollSensitivity MEMBER scrollSensitivity FINAL)  // of the wheel
     Q_PROPERTY(BarVisibility horizontalScrollbarVisibility MEMBER horizontalScrollbarVisibility FINAL)
     Q_PROPERTY(BarVisibility verticalScrollbarVisibility MEMBER verticalScrollbarVisibility FINAL)
     Q_PROPERTY(double horizontalScrollbarSpacing MEMBER horizontalScrollbarSpacing FINAL)
@@ -30,7 +30,7 @@ class ScrollView : public Engine::Behaviour, public PointerSurface, public DragR
     // Can be dragged between its rows too.
     Q_PROPERTY(bool catchesPointers MEMBER catchesPointers FINAL)
     LAYOUT_PART(Engine::Behaviour, content)
-    OPTIONAL_PART(Engine::Behaviour, viewport)   // by default the object itself
+    OPTIONAL_PART(Engine::Behaviour, viewport)  // by default the object itself
     OPTIONAL_PART(Engine::Scrollbar, horizontalScrollbar)
     OPTIONAL_PART(Engine::Scrollbar, verticalScrollbar)
 
@@ -91,10 +91,10 @@ protected:
 private:
     // One axis of the view and of the content in it; the content is at least as large as the view.
     struct Range {
-        double view = 0;       // its length; it begins at 0
+        double view = 0;  // its length; it begins at 0
         double low = 0;
         double high = 0;
-        bool fits = false;     // the content is not larger than the view
+        bool fits = false;  // the content is not larger than the view
         double beyond(double moved) const;
     };
     Range range(Qt::Orientation axis) const;

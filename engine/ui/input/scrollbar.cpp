@@ -1,4 +1,4 @@
-#include "scrollbar.h"
+#include "engine/ui/input/scrollbar.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "event.h"
-#include "layoutpart.h"
-#include "pointer.h"
-#include "surface.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/pointer.h"
+#include "engine/ui/surface.h"
 
 namespace Engine {
 
@@ -11,12 +11,12 @@ class Scrollbar : public Engine::Behaviour, public PointerSurface, public DragRe
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool vertical MEMBER m_vertical FINAL)
-    LAYOUT_PART(Engine::Behaviour, handle)   // a child
+    LAYOUT_PART(Engine::Behaviour, handle)  // a child
 
 public:
     using Behaviour::Behaviour;
 
-    Event<double> onDragged;   // the normalised position: 0 left or below, 1 right or above
+    Event<double> onDragged;  // the normalised position: 0 left or below, 1 right or above
 
     // The normalised position, and how much of the content is seen.
     void show(double position, double seen);

@@ -1,4 +1,4 @@
-#include "slider.h"
+#include "engine/ui/input/slider.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "control.h"
-#include "event.h"
-#include "outer_drag.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/control.h"
+#include "engine/ui/input/outer_drag.h"
 
 namespace Engine {
 
@@ -17,8 +17,8 @@ class Slider : public Engine::Control, public ClickReceiver, public DragReceiver
     Q_PROPERTY(bool wholeNumbers READ isWhole WRITE setWhole FINAL)
     // The way that the handle's middle can go. By default the slider itself.
     OPTIONAL_PART(Engine::Behaviour, track)
-    OPTIONAL_PART(Engine::Behaviour, fill)     // a child of the track, as long as the value is high
-    OPTIONAL_PART(Engine::Behaviour, handle)   // a child of the track
+    OPTIONAL_PART(Engine::Behaviour, fill)    // a child of the track, as long as the value is high
+    OPTIONAL_PART(Engine::Behaviour, handle)  // a child of the track
 
 public:
     using Control::Control;

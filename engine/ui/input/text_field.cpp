@@ -1,9 +1,9 @@
-#include "text_field.h"
+#include "engine/ui/input/text_field.h"
 
-#include "fonts.h"
-#include "image.h"
-#include "input.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/text/fonts.h"
 
 #include <QGuiApplication>
 #include <QInputMethod>
@@ -40,13 +40,20 @@ QQuickItem* makeNativeLine(QQuickItem* parent)
 Qt::InputMethodHints hintsOf(TextField::Keyboard keyboard)
 {
     switch (keyboard) {
-    case TextField::Text: return Qt::ImhNone;
-    case TextField::Name: return Qt::ImhNoPredictiveText;
-    case TextField::Digits: return Qt::ImhDigitsOnly;
-    case TextField::Decimal: return Qt::ImhFormattedNumbersOnly;
-    case TextField::Email: return Qt::ImhEmailCharactersOnly | Qt::ImhNoAutoUppercase;
-    case TextField::Address: return Qt::ImhUrlCharactersOnly | Qt::ImhNoAutoUppercase;
-    case TextField::Password: return Qt::ImhHiddenText | Qt::ImhNoPredictiveText | Qt::ImhNoAutoUppercase;
+    case TextField::Text:
+        return Qt::ImhNone;
+    case TextField::Name:
+        return Qt::ImhNoPredictiveText;
+    case TextField::Digits:
+        return Qt::ImhDigitsOnly;
+    case TextField::Decimal:
+        return Qt::ImhFormattedNumbersOnly;
+    case TextField::Email:
+        return Qt::ImhEmailCharactersOnly | Qt::ImhNoAutoUppercase;
+    case TextField::Address:
+        return Qt::ImhUrlCharactersOnly | Qt::ImhNoAutoUppercase;
+    case TextField::Password:
+        return Qt::ImhHiddenText | Qt::ImhNoPredictiveText | Qt::ImhNoAutoUppercase;
     }
     return Qt::ImhNone;
 }
@@ -147,8 +154,9 @@ void TextField::type(const QString& text)
     if (!m_native || !isUsable())
         return;
     for (const QChar letter : text) {
-        const int key = letter == QLatin1Char('\b') ? int(Qt::Key_Backspace)
-                        : letter == QLatin1Char('\n') ? int(Qt::Key_Return) : 0;
+        const int key = letter == QLatin1Char('\b')   ? int(Qt::Key_Backspace)
+                        : letter == QLatin1Char('\n') ? int(Qt::Key_Return)
+                                                      : 0;
         QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier, QString(letter));
         QCoreApplication::sendEvent(m_native, &press);
     }
@@ -249,7 +257,7 @@ void TextField::showText()
     const QFont font = Fonts::font(int(label->fontSize()), label->weight(), label->isItalic(), label->font());
     m_native->setProperty("font", font);
     m_native->setProperty("color", label->color());
-    m_native->setProperty("horizontalAlignment", label->align() == Label::Center ? int(Qt::AlignHCenter)
+    m_native->setProperty("horizontalAlignment", label->align() == Label::Center  ? int(Qt::AlignHCenter)
                                                  : label->align() == Label::Right ? int(Qt::AlignRight)
                                                                                   : int(Qt::AlignLeft));
     label->setMarkup(filtered);
@@ -295,8 +303,8 @@ void TextField::showCaret()
         m_blink = 0;
         const double height = label->fontSize() * 1.2;
         m_caret->setSize(QSizeF(4, height));
-        m_caret->setPosition(QPointF(beginOf(shown) + label->preferredSizeOf(shown.left(at)).width(),
-                                     (label->height() - height) / 2));
+        m_caret->setPosition(
+            QPointF(beginOf(shown) + label->preferredSizeOf(shown.left(at)).width(), (label->height() - height) / 2));
     }
     m_caret->setAlpha(std::fmod(m_blink, 2 * BLINK_SECONDS) < BLINK_SECONDS ? 1 : 0);
 }

@@ -1,8 +1,8 @@
 #pragma once
-#include "control.h"
-#include "event.h"
-#include "label.h"
-#include "text_filter.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/control.h"
+#include "engine/ui/input/text_filter.h"
+#include "engine/ui/text/label.h"
 
 namespace Engine {
 
@@ -18,8 +18,8 @@ class TextField : public Engine::Control, public ClickReceiver, public FocusRece
     Q_PROPERTY(Keyboard keyboard READ keyboard WRITE setKeyboard FINAL)
     // Where the text stands. Its font, size, colour and place are those of the typed text too.
     LAYOUT_PART(Engine::Label, label)
-    OPTIONAL_PART(Engine::Behaviour, placeholder)   // shown while the text is empty
-    OPTIONAL_PART(Engine::Behaviour, focusMark)     // shown while the field is open
+    OPTIONAL_PART(Engine::Behaviour, placeholder)  // shown while the text is empty
+    OPTIONAL_PART(Engine::Behaviour, focusMark)    // shown while the field is open
     OPTIONAL_PART(Engine::LiveTextFilter, liveFilter)
     OPTIONAL_PART(Engine::PostTextFilter, postFilter)
 
@@ -29,9 +29,9 @@ public:
 
     explicit TextField(QQuickItem* parent = nullptr) : Control(parent) {}
 
-    Event<const QString&> onValueChanged;   // every real change, by code included
-    Event<const QString&> onTyped;          // only what the player typed; after onValueChanged
-    Event<const QString&> onEndEdit;        // the field closes
+    Event<const QString&> onValueChanged;  // every real change, by code included
+    Event<const QString&> onTyped;         // only what the player typed; after onValueChanged
+    Event<const QString&> onEndEdit;       // the field closes
 
     QString text() const { return m_text; }
     void setText(const QString& text) { change(text, true); }
@@ -74,7 +74,7 @@ private Q_SLOTS:
 
 private:
     QQuickItem* m_native = nullptr;
-    Image* m_caret = nullptr;      // for filtered text; the native line has its own
+    Image* m_caret = nullptr;  // for filtered text; the native line has its own
     QString m_text;
     int m_limit = 0;
     int m_caretShown = -1;

@@ -1,6 +1,6 @@
-#include "toggle.h"
+#include "engine/ui/input/toggle.h"
 
-#include "timeline.h"
+#include "engine/ui/motion/timeline.h"
 
 namespace Engine {
 namespace {
@@ -74,8 +74,10 @@ void Toggle::showChecked(double seconds)
         return;
     const double end = m_checked ? 1 : 0;
     if (seconds > 0 && isLive()) {
-        Tween::value(knob, Tween::Property::AnchorsX, seconds, [this] { return m_knobAt; }, end,
-                     [this](double at) { slideKnob(at); }).start();
+        Tween::value(
+            knob, Tween::Property::AnchorsX, seconds, [this] { return m_knobAt; }, end,
+            [this](double at) { slideKnob(at); })
+            .start();
     } else {
         slideKnob(end);
     }

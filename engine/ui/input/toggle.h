@@ -1,6 +1,6 @@
 #pragma once
-#include "control.h"
-#include "event.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/control.h"
 
 namespace Engine {
 
@@ -12,9 +12,9 @@ class Toggle : public Engine::Control, public ClickReceiver {
     QML_ELEMENT
     Q_PROPERTY(bool checked READ isChecked WRITE setChecked FINAL)
     Q_PROPERTY(Engine::ToggleGroup* group READ group WRITE setGroup FINAL)
-    OPTIONAL_PART(Engine::Behaviour, checkedMark)   // shown while it is on
+    OPTIONAL_PART(Engine::Behaviour, checkedMark)    // shown while it is on
     OPTIONAL_PART(Engine::Behaviour, uncheckedMark)  // shown while it is off
-    OPTIONAL_PART(Engine::Behaviour, knob)     // slides from the left end of its parent to the right one
+    OPTIONAL_PART(Engine::Behaviour, knob)           // slides from the left end of its parent to the right one
 
 public:
     using Control::Control;
@@ -43,7 +43,7 @@ private:
     QPointer<ToggleGroup> m_group;
     bool m_checked = false;
     double m_knobGap = 0;
-    double m_knobAt = 0;   // 0 left, 1 right
+    double m_knobAt = 0;  // 0 left, 1 right
 };
 
 // At most one of its toggles is on: the old one goes off and tells so, then the new one goes on.

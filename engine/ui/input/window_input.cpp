@@ -1,4 +1,4 @@
-#include "input.h"
+#include "engine/ui/input/input.h"
 
 #include <QMouseEvent>
 #include <QQuickWindow>
@@ -7,10 +7,7 @@
 
 namespace Engine {
 
-void Input::listenTo(QQuickWindow* window)
-{
-    window->installEventFilter(this);
-}
+void Input::listenTo(QQuickWindow* window) { window->installEventFilter(this); }
 
 bool Input::eventFilter(QObject* watched, QEvent* event)
 {

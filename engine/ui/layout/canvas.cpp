@@ -1,9 +1,9 @@
-#include "canvas.h"
+#include "engine/ui/layout/canvas.h"
 
-#include "carrier.h"
-#include "graphic.h"
-#include "mainloop.h"
-#include "scene.h"
+#include "engine/async/main_loop.h"
+#include "engine/object/carrier.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/graphic.h"
 
 #include <QQuickWindow>
 
@@ -52,8 +52,8 @@ public:
             carrier->setScale(scale);
             carrier->setSize(size);
         }
-        Graphic::setResolution(scale *
-                               (m_stage && m_stage->window() ? m_stage->window()->effectiveDevicePixelRatio() : 1));
+        Graphic::setResolution(scale
+                               * (m_stage && m_stage->window() ? m_stage->window()->effectiveDevicePixelRatio() : 1));
     }
 
     // Items above each other on the stage, lowest first.
@@ -113,10 +113,7 @@ Canvas::~Canvas()
         m_rider->drawIn(nullptr);
 }
 
-Canvas* Canvas::canvasAbove() const
-{
-    return object() ? object()->getFromParentUp<Canvas>() : nullptr;
-}
+Canvas* Canvas::canvasAbove() const { return object() ? object()->getFromParentUp<Canvas>() : nullptr; }
 
 Canvas* Canvas::rootCanvas() const
 {
@@ -132,10 +129,7 @@ int Canvas::order() const
     return above ? above->order() : m_order;
 }
 
-std::optional<int> Canvas::ownOrder() const
-{
-    return m_hasOwnOrder || m_top ? std::optional(order()) : std::nullopt;
-}
+std::optional<int> Canvas::ownOrder() const { return m_hasOwnOrder || m_top ? std::optional(order()) : std::nullopt; }
 
 void Canvas::setOrder(int order)
 {

@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "surface.h"
+#include "engine/object/behaviour.h"
+#include "engine/ui/surface.h"
 
 #include <functional>
 
@@ -33,8 +33,8 @@ public:
     Canvas* rootCanvas() const;
     // Window pixels a layout unit.
     static qreal scaleFactor();
-    // How large layout units are in a window of some width, when that is not by its part of 1080. No window shows less than
-    // 1920 units of height. Set before the first canvas.
+    // How large layout units are in a window of some width, when that is not by its part of 1080. No window shows less
+    // than 1920 units of height. Set before the first canvas.
     static void setScaleRule(std::function<qreal(qreal width)> rule);
     // The whole window in layout units.
     static QSizeF rootSize();

@@ -1,6 +1,6 @@
-#include "groups.h"
+#include "engine/ui/layout/groups.h"
 
-#include "layoutelement.h"
+#include "engine/ui/layout/layout_element.h"
 
 #include <cmath>
 
@@ -194,8 +194,8 @@ void LinearGroup::arrange(Axis axis) const
     }
     const qreal free = space - (all.empty() ? 0 : m_spacing * qreal(all.size() - 1));
     // Too little room: all shrink alike towards their smallest sizes.
-    const qreal shrink = total.preferred > total.min
-                             ? std::clamp((free - total.min) / (total.preferred - total.min), 0.0, 1.0) : 1;
+    const qreal shrink =
+        total.preferred > total.min ? std::clamp((free - total.min) / (total.preferred - total.min), 0.0, 1.0) : 1;
     const qreal left = std::max(0.0, free - total.preferred);
     qreal at = begin(axis) + (total.flexible > 0 ? 0 : (free - std::min(free, total.preferred)) * alignment(axis));
     for (std::size_t i = 0; i < all.size(); ++i) {

@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "layoutsize.h"
+#include "engine/object/behaviour.h"
+#include "engine/ui/layout/layout_size.h"
 
 #include <QHash>
 
@@ -30,9 +30,15 @@ class Group : public Engine::Behaviour, public LayoutSize {
 
 public:
     enum Align {
-        UpperLeft, UpperCenter, UpperRight,
-        MiddleLeft, MiddleCenter, MiddleRight,
-        LowerLeft, LowerCenter, LowerRight
+        UpperLeft,
+        UpperCenter,
+        UpperRight,
+        MiddleLeft,
+        MiddleCenter,
+        MiddleRight,
+        LowerLeft,
+        LowerCenter,
+        LowerRight
     };
     Q_ENUM(Align)
 

@@ -1,4 +1,4 @@
-#include "colours.h"
+#include "engine/ui/look/colours.h"
 
 namespace Engine::Colours {
 

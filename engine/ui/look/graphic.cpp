@@ -1,18 +1,15 @@
-#include "graphic.h"
+#include "engine/ui/look/graphic.h"
 
-#include "carrier.h"
-#include "mask.h"
-#include "scene.h"
+#include "engine/object/carrier.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/mask.h"
 
 namespace Engine {
 namespace {
 qreal currentResolution = 1;
 }
 
-Graphic::Graphic(QQuickItem* parent) : Behaviour(parent)
-{
-    setFlag(ItemHasContents);
-}
+Graphic::Graphic(QQuickItem* parent) : Behaviour(parent) { setFlag(ItemHasContents); }
 
 Graphic::~Graphic() = default;
 

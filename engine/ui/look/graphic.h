@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "surface.h"
+#include "engine/object/behaviour.h"
+#include "engine/ui/surface.h"
 
 #include <QColor>
 

@@ -1,7 +1,7 @@
-#include "icon.h"
+#include "engine/ui/look/icon.h"
 
-#include "fonts.h"
-#include "paintnode.h"
+#include "engine/ui/look/paint_node.h"
+#include "engine/ui/text/fonts.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "image.h"
+#include "engine/ui/look/image.h"
 
-#include "paintnode.h"
-#include "spritesheets.h"
+#include "engine/ui/look/paint_node.h"
+#include "engine/ui/text/sprite_sheets.h"
 
 #include <QFile>
 #include <QtMath>
@@ -218,8 +218,8 @@ QSGNode* Image::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     auto* const node = old ? static_cast<PaintNode*>(old) : new PaintNode;
     // Drawings are made for the size at which they are shown.
     const auto resolutionHere = [&] {
-        const qreal shown = std::max(width() / std::max(m_sprite.rect.width(), 1.0),
-                                     height() / std::max(m_sprite.rect.height(), 1.0));
+        const qreal shown =
+            std::max(width() / std::max(m_sprite.rect.width(), 1.0), height() / std::max(m_sprite.rect.height(), 1.0));
         return resolution() * (m_shape == Sliced ? 1 : shown);
     };
     node->show(mesh, m_sprite.isNull() ? whitePixel(window()) : uploaded(window(), m_sprite.texture, resolutionHere()));

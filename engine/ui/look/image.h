@@ -1,6 +1,6 @@
 #pragma once
-#include "graphic.h"
-#include "sprite.h"
+#include "engine/picture/sprite.h"
+#include "engine/ui/look/graphic.h"
 
 namespace Engine {
 
@@ -84,7 +84,8 @@ protected:
     void cutToFill(Mesh& mesh, const QRectF& area) const;
 
 private:
-    template <class T> void change(T& member, const T& value);
+    template <class T>
+    void change(T& member, const T& value);
 
     Sprite m_sprite;
     QString m_picture;

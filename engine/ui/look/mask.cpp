@@ -1,9 +1,9 @@
-#include "mask.h"
+#include "engine/ui/look/mask.h"
 
-#include "graphic.h"
-#include "panel.h"
-#include "paintnode.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/graphic.h"
+#include "engine/ui/look/paint_node.h"
+#include "engine/ui/look/panel.h"
 
 #include <QQmlComponent>
 #include <QSGTextureProvider>

@@ -1,4 +1,4 @@
-#include "mesh.h"
+#include "engine/ui/look/mesh.h"
 
 #include <cmath>
 
@@ -9,8 +9,8 @@ Vertex between(const Vertex& a, const Vertex& b, double t)
 {
     const auto mix = [t](float from, float to) { return float(from + (to - from) * t); };
     Vertex made = a;
-    for (float Vertex::*member : {&Vertex::x, &Vertex::y, &Vertex::u, &Vertex::v, &Vertex::fromCentreX,
-                                  &Vertex::fromCentreY, &Vertex::radius})
+    for (float Vertex::*member :
+         {&Vertex::x, &Vertex::y, &Vertex::u, &Vertex::v, &Vertex::fromCentreX, &Vertex::fromCentreY, &Vertex::radius})
         made.*member = mix(a.*member, b.*member);
     for (std::size_t i = 0; i < 4; ++i) {
         made.fill[i] = quint8(std::lround(mix(a.fill[i], b.fill[i])));

@@ -10,11 +10,11 @@ namespace Engine {
 
 // What the shader knows at a corner of a triangle. All of it changes evenly across the triangle.
 struct Vertex {
-    float x = 0, y = 0;                  // in the item
-    float u = 0, v = 0;                  // in the texture, 0 to 1
+    float x = 0, y = 0;                                                           // in the item
+    float u = 0, v = 0;                                                           // in the texture, 0 to 1
     float fromCentreX = 0, fromCentreY = 0, halfWidth = 1e6f, halfHeight = 1e6f;  // the rounded rectangle
     float radius = 0, border = 0, softness = 0, snap = 0;
-    std::array<quint8, 4> fill{};        // multiplied by their alpha
+    std::array<quint8, 4> fill{};  // multiplied by their alpha
     std::array<quint8, 4> line{};
 };
 

@@ -1,6 +1,6 @@
-#include "panel.h"
+#include "engine/ui/look/panel.h"
 
-#include "roundedmesh.h"
+#include "engine/ui/look/rounded_mesh.h"
 
 namespace Engine {
 namespace {
@@ -55,7 +55,9 @@ void Panel::buildMask(Mesh& mesh) const
     if (area.isEmpty())
         return;
     addRounded(mesh, {area, {radiusTopLeft(), radiusTopRight(), radiusBottomLeft(), radiusBottomRight()}},
-               [](Vertex& vertex) { vertex.fill = {255, 255, 255, 255}; });
+               [](Vertex& vertex) {
+                   vertex.fill = {255, 255, 255, 255};
+               });
     if (fillMethod() == Radial)
         cutToFill(mesh, area);
 }

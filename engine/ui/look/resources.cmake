@@ -19,11 +19,7 @@ set(font_files
     /usr/share/fonts/truetype/noto/NotoColorEmoji.ttf
     /usr/share/fonts/truetype/materialdesignicons-webfont/materialdesignicons-webfont.ttf
     /usr/share/fonts-materialdesignicons-webfont/css/materialdesignicons.min.css)
-foreach(file ${font_files})
-    get_filename_component(alias ${file} NAME)
-    set_source_files_properties(${file} PROPERTIES QT_RESOURCE_ALIAS ${alias})
-endforeach()
-qt_add_resources(engine_ui engine_ui_fonts PREFIX /engine/fonts BIG_RESOURCES OPTIONS --no-compress FILES ${font_files})
+house_big_resources(engine_ui engine_ui_fonts /engine/fonts ${font_files})
 
 # Pictures of the page that shows all widgets.
 set_source_files_properties(ui/look/art/shop.svg PROPERTIES QT_RESOURCE_ALIAS shop.svg)

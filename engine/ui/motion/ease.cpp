@@ -1,4 +1,4 @@
-#include "ease.h"
+#include "engine/ui/motion/ease.h"
 
 #include <algorithm>
 
@@ -37,13 +37,20 @@ double Easing::operator()(double t) const
         return followCurve(*m_curve, t);
     const double rest = 1 - t;
     switch (m_ease) {
-    case Ease::Linear: return t;
-    case Ease::InQuad: return t * t;
-    case Ease::OutQuad: return 1 - rest * rest;
-    case Ease::InOutQuad: return t < 0.5 ? 2 * t * t : 1 - 2 * rest * rest;
-    case Ease::InCubic: return t * t * t;
-    case Ease::OutCubic: return 1 - rest * rest * rest;
-    case Ease::InOutCubic: return t < 0.5 ? 4 * t * t * t : 1 - 4 * rest * rest * rest;
+    case Ease::Linear:
+        return t;
+    case Ease::InQuad:
+        return t * t;
+    case Ease::OutQuad:
+        return 1 - rest * rest;
+    case Ease::InOutQuad:
+        return t < 0.5 ? 2 * t * t : 1 - 2 * rest * rest;
+    case Ease::InCubic:
+        return t * t * t;
+    case Ease::OutCubic:
+        return 1 - rest * rest * rest;
+    case Ease::InOutCubic:
+        return t < 0.5 ? 4 * t * t * t : 1 - 4 * rest * rest * rest;
     }
     return t;
 }

@@ -1,8 +1,8 @@
-#include "particle_system.h"
+#include "engine/ui/motion/particle_system.h"
 
-#include "mainloop.h"
-#include "mesh.h"
-#include "timeline.h"
+#include "engine/async/main_loop.h"
+#include "engine/ui/look/mesh.h"
+#include "engine/ui/motion/timeline.h"
 
 #include <QPointer>
 #include <QRandomGenerator>

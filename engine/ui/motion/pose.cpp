@@ -1,4 +1,4 @@
-#include "pose.h"
+#include "engine/ui/motion/pose.h"
 
 #include <QMatrix4x4>
 #include <QQuickItem>

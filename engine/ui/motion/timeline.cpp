@@ -1,7 +1,7 @@
-#include "timeline.h"
+#include "engine/ui/motion/timeline.h"
 
-#include "life.h"
-#include "mainloop.h"
+#include "engine/async/life.h"
+#include "engine/async/main_loop.h"
 
 #include <vector>
 
@@ -11,16 +11,16 @@ struct Timeline::State {
     struct Item {
         double at = 0;
         double length = 0;
-        std::optional<Tween> tween;    // else a call
+        std::optional<Tween> tween;  // else a call
         std::function<void()> call;
-        Tween::Step step;              // set once this run has reached the tween
-        bool done = false;             // on this way
+        Tween::Step step;   // set once this run has reached the tween
+        bool done = false;  // on this way
     };
 
     explicit State(const Owner* owner) : owner(owner) {}
 
     Liveness owner;
-    std::vector<Item> items;           // by their beginning
+    std::vector<Item> items;  // by their beginning
     double length = 0;
     double lastBegin = 0;
     Easing easing = Ease::Linear;
@@ -35,13 +35,13 @@ struct Timeline::State {
 
     bool playing = false;
     bool dead = false;
-    bool over = false;                 // this run has completed
+    bool over = false;  // this run has completed
     bool hadStart = false;
     bool toRestart = false;
-    double elapsed = 0;                // in this pass
+    double elapsed = 0;  // in this pass
     int pass = 0;
     std::uint64_t firstPhase = 0;
-    std::uint64_t run = 0;             // changes whenever somebody interferes
+    std::uint64_t run = 0;  // changes whenever somebody interferes
     std::vector<TaskSource<bool>> waiting;
 
     void add(Item item)
@@ -365,8 +365,7 @@ Task<bool> Timeline::ended() const
             if (const auto timeline = state.lock())
                 timeline->end();
         });
-    }
-    else
+    } else
         source.set(m_state && m_state->over);
     return source.task();
 }

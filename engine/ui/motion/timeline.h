@@ -1,7 +1,7 @@
 #pragma once
-#include "ease.h"
-#include "task.h"
-#include "tween.h"
+#include "engine/async/task.h"
+#include "engine/ui/motion/ease.h"
+#include "engine/ui/motion/tween.h"
 
 #include <functional>
 #include <memory>

@@ -1,6 +1,6 @@
 #pragma once
-#include "ease.h"
-#include "life.h"
+#include "engine/async/life.h"
+#include "engine/ui/motion/ease.h"
 
 #include <QColor>
 #include <QPointF>
@@ -37,7 +37,18 @@ private:
 class Tween {
 public:
     enum class Property {
-        Anchors, AnchorsX, Position, ScreenPosition, Size, Scale, Rotation, Turn, Color, Alpha, Fill, Other
+        Anchors,
+        AnchorsX,
+        Position,
+        ScreenPosition,
+        Size,
+        Scale,
+        Rotation,
+        Turn,
+        Color,
+        Alpha,
+        Fill,
+        Other
     };
     // Writes the value at a part of the way: 0 is the start, 1 the end.
     using Step = std::function<void(double part)>;
@@ -66,8 +77,8 @@ public:
 
     struct Shaking {
         QPointF strength{10, 10};
-        int perSecond = 10;         // how often it changes its direction
-        double randomness = 90;     // degrees by which the direction may differ from straight back
+        int perSecond = 10;      // how often it changes its direction
+        double randomness = 90;  // degrees by which the direction may differ from straight back
         bool fadeOut = true;
     };
     static Tween shake(Behaviour* object, double seconds, const Shaking& how);
@@ -77,20 +88,23 @@ public:
     template <class T>
     static Tween color(T* graphic, const QColor& to, double seconds)
     {
-        return value(graphic, Property::Color, seconds, [graphic] { return QColor(graphic->color()); }, to,
-                     [graphic](const QColor& color) { graphic->setColor(color); });
+        return value(
+            graphic, Property::Color, seconds, [graphic] { return QColor(graphic->color()); }, to,
+            [graphic](const QColor& color) { graphic->setColor(color); });
     }
     template <class T>
     static Tween alpha(T* graphic, double to, double seconds)
     {
-        return value(graphic, Property::Alpha, seconds, [graphic] { return double(graphic->alpha()); }, to,
-                     [graphic](double alpha) { graphic->setAlpha(alpha); });
+        return value(
+            graphic, Property::Alpha, seconds, [graphic] { return double(graphic->alpha()); }, to,
+            [graphic](double alpha) { graphic->setAlpha(alpha); });
     }
     template <class T>
     static Tween fill(T* image, double to, double seconds)
     {
-        return value(image, Property::Fill, seconds, [image] { return double(image->fillAmount()); }, to,
-                     [image](double amount) { image->setFillAmount(amount); });
+        return value(
+            image, Property::Fill, seconds, [image] { return double(image->fillAmount()); }, to,
+            [image](double amount) { image->setFillAmount(amount); });
     }
 
     // --- Anything else

@@ -1,4 +1,4 @@
-#include "audio_source.h"
+#include "engine/ui/sound/audio_source.h"
 
 #include <QAudioDevice>
 #include <QGuiApplication>
@@ -11,8 +11,8 @@ namespace {
 // Asked once, at the first sound. A run without a display has no listener either.
 bool canBeHeard()
 {
-    static const bool heard = QGuiApplication::platformName() != QLatin1String("offscreen")
-                              && !QMediaDevices::defaultAudioOutput().isNull();
+    static const bool heard =
+        QGuiApplication::platformName() != QLatin1String("offscreen") && !QMediaDevices::defaultAudioOutput().isNull();
     return heard;
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 #include <QUrl>
 

@@ -1,7 +1,7 @@
-#include "emoji.h"
+#include "engine/ui/text/emoji.h"
 
-#include "fonts.h"
-#include "spritesheets.h"
+#include "engine/ui/text/fonts.h"
+#include "engine/ui/text/sprite_sheets.h"
 
 #include <QHash>
 #include <QSet>
@@ -147,8 +147,8 @@ QString withTags(const QString& text)
     QString tagged;
     int done = 0;
     for (const Found& emoji : findAll(text)) {
-        tagged += text.mid(done, emoji.from - done) +
-                  QStringLiteral("<sprite name=\"%1\">").arg(nameOf(text.mid(emoji.from, emoji.length)));
+        tagged += text.mid(done, emoji.from - done)
+                  + QStringLiteral("<sprite name=\"%1\">").arg(nameOf(text.mid(emoji.from, emoji.length)));
         done = emoji.from + emoji.length;
     }
     return tagged + text.mid(done);

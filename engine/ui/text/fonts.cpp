@@ -1,4 +1,4 @@
-#include "fonts.h"
+#include "engine/ui/text/fonts.h"
 
 #include <QDir>
 #include <QFile>

@@ -1,8 +1,8 @@
-#include "label.h"
+#include "engine/ui/text/label.h"
 
-#include "emoji.h"
-#include "fonts.h"
-#include "paintnode.h"
+#include "engine/ui/look/paint_node.h"
+#include "engine/ui/text/emoji.h"
+#include "engine/ui/text/fonts.h"
 
 #include <QLocale>
 
@@ -23,7 +23,7 @@ struct Label::Cache {
     std::optional<StyledText> text;
     std::unique_ptr<TextShape> shape;
     QSizeF shapedFor;
-    int fonts = 0;                      // the generation of the fonts that it was measured with
+    int fonts = 0;  // the generation of the fonts that it was measured with
     std::vector<std::pair<QSizeF, QSizeF>> measured;
     bool repaint = true;
 };
@@ -124,8 +124,8 @@ std::unique_ptr<TextShape> Label::shaped(const StyledText& text, qreal width, qr
     if (!m_fit)
         return shape;
     const auto fitting = [&](const TextShape& tried) {
-        return tried.isWhole() && tried.size().width() <= room &&
-               (height < 0 || tried.size().height() <= height + SLACK);
+        return tried.isWhole() && tried.size().width() <= room
+               && (height < 0 || tried.size().height() <= height + SLACK);
     };
     if (fitting(*shape))
         return shape;

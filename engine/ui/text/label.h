@@ -1,8 +1,8 @@
 #pragma once
-#include "graphic.h"
-#include "layoutsize.h"
-#include "textpaint.h"
-#include "textshape.h"
+#include "engine/ui/layout/layout_size.h"
+#include "engine/ui/look/graphic.h"
+#include "engine/ui/text/text_paint.h"
+#include "engine/ui/text/text_shape.h"
 
 namespace Engine {
 

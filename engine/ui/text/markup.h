@@ -1,5 +1,5 @@
 #pragma once
-#include "sprite.h"
+#include "engine/picture/sprite.h"
 
 #include <QColor>
 #include <QString>
@@ -23,14 +23,14 @@ struct TextSpan {
     std::optional<QColor> color;
     std::optional<qreal> alpha;
     std::optional<CornerColors> gradient;
-    Sprite sprite;      // drawn in place of the one character
-    int link = -1;      // index into StyledText::links
+    Sprite sprite;  // drawn in place of the one character
+    int link = -1;  // index into StyledText::links
 };
 
 struct StyledText {
-    QString text;       // what is seen; a sprite is one character
+    QString text;                 // what is seen; a sprite is one character
     std::vector<TextSpan> spans;  // without gaps, in order
-    QStringList links;  // their ids
+    QStringList links;            // their ids
 };
 
 namespace Markup {

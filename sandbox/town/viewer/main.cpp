@@ -1,15 +1,15 @@
 // Shows the town on the map, for whoever works on either:
 //   map_viewer [--save FILE] [latitude longitude zoom pitch yaw [with-markers]]
 // Drag moves the map, the wheel zooms, with Shift it turns, with Ctrl it tilts.
-#include "camera.h"
-#include "clock.h"
-#include "mainloop.h"
-#include "map_view.h"
-#include "panel.h"
-#include "scene.h"
-#include "town_tile.h"
-#include "world_drawing.h"
-#include "world_place.h"
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/map/camera.h"
+#include "engine/map/map_view.h"
+#include "engine/map/world_drawing.h"
+#include "engine/map/world_place.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/panel.h"
+#include "sandbox/town/town_tile.h"
 
 #include <QGuiApplication>
 #include <QMouseEvent>

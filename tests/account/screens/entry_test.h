@@ -1,11 +1,11 @@
 #pragma once
-#include "../account.h"
-#include "configs_service.h"
-#include "image.h"
-#include "platform.h"
-#include "scene.h"
-#include "screens_controller.h"
-#include "translation_service.h"
+#include "core/balance/configs_service.h"
+#include "engine/device/platform.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/image.h"
+#include "tests/account/account.h"
+#include "ui/locale/translation_service.h"
+#include "ui/navigation/screens_controller.h"
 
 // A screen that only shows that it was opened.
 class PlainScreen : public UI::Screens::ScreenCanvas {
@@ -44,11 +44,9 @@ private:
     Engine::Property<Services::BalanceConfig> configs;
 };
 
-struct InterfaceServices {
-    InterfaceServices()
+struct StandInPictures {
+    StandInPictures()
     {
-        Services::ServiceTable::supply<Balance>("ConfigsService");
-        Services::ServiceTable::supply<Services::TranslationService>("TranslationService");
         // Without the bundles any picture will do.
         static const bool hasPictures = [] {
             Engine::Image::addFinder([](const QString& name) {
@@ -63,14 +61,18 @@ struct InterfaceServices {
 };
 
 // The real screens of the way to the map; where they lead out of the account, plain ones stand.
-class EntryTest : InterfaceServices, public AccountTest {
+class EntryTest : StandInPictures, public AccountTest {
 protected:
     EntryTest()
+        : AccountTest([](SessionTest& session) {
+              session.supply<Balance>();
+              session.supply<Services::TranslationService>();
+          })
     {
         qmlRegisterType<PlainScreen>("Plain", 1, 0, "PlainScreen");
-        writeConfig("ScreensConfig", list("screens", {plain(1), plain(21), plain(25), real("LogInScreen"),
-                                                      real("LoadingScreen"), real("IDFAScreen"),
-                                                      real("TOSAcceptScreen")}));
+        writeConfig("ScreensConfig",
+                    list("screens", {plain(1), plain(21), plain(25), real("LogInScreen"), real("LoadingScreen"),
+                                     real("IDFAScreen"), real("TOSAcceptScreen")}));
         writeConfig("PopupsConfig", list("popups", {real("GuestAttentionPopup"), real("RegisterReminderPopup"),
                                                     real("SkipOnlineTutorialPopup"),
                                                     "{\"id\": 1, \"layout\": \"UI/Layouts/Toast.qml\"}"}));
@@ -95,7 +97,10 @@ protected:
         return screen;
     }
     template <class T>
-    T* popup() const { return Engine::Scene::instance().find<T>(); }
+    T* popup() const
+    {
+        return Engine::Scene::instance().find<T>();
+    }
 
     ScreensController* navigator = nullptr;
     // What the current screen was opened with.

@@ -1,12 +1,12 @@
-#include "backend_events.h"
-#include "entry_test.h"
-#include "idfa_screen_canvas.h"
-#include "loading_screen_canvas.h"
-#include "map/location/enable_gps_payload.h"
-#include "outside.h"
-#include "platform.h"
-#include "read_tos_screen_canvas.h"
-#include "register_reminder_popup.h"
+#include "account/screens/consent/idfa_screen_canvas.h"
+#include "account/screens/consent/read_tos_screen_canvas.h"
+#include "account/screens/loading/loading_screen_canvas.h"
+#include "account/screens/reminders/register_reminder_popup.h"
+#include "core/session/backend_events.h"
+#include "engine/device/outside.h"
+#include "engine/device/platform.h"
+#include "game/map/enable_gps_payload.h"
+#include "tests/account/screens/entry_test.h"
 
 using Services::SettingsService::SettingsKey;
 using Status = TrackingConsent::Status;
@@ -98,8 +98,8 @@ TEST_F(FirstScreensTest, TheConsentIsAskedForOnlyWhereItIsOpen)
 TEST_F(FirstScreensTest, AcceptedTermsAreRememberedAndTheKindOfPlayerGoesOn)
 {
     for (const bool isNew : {true, false}) {
-        auto* const screen = open<ReadTOSScreenCanvas>(UI::ScreenIdentifier::TOSAcceptScreen,
-                                                       std::make_shared<ReadTOSPayload>(isNew));
+        auto* const screen =
+            open<ReadTOSScreenCanvas>(UI::ScreenIdentifier::TOSAcceptScreen, std::make_shared<ReadTOSPayload>(isNew));
         screen->readTosBtn->click();
         EXPECT_TRUE(opened.isEmpty());
         screen->acceptBtn->click();
@@ -114,9 +114,9 @@ TEST_F(FirstScreensTest, AcceptedTermsAreRememberedAndTheKindOfPlayerGoesOn)
 TEST_F(FirstScreensTest, AReminderLeadsToTheLogIn)
 {
     using namespace UI::Popups;
-    auto* const reminder = dynamic_cast<RegisterReminderPopup*>(navigator->EnqueuePopup(
-        UI::PopupIdentifier::RegisterReminderPopup,
-        std::make_shared<RegisterReminderPayload>(ReminderType::MARKETPLACE)));
+    auto* const reminder = dynamic_cast<RegisterReminderPopup*>(
+        navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup,
+                                std::make_shared<RegisterReminderPayload>(ReminderType::MARKETPLACE)));
     ASSERT_TRUE(reminder);
     EXPECT_EQ(reminder->titleText->key(), QStringLiteral("registration_progress_secure_title"));
     reminder->registerButton->click();

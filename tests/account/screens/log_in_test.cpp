@@ -1,12 +1,12 @@
-#include "entry_test.h"
-#include "guest_attention_popup.h"
-#include "keystore.h"
-#include "log_in_screen_canvas.h"
-#include "map_screen_payload.h"
-#include "platform.h"
-#include "player_service.h"
-#include "skip_online_tutorial_popup.h"
-#include "tutorial/services/tutorials.h"
+#include "account/screens/login/guest_attention_popup.h"
+#include "account/screens/login/log_in_screen_canvas.h"
+#include "account/screens/reminders/skip_online_tutorial_popup.h"
+#include "account/services/player/player_service.h"
+#include "engine/device/key_store.h"
+#include "engine/device/platform.h"
+#include "game/map/map_screen_payload.h"
+#include "game/tutorial/tutorials.h"
+#include "tests/account/screens/entry_test.h"
 
 namespace {
 
@@ -117,7 +117,7 @@ class LogInWithTutorialTest : public LogInTest {
 protected:
     LogInWithTutorialTest()
     {
-        Game::ServiceList services = Services::ServiceTable::build();
+        Game::ServiceList services = makeServices();
         services.push_back(tutorial);
         GameSession::CreateSession(std::make_unique<Game>(services));
     }

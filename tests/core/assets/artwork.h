@@ -1,14 +1,14 @@
 #pragma once
-#include "asset_bundles.h"
-#include "assets_service.h"
-#include "bundle_packer.h"
-#include "files.h"
-#include "image.h"
-#include "log.h"
-#include "platform.h"
-#include "reachability.h"
-#include "scene.h"
-#include "session.h"
+#include "core/assets/assets_service.h"
+#include "engine/assets/asset_bundles.h"
+#include "engine/device/files.h"
+#include "engine/device/platform.h"
+#include "engine/device/reachability.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/image.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
+#include "tools/pack_bundles/bundle_packer.h"
 
 #include <QQmlComponent>
 
@@ -29,15 +29,13 @@ protected:
         Engine::Folders::setShipped(path(QStringLiteral("shipped")));
         Engine::Platform::instance().version = QStringLiteral("1.0.0");
         writeConfig("BundlesCacheConfig", "{}");
-        Services::ServiceTable::supply<Services::AssetsService>("AssetsService");
+        supply<Services::AssetsService>();
         Services::AssetsService::logException = [this](const QString& message) { reports += message; };
         restart();
     }
     ~ArtworkTest() override
     {
         end();
-        // Other tests do without it.
-        Services::ServiceTable::supply("AssetsService", [](const auto&) { return nullptr; });
         Services::AssetsService::logException = nullptr;
         Engine::Reachability::instance().isReachable.set(true);
         Engine::Platform::instance().reset();

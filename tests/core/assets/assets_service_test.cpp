@@ -1,4 +1,4 @@
-#include "artwork.h"
+#include "tests/core/assets/artwork.h"
 
 #include <QCryptographicHash>
 

@@ -1,5 +1,5 @@
-#include "artwork.h"
-#include "gif_image.h"
+#include "core/assets/gif_image.h"
+#include "tests/core/assets/artwork.h"
 
 using BundlesLoader::Gif::GifConverter;
 using BundlesLoader::Gif::GifImage;
@@ -95,8 +95,8 @@ TEST_F(GifTest, FollowsItsBundle)
     write(QStringLiteral("art/town/lamp.gif"), gif({{1, 10}, {2, 10}, {3, 10}}));
     ship(RED);
     loadShipped();
-    Engine::Image* const lamp = layout(
-        "Image { components: [GifImage {}, GifBundleLoader { fullName: 'Bundles/town/lamp.gif' }] }");
+    Engine::Image* const lamp =
+        layout("Image { components: [GifImage {}, GifBundleLoader { fullName: 'Bundles/town/lamp.gif' }] }");
     EXPECT_EQ(play(lamp, 0.25), QStringLiteral("12"));
 
     write(QStringLiteral("art/town/lamp.gif"), gif({{3, 10}}));

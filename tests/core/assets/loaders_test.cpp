@@ -1,5 +1,5 @@
-#include "artwork.h"
-#include "runtime_texture_bundle_loader.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "tests/core/assets/artwork.h"
 
 using BundlesLoader::Bundles::Core::AssetPathComponent;
 using BundlesLoader::Bundles::Core::AssetType;

@@ -1,9 +1,9 @@
-#include "balance_transformations.h"
-#include "configs_service.h"
-#include "log.h"
-#include "platform.h"
+#include "core/balance/balance_transformations.h"
+#include "core/balance/configs_service.h"
+#include "engine/device/platform.h"
 #include "server/models/configs.h"
-#include "session.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
 
 namespace {
 
@@ -14,9 +14,12 @@ class ConfigsServiceTest : public TestSupport::SessionTest {
 protected:
     ConfigsServiceTest()
     {
-        Services::ServiceTable::supply<Services::ConfigsService>("ConfigsService");
+        supply<Services::ConfigsService>();
         start();
-        service<IConfigsService>()->Configs().subscribe([this](const BalanceConfig& c) { published += bool(c); }).until(&owner);
+        service<IConfigsService>()
+            ->Configs()
+            .subscribe([this](const BalanceConfig& c) { published += bool(c); })
+            .until(&owner);
     }
     Services::BalanceResponse fetch()
     {

@@ -1,9 +1,9 @@
-#include "cache_service.h"
+#include "core/cache/cache_service.h"
 
-#include "backend.h"
-#include "connection.h"
-#include "log.h"
-#include "web_request_http_client.h"
+#include "server/client/web_request_http_client.h"
+#include "server/connection.h"
+#include "tests/support/backend.h"
+#include "tests/support/log.h"
 
 #include <draco/compression/encode.h>
 #include <draco/mesh/triangle_soup_mesh_builder.h>

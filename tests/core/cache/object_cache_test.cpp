@@ -1,7 +1,7 @@
-#include "object_cache.h"
+#include "core/cache/object_cache.h"
 
-#include "log.h"
-#include "loop.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 using Cache::Core::ObjectCache;
 using Cache::Core::UrlCache;

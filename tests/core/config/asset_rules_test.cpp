@@ -1,21 +1,21 @@
 // What configuration assets answer.
-#include "avatar_frames_config.h"
-#include "bundles_cache_config.h"
-#include "collect_rent_config.h"
-#include "configs.h"
-#include "country_flags_config.h"
-#include "download_content_config.h"
-#include "log.h"
-#include "lootbox_ui_config.h"
-#include "particles_config.h"
-#include "premium_property_config.h"
-#include "printing.h"
-#include "profile_config.h"
-#include "remote_config_defaults.h"
-#include "remote_config_key.h"
-#include "starter_packs_assets_config.h"
-#include "tutorial_config.h"
-#include "venue_icons_config.h"
+#include "core/config/artwork/lootbox_ui_config.h"
+#include "core/config/artwork/premium_property_config.h"
+#include "core/config/artwork/starter_packs_assets_config.h"
+#include "core/config/artwork/venue_icons_config.h"
+#include "core/config/look/avatar_frames_config.h"
+#include "core/config/look/bundles_cache_config.h"
+#include "core/config/look/particles_config.h"
+#include "core/config/look/profile_config.h"
+#include "core/config/remote/collect_rent_config.h"
+#include "core/config/remote/remote_config_defaults.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/config/texts/country_flags_config.h"
+#include "core/config/texts/download_content_config.h"
+#include "core/config/tutorial/tutorial_config.h"
+#include "engine/config/configs.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 
@@ -85,9 +85,9 @@ TEST(Assets, FlagsOfLanguages)
     const struct {
         const char* code;
         const char* sprite;
-    } cases[] = {{"fr", "FRA"},    {"ja", "JPN"}, {"en", "GBR"}, {"no", "NOR"},       {"vi", "VNM"},     {"ms", "MYS"},
-                 {"pt-BR", "BRA"}, {"uk", "UKR"}, {"AR", "ARE"}, {"zh-Hant-TW", "TWN"},
-                 {"de-Latn", "DEU"}, {"sv", "SWE"}};
+    } cases[] = {{"fr", "FRA"}, {"ja", "JPN"},         {"en", "GBR"},      {"no", "NOR"},
+                 {"vi", "VNM"}, {"ms", "MYS"},         {"pt-BR", "BRA"},   {"uk", "UKR"},
+                 {"AR", "ARE"}, {"zh-Hant-TW", "TWN"}, {"de-Latn", "DEU"}, {"sv", "SWE"}};
     const CountryFlagsConfig flags;
     EXPECT_EQ(flags.countryFlags.size(), 258);
     for (const auto& one : cases) {
@@ -192,7 +192,7 @@ TEST(RemoteConfig, DefaultsAreReadByTheirType)
         Type type;
         const char* text;
         bool isValid;
-    } cases[] = {{Type::BOOL, " TRUE ", true}, {Type::BOOL, "yes", false},  {Type::INT, "-7", true},
+    } cases[] = {{Type::BOOL, " TRUE ", true}, {Type::BOOL, "yes", false},       {Type::INT, "-7", true},
                  {Type::INT, "1,5", false},    {Type::INT, "3000000000", false}, {Type::FLOAT, "0.5", true},
                  {Type::FLOAT, "half", false}, {Type::STRING, "", true}};
     for (const auto& one : cases)

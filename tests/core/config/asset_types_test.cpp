@@ -1,6 +1,6 @@
-#include "asset_types.h"
+#include "core/assets/asset_types.h"
 
-#include "printing.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 

@@ -1,28 +1,31 @@
 // The configuration that the program ships.
-#include "audio_config.h"
-#include "avatar_frames_config.h"
-#include "bundle_index.h"
-#include "bundles_cache_config.h"
-#include "button_animation_config.h"
-#include "chests_config.h"
-#include "config_assets.h"
-#include "country_flags_config.h"
-#include "download_content_config.h"
-#include "employees_config.h"
-#include "indicator_config.h"
-#include "inventory_config.h"
-#include "log.h"
-#include "logger_config.h"
-#include "lootbox_ui_config.h"
-#include "map_config.h"
-#include "particles_config.h"
-#include "personalized_offers_config.h"
-#include "premium_property_config.h"
-#include "printing.h"
-#include "profile_config.h"
-#include "quests_config.h"
-#include "remote_config_defaults.h"
-#include "remote_config_key.h"
+#include "core/config/artwork/chests_config.h"
+#include "core/config/artwork/employees_config.h"
+#include "core/config/artwork/inventory_config.h"
+#include "core/config/artwork/lootbox_ui_config.h"
+#include "core/config/artwork/personalized_offers_config.h"
+#include "core/config/artwork/premium_property_config.h"
+#include "core/config/artwork/starter_packs_assets_config.h"
+#include "core/config/artwork/unlockables_config.h"
+#include "core/config/artwork/venue_icons_config.h"
+#include "core/config/look/audio_config.h"
+#include "core/config/look/avatar_frames_config.h"
+#include "core/config/look/bundles_cache_config.h"
+#include "core/config/look/button_animation_config.h"
+#include "core/config/look/indicator_config.h"
+#include "core/config/look/map_config.h"
+#include "core/config/look/particles_config.h"
+#include "core/config/look/profile_config.h"
+#include "core/config/look/sprite_button_config.h"
+#include "core/config/remote/remote_config_defaults.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/config/texts/country_flags_config.h"
+#include "core/config/texts/download_content_config.h"
+#include "core/config/texts/translation_substring_replace_config.h"
+#include "core/config/tutorial/quests_config.h"
+#include "core/config/tutorial/tutorial_config.h"
+#include "core/logging/logger_config.h"
+#include "core/settings/settings_config.h"
 #include "server/config/server_connection_config.h"
 #include "server/models/ads.h"
 #include "server/models/bank.h"
@@ -30,13 +33,11 @@
 #include "server/models/promo_offers.h"
 #include "server/models/remote_config.h"
 #include "server/models/starter_packs.h"
-#include "settings_config.h"
-#include "sprite_button_config.h"
-#include "starter_packs_assets_config.h"
-#include "translation_substring_replace_config.h"
-#include "tutorial_config.h"
-#include "unlockables_config.h"
-#include "venue_icons_config.h"
+#include "tests/support/config_assets.h"
+#include "tests/support/folders.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
+#include "tools/pack_bundles/bundle_index.h"
 
 #include <QDir>
 #include <QRegularExpression>
@@ -76,7 +77,7 @@ TEST(ShippedConfiguration, EverySoundIsThere)
 // Whether a bundle is packed from a folder that holds the picture.
 void expectDrawn(const QString& bundle, const QString& picture)
 {
-    const QString folder = QStringLiteral(SOURCE_DIR "/content/art/") + bundle;
+    const QString folder = TestSupport::sourcePath("content/art/") + bundle;
     const auto isThere = [&](const char* place) { return QFile::exists(folder + QLatin1String(place).arg(picture)); };
     EXPECT_TRUE(isThere("/%1.svg") || isThere("/plain/%1.svg") || BundleIndex::ofFolder(folder).Emoji.contains(picture))
         << bundle.toStdString() << '/' << picture.toStdString();
@@ -106,7 +107,7 @@ TEST(ShippedConfiguration, EveryPictureIsDrawn)
 
 TEST(ShippedConfiguration, EveryCategoryOfTheBackendHasItsIconAndStars)
 {
-    QFile file(QStringLiteral(SOURCE_DIR "/sandbox/data/venues.json"));
+    QFile file(TestSupport::sourcePath("sandbox/data/venues.json"));
     ASSERT_TRUE(file.open(QIODevice::ReadOnly));
     const QJsonArray categories = QJsonDocument::fromJson(file.readAll())[QStringLiteral("categories")].toArray();
     ASSERT_FALSE(categories.isEmpty());
@@ -172,7 +173,7 @@ TEST(ShippedTexts, EveryLanguageHasAllTextsWithTheSamePlaces)
     const Texts fallback = textsOf(QStringLiteral(":/FallbackLocalization.json"));
     ASSERT_FALSE(fallback.isEmpty());
     for (const char* language : {"en", "de", "ar"}) {
-        const Texts texts = textsOf(QStringLiteral(SOURCE_DIR "/content/text/%1.json").arg(QLatin1String(language)));
+        const Texts texts = textsOf(TestSupport::buildPath("text/%1.json").arg(QLatin1String(language)));
         EXPECT_EQ(texts.size(), fallback.size()) << language;
         for (const auto& [key, text] : fallback) {
             EXPECT_FALSE(texts.value(key).isEmpty()) << language << ' ' << key.toStdString();

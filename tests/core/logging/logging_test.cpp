@@ -1,9 +1,9 @@
-#include "chunk_logger.h"
-#include "log.h"
-#include "logger_config.h"
-#include "logs_buffer.h"
-#include "platform.h"
-#include "printing.h"
+#include "core/logging/chunk_logger.h"
+#include "core/logging/logger_config.h"
+#include "core/logging/logs_buffer.h"
+#include "engine/device/platform.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
-#include "keystore.h"
-#include "log.h"
-#include "session.h"
+#include "engine/device/key_store.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
 
 using Services::SettingsService::SettingsKey;
 
@@ -10,7 +10,7 @@ class SessionTest : public TestSupport::SessionTest {
 protected:
     SessionTest()
     {
-        Services::ServiceTable::supply<Services::TimeService>("TimeService");
+        supply<Services::TimeService>();
         start();
     }
 };
@@ -23,7 +23,8 @@ TEST_F(SessionTest, ASignInStoresCredentialsSetsHeadersAndThenTellsEverybody)
             told += args.PlayerID + u' ' + QString::number(GameSession::ServerConnection->DefaultHeaders().size());
         }));
     backend.command(QStringLiteral("advance 90"));
-    SignInEvents::Registered().raise({QStringLiteral("player"), QStringLiteral("token"), Config::SignInProvider::GUEST});
+    SignInEvents::Registered().raise(
+        {QStringLiteral("player"), QStringLiteral("token"), Config::SignInProvider::GUEST});
     EXPECT_EQ(told, QStringList({"player 3"}));
     EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, false));
     EXPECT_EQ(Engine::KeyStore::instance().read(SettingsKey::PLAYER_TOKEN_KEY.Key), QStringLiteral("token"));

@@ -1,13 +1,13 @@
-#include "folders.h"
-#include "game_session.h"
-#include "json_value.h"
-#include "keystore.h"
-#include "log.h"
-#include "loop.h"
-#include "nativecalls.h"
-#include "platform.h"
-#include "preferences.h"
-#include "settings_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/folders.h"
+#include "engine/device/key_store.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/platform.h"
+#include "engine/device/preferences.h"
+#include "engine/json/json_value.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QDir>
 #include <QTemporaryDir>
@@ -31,12 +31,15 @@ protected:
         settings->DeleteAll();
         Engine::Platform::instance().reset();
     }
-    QStringList files() const { return QDir(Engine::Folders::persistentData() + QStringLiteral("/.saves")).entryList(QDir::Files); }
+    QStringList files() const
+    {
+        return QDir(Engine::Folders::persistentData() + QStringLiteral("/.saves")).entryList(QDir::Files);
+    }
     void storeNatively(const char* json)
     {
-        Engine::NativeCalls::instance().provide(
-            QStringLiteral("co.morvesk.pallwix.persistence.Persistence"), QStringLiteral("getAllAsJSON"),
-            [text = QString::fromUtf8(json)](const QVariantList&) { return text; });
+        Engine::NativeCalls::instance().provide(QStringLiteral("co.morvesk.pallwix.persistence.Persistence"),
+                                                QStringLiteral("getAllAsJSON"),
+                                                [text = QString::fromUtf8(json)](const QVariantList&) { return text; });
     }
 
     QTemporaryDir folder;

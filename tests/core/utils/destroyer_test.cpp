@@ -1,7 +1,7 @@
-#include "destroyer.h"
-#include "log.h"
-#include "loop.h"
-#include "scene.h"
+#include "core/utils/destroyer.h"
+#include "engine/object/scene.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QFile>
 #include <QTemporaryDir>

@@ -1,18 +1,18 @@
-#include "button.h"
-#include "button_extensions.h"
-#include "coordinates.h"
-#include "date_and_time.h"
-#include "device_culture.h"
-#include "emoji_helper.h"
-#include "list_extensions.h"
-#include "log.h"
-#include "loop.h"
-#include "nativecalls.h"
-#include "picture_tools.h"
-#include "printing.h"
-#include "scene.h"
-#include "sequences.h"
-#include "string_format.h"
+#include "core/utils/button_extensions.h"
+#include "core/utils/coordinates.h"
+#include "core/utils/date_and_time.h"
+#include "core/utils/device_culture.h"
+#include "core/utils/emoji_helper.h"
+#include "core/utils/list_extensions.h"
+#include "core/utils/picture_tools.h"
+#include "core/utils/sequences.h"
+#include "core/utils/string_format.h"
+#include "engine/device/native_calls.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/button.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
 
 using namespace Auxiliary;
 using Engine::BigInteger;
@@ -119,9 +119,17 @@ TEST(Amounts, StepsGrowWithTheAmount)
         qint64 from;
         qint64 up;
         qint64 down;
-    } cases[] = {{0, 1, 0}, {1, 2, 1},       {5, 6, 4},          {7, 8, 6},         {10, 20, 9},
-                 {99, 100, 90},   {100, 200, 90},     {1000, 2000, 900}, {1234, 2000, 1000},
-                 {2000, 3000, 1000}, {MAX, MAX, 9'000'000'000'000'000'000}};
+    } cases[] = {{0, 1, 0},
+                 {1, 2, 1},
+                 {5, 6, 4},
+                 {7, 8, 6},
+                 {10, 20, 9},
+                 {99, 100, 90},
+                 {100, 200, 90},
+                 {1000, 2000, 900},
+                 {1234, 2000, 1000},
+                 {2000, 3000, 1000},
+                 {MAX, MAX, 9'000'000'000'000'000'000}};
     for (const auto& one : cases) {
         SCOPED_TRACE(one.from);
         EXPECT_EQ(CalculationUtils::GetIncreasedValueWithDynamicStep(one.from, 0, MAX), one.up);

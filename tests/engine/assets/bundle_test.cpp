@@ -1,12 +1,13 @@
-#include "asset_bundles.h"
+#include "engine/assets/asset_bundles.h"
 
-#include "bundle_packer.h"
-#include "files.h"
-#include "log.h"
-#include "loop.h"
-#include "printing.h"
-#include "tiny_server.h"
-#include "web_request.h"
+#include "engine/device/files.h"
+#include "engine/web/web_request.h"
+#include "tests/support/folders.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
+#include "tests/support/tiny_server.h"
+#include "tools/pack_bundles/bundle_packer.h"
 
 #include <QCryptographicHash>
 #include <QDir>
@@ -17,7 +18,7 @@ using TestSupport::TinyServer;
 
 namespace {
 
-const QString ART = QStringLiteral(SOURCE_DIR "/tests/engine/assets/art");
+const QString ART = TestSupport::sourcePath("tests/engine/assets/art");
 const QString TOWN = QStringLiteral("town");
 
 QString hashOf(const QByteArray& bytes)
@@ -84,7 +85,8 @@ TEST_F(BundleTest, GivesAssetsByTypeAndName)
 
     const auto atlas = town->load<SpriteAtlas>(TOWN);
     ASSERT_TRUE(atlas);
-    EXPECT_EQ(atlas->names(), (QStringList{QStringLiteral("star"), QStringLiteral("lamp.post"), QStringLiteral("flag")}));
+    EXPECT_EQ(atlas->names(),
+              (QStringList{QStringLiteral("star"), QStringLiteral("lamp.post"), QStringLiteral("flag")}));
     const Sprite lamp = atlas->sprite(QStringLiteral("lamp.post"));
     EXPECT_EQ(lamp.size(), QSizeF(10, 40));
     EXPECT_EQ(lamp.pivot, QPointF(0.5, 0));

@@ -1,4 +1,4 @@
-#include "mesh_data.h"
+#include "engine/assets/mesh_data.h"
 
 #include <gtest/gtest.h>
 
@@ -59,7 +59,9 @@ TEST(MeshTest, DamagedMeshesAreRefusedBeforeMemoryIsTaken)
         const qsizetype counts = method == draco::MESH_SEQUENTIAL_ENCODING ? 11 : 12;
         QString error;
         EXPECT_TRUE(MeshData::fromCompressed(good.left(counts) + QByteArray("\xff\xff\xff\xff\x0f").repeated(2)
-                                             + QByteArray(1000, '\0'), &error).isEmpty());
+                                                 + QByteArray(1000, '\0'),
+                                             &error)
+                        .isEmpty());
         EXPECT_TRUE(error.contains(QStringLiteral("beyond all measure")));
     }
 }

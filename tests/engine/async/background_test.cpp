@@ -1,6 +1,6 @@
-#include "background.h"
+#include "engine/async/background.h"
 
-#include "loop.h"
+#include "tests/support/loop.h"
 
 using namespace Engine;
 

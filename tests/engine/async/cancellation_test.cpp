@@ -1,4 +1,4 @@
-#include "cancellation.h"
+#include "engine/async/cancellation.h"
 
 #include <gtest/gtest.h>
 

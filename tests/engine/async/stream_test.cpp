@@ -1,6 +1,6 @@
-#include "event.h"
-#include "loop.h"
-#include "operators.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/operators.h"
+#include "tests/support/loop.h"
 
 #include <QStringList>
 
@@ -52,10 +52,12 @@ TEST_F(StreamTest, NobodyGetsAnOlderValueAfterANewerOne)
     Host host;
     Property<int> source(0);
     QList<int> later;
-    source.subscribe([&](int v) {
-        if (v == 1)
-            source.set(2);
-    }).until(&host);
+    source
+        .subscribe([&](int v) {
+            if (v == 1)
+                source.set(2);
+        })
+        .until(&host);
     source.subscribe([&](int v) { later += v; }).until(&host);
     source.set(1);
     EXPECT_EQ(later, QList<int>({0, 2}));
@@ -67,10 +69,12 @@ TEST_F(StreamTest, EndingAndSubscribingDuringADeliveryIsSafe)
     Subject<int> source;
     QStringList log;
     Subscription second;
-    source.subscribe([&](int) {
-        second.dispose();
-        source.subscribe([&](int) { log += QStringLiteral("new"); }).until(&host);
-    }).until(&host);
+    source
+        .subscribe([&](int) {
+            second.dispose();
+            source.subscribe([&](int) { log += QStringLiteral("new"); }).until(&host);
+        })
+        .until(&host);
     second = source.subscribe([&](int) { log += QStringLiteral("ended"); });
     source.publish(1);
     EXPECT_TRUE(log.isEmpty());
@@ -114,10 +118,13 @@ TEST_F(StreamTest, OperatorsCombineAndWait)
     Host host;
     Subject<int> a, b;
     QStringList log;
-    combineLatest(a.stream(), map(b.stream(), [](int v) { return v * 2; })).subscribe([&](const auto& both) {
-        log += QStringLiteral("%1+%2").arg(std::get<0>(both)).arg(std::get<1>(both));
-    }).until(&host);
-    windows(a.stream(), 2).subscribe([&](const auto& group) { log += QStringLiteral("window%1").arg(group.size()); }).until(&host);
+    combineLatest(a.stream(), map(b.stream(), [](int v) { return v * 2; }))
+        .subscribe(
+            [&](const auto& both) { log += QStringLiteral("%1+%2").arg(std::get<0>(both)).arg(std::get<1>(both)); })
+        .until(&host);
+    windows(a.stream(), 2)
+        .subscribe([&](const auto& group) { log += QStringLiteral("window%1").arg(group.size()); })
+        .until(&host);
     first(merge<int>({a, b})).subscribe([&](int v) { log += QStringLiteral("first%1").arg(v); }).until(&host);
     queued(distinct(a.stream())).subscribe([&](int v) { log += QStringLiteral("queued%1").arg(v); }).until(&host);
     a.publish(1);

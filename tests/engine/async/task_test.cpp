@@ -1,6 +1,6 @@
-#include "loop.h"
-#include "log.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QStringList>
 

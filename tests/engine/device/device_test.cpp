@@ -1,18 +1,18 @@
-#include "device.h"
+#include "engine/device/device.h"
 
-#include "log.h"
-#include "loop.h"
-#include "motion.h"
-#include "nativecalls.h"
-#include "outside.h"
-#include "platform.h"
-#include "positioning.h"
-#include "printing.h"
-#include "reachability.h"
-#include "scene.h"
-#include "screenfacts.h"
-#include "scriptfacts.h"
-#include "standin.h"
+#include "engine/device/motion.h"
+#include "engine/device/native_calls.h"
+#include "engine/device/outside.h"
+#include "engine/device/platform.h"
+#include "engine/device/positioning.h"
+#include "engine/device/reachability.h"
+#include "engine/device/screen_facts.h"
+#include "engine/device/stand_in.h"
+#include "engine/object/scene.h"
+#include "engine/script/script_facts.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
 
 #include <QCoreApplication>
 #include <QTimer>
@@ -23,10 +23,7 @@ namespace {
 
 StandIn adverts(QStringLiteral("adverts"));
 
-QString order(const char* words)
-{
-    return ScriptFacts::instance().order(QString::fromLatin1(words).split(u' '));
-}
+QString order(const char* words) { return ScriptFacts::instance().order(QString::fromLatin1(words).split(u' ')); }
 
 class DeviceTest : public TestSupport::LoopTest {
 protected:
@@ -111,9 +108,8 @@ TEST_F(DeviceTest, PositionsComeInFramesWhileTheyAreAskedFor)
 {
     Positioning& positioning = Positioning::instance();
     std::vector<double> latitudes;
-    const Subscription subscription = positioning.fixes().subscribe([&](const PositionFix& fix) {
-        latitudes.push_back(fix.latitude);
-    });
+    const Subscription subscription =
+        positioning.fixes().subscribe([&](const PositionFix& fix) { latitudes.push_back(fix.latitude); });
     positioning.moveTo(1, 2);
     frame();
     EXPECT_TRUE(latitudes.empty());

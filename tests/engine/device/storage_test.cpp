@@ -1,12 +1,12 @@
-#include "files.h"
-#include "folders.h"
-#include "keystore.h"
-#include "preferences.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
+#include "engine/device/key_store.h"
+#include "engine/device/preferences.h"
 
-#include "log.h"
-#include "loop.h"
-#include "platform.h"
-#include "printing.h"
+#include "engine/device/platform.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
 
 #include <QCoreApplication>
 #include <QDir>

@@ -1,8 +1,8 @@
-#include "json.h"
+#include "engine/json/json.h"
 
-#include "log.h"
-#include "printing.h"
-#include "shop.h"
+#include "tests/engine/json/shop.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 
@@ -130,16 +130,16 @@ TEST(Json, BigIntegersReadFromAnyValueAndNeverFailTheRest)
         QByteArray written;
         QByteArray read;
     } cases[] = {
-        {"\"00123\"", "123"}, {digits, digits}, {"\" +5 \"", "5"}, {"-0", "0"}, {"1.5", ""}, {"\"a\"", ""},
-        {"null", ""}, {"true", ""},
+        {"\"00123\"", "123"}, {digits, digits}, {"\" +5 \"", "5"}, {"-0", "0"},
+        {"1.5", ""},          {"\"a\"", ""},    {"null", ""},      {"true", ""},
     };
     for (const auto& [written, read] : cases) {
         if (read.isEmpty())
             TestSupport::expectLog("failed to parse the BigInteger of JSON value: "
                                    + QString(written).remove('"').remove("null"));
         const QByteArray note(400, '1');
-        const JsonResult<Shop> shop = readJson<Shop>("{\"note\":\"" + note + "\",\"worth\":" + written
-            + ",\"floors\":4}");
+        const JsonResult<Shop> shop =
+            readJson<Shop>("{\"note\":\"" + note + "\",\"worth\":" + written + ",\"floors\":4}");
         ASSERT_TRUE(shop.value) << written.toStdString();
         EXPECT_EQ(shop.value->Worth.toString().toLatin1(), read.isEmpty() ? "0" : read);
         EXPECT_EQ(shop.value->Floors, 4);
@@ -204,8 +204,7 @@ TEST(Json, IndentedForReaders)
 {
     const JsonResult<JsonValue> value = readJson<JsonValue>(R"({"b":[1,{}],"a":"x"})");
     ASSERT_TRUE(value.value);
-    EXPECT_EQ(writeJson(*value.value, JsonStyle::Indented),
-              "{\n  \"b\": [\n    1,\n    {}\n  ],\n  \"a\": \"x\"\n}");
+    EXPECT_EQ(writeJson(*value.value, JsonStyle::Indented), "{\n  \"b\": [\n    1,\n    {}\n  ],\n  \"a\": \"x\"\n}");
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
 #pragma once
-#include "big_integer.h"
-#include "date_time.h"
-#include "json_value.h"
+#include "engine/json/json_value.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/date_time.h"
 
 #include <QMap>
 

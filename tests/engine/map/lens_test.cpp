@@ -1,7 +1,7 @@
-#include "collider.h"
-#include "geo.h"
-#include "lens.h"
-#include "world_transform.h"
+#include "engine/map/collider.h"
+#include "engine/map/geo.h"
+#include "engine/map/lens.h"
+#include "engine/map/world_transform.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
-#include "lens.h"
-#include "loop.h"
-#include "map_names.h"
-#include "tile_mesh.h"
-#include "town_tile.h"
-#include "vector_tile.h"
+#include "engine/map/lens.h"
+#include "engine/map/map_names.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/vector_tile.h"
+#include "sandbox/town/town_tile.h"
+#include "tests/support/loop.h"
 
 #include <QHash>
 

@@ -1,8 +1,8 @@
-#include "log.h"
-#include "loop.h"
-#include "tile_mesh.h"
-#include "tile_store.h"
-#include "town_tile.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/tile_store.h"
+#include "sandbox/town/town_tile.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
-#include "tile_mesh.h"
-#include "town_tile.h"
-#include "triangulate.h"
-#include "vector_tile.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/triangulate.h"
+#include "engine/map/vector_tile.h"
+#include "sandbox/town/town_tile.h"
 
 #include <gtest/gtest.h>
 
@@ -24,10 +24,10 @@ QByteArray layerWith(const QByteArray& feature, const QByteArray& more = {})
 QByteArray shaped(char type, const QByteArray& geometry, const QByteArray& tags = {})
 {
     return (tags.isEmpty() ? QByteArray() : bytes(2, tags)) + QByteArray("\x18", 1) + QByteArray(1, type)
-        + bytes(4, geometry);
+           + bytes(4, geometry);
 }
 
-const QByteArray line("\x09\x02\x02\x12\x04\x04\x06\x00", 8);   // from 1,1 on to 3,3 and 6,3
+const QByteArray line("\x09\x02\x02\x12\x04\x04\x06\x00", 8);  // from 1,1 on to 3,3 and 6,3
 
 TEST(VectorTile, ReadsShapesAndTags)
 {

@@ -1,14 +1,14 @@
-#include "camera.h"
-#include "collider.h"
-#include "input.h"
-#include "loop.h"
-#include "map_view.h"
-#include "scene.h"
-#include "tile_mesh.h"
-#include "town_tile.h"
-#include "vector_tile.h"
-#include "world.h"
-#include "world_place.h"
+#include "engine/map/camera.h"
+#include "engine/map/collider.h"
+#include "engine/map/map_view.h"
+#include "engine/map/tile_mesh.h"
+#include "engine/map/vector_tile.h"
+#include "engine/map/world.h"
+#include "engine/map/world_place.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "sandbox/town/town_tile.h"
+#include "tests/support/loop.h"
 
 using namespace Engine;
 
@@ -135,7 +135,7 @@ TEST_F(WorldTest, ARayMeetsTheNearestColliderOrTheGround)
 TEST_F(WorldTest, AClickIsAPressAndAReleaseOnTheSameObjectWithoutADrag)
 {
     WorldPlace* const pin = place({0, 0, 0});
-    auto* const collider = new Collider;   // the area of the picture
+    auto* const collider = new Collider;  // the area of the picture
     pin->addComponent(collider);
     int clicks = 0;
     collider->clicked.add([&] { ++clicks; });

@@ -1,7 +1,7 @@
-#include "log.h"
-#include "loop.h"
-#include "scene.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/object/scene.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QStringList>
 
@@ -98,8 +98,8 @@ TEST_F(SceneTest, HooksRunInTheirOrderParentsThenComponentsThenChildren)
     parent->destroy();
     EXPECT_EQ(taken(), QStringList({"c disabled"}));
     frame();
-    EXPECT_EQ(taken(), QStringList({"p disabled", "a disabled", "b disabled", "p destroyed", "c destroyed", "a destroyed",
-                                    "b destroyed"}));
+    EXPECT_EQ(taken(), QStringList({"p disabled", "a disabled", "b disabled", "p destroyed", "c destroyed",
+                                    "a destroyed", "b destroyed"}));
 }
 
 TEST_F(SceneTest, DestroyedObjectsReadAsMissingAtOnceAndStayWholeUntilTheEndOfTheFrame)
@@ -203,7 +203,8 @@ TEST_F(SceneTest, TemplatesAreReadFilledAndCheckedBeforeTheirHooks)
             objectName: "card"; width: 300; height: 80
             components: [Node { objectName: "picture" }]
             Node { id: title; objectName: "title"; anchorMin: "0,0"; anchorMax: "1,1" }
-        })", QUrl(QStringLiteral("file:///test/card.qml")));
+        })",
+                  QUrl(QStringLiteral("file:///test/card.qml")));
     Behaviour* const card = Scene::instance().copy(Template(&inner), nullptr);
     ASSERT_TRUE(card) << inner.errorString().toStdString();
     EXPECT_EQ(card->components().size(), 1U);

@@ -1,7 +1,7 @@
-#include "label.h"
-#include "loop.h"
-#include "panel.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/panel.h"
+#include "engine/ui/text/label.h"
+#include "tests/support/loop.h"
 
 #include <QQmlComponent>
 #include <QQuickWindow>
@@ -60,7 +60,8 @@ TEST_F(PixelTest, APanelHasItsCornersBorderGradientAndShadow)
         shadow: 60; shadowDrop: 40; shadowColor: "#80000000"
     })");
     const QImage image = drawn();
-    EXPECT_TRUE(near(at(image, 110, 110), Qt::white) || at(image, 110, 110).lightness() > 200) << "outside the round corner";
+    EXPECT_TRUE(near(at(image, 110, 110), Qt::white) || at(image, 110, 110).lightness() > 200)
+        << "outside the round corner";
     EXPECT_TRUE(near(at(image, 490, 110), Qt::green)) << "the square corner";
     EXPECT_TRUE(near(at(image, 300, 108), Qt::green)) << "border";
     EXPECT_GT(at(image, 300, 130).red(), 220);
@@ -106,8 +107,10 @@ TEST_F(PixelTest, MasksCutWhatIsBelowThemButNotWhatOptsOut)
 
 TEST_F(PixelTest, TextsAreAsSharpBetweenPixelsAsOnThem)
 {
-    auto* const label = dynamic_cast<Label*>(
-        load("Label { x: 40; y: 40; width: 400; height: 60; text: \"HHHH\"; color: \"#000000\" }")->childObjects().front());
+    auto* const label =
+        dynamic_cast<Label*>(load("Label { x: 40; y: 40; width: 400; height: 60; text: \"HHHH\"; color: \"#000000\" }")
+                                 ->childObjects()
+                                 .front());
     const QImage first = drawn();
     label->setX(40.9);
     label->setY(40.9);

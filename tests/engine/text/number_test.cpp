@@ -1,8 +1,8 @@
-#include "big_integer.h"
-#include "log.h"
-#include "number_text.h"
-#include "printing.h"
-#include "rounding.h"
+#include "engine/text/big_integer.h"
+#include "engine/text/number_text.h"
+#include "engine/text/rounding.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 
@@ -18,10 +18,20 @@ TEST(BigInteger, ParsesOnlyWholeNumbers)
         const char* text;
         const char* value;
     } cases[] = {
-        {"0", "0"}, {" +010 ", "10"}, {"-0", "0"}, {"000", "0"}, {"-9223372036854775808", "-9223372036854775808"},
+        {"0", "0"},
+        {" +010 ", "10"},
+        {"-0", "0"},
+        {"000", "0"},
+        {"-9223372036854775808", "-9223372036854775808"},
         {"0123456789012345678901234567890", "123456789012345678901234567890"},
-        {"", nullptr}, {"-", nullptr}, {"--1", nullptr}, {"1.0", nullptr}, {"1e3", nullptr}, {"0x10", nullptr},
-        {"1 2", nullptr}, {"١", nullptr},
+        {"", nullptr},
+        {"-", nullptr},
+        {"--1", nullptr},
+        {"1.0", nullptr},
+        {"1e3", nullptr},
+        {"0x10", nullptr},
+        {"1 2", nullptr},
+        {"١", nullptr},
     };
     for (const auto& [text, value] : cases) {
         const std::optional<BigInteger> parsed = BigInteger::parse(QString::fromUtf8(text));

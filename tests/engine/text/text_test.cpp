@@ -1,12 +1,12 @@
-#include "addresses.h"
-#include "characters.h"
-#include "culture.h"
-#include "digests.h"
-#include "http_status.h"
-#include "log.h"
-#include "logging.h"
-#include "ordered_map.h"
-#include "printing.h"
+#include "engine/text/addresses.h"
+#include "engine/text/characters.h"
+#include "engine/text/culture.h"
+#include "engine/text/digests.h"
+#include "engine/text/http_status.h"
+#include "engine/text/logging.h"
+#include "engine/text/ordered_map.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 
@@ -25,10 +25,9 @@ TEST(Culture, KnowsNamesAndRegions)
         const char* known;
         const char* region;
     } cases[] = {
-        {"fr-FR", "fr-FR", "FR"}, {"pt-br", "pt-BR", "BR"}, {"ja_JP", "ja-JP", "JP"}, {"zh-TW", "zh-TW", "TW"},
-        {"de", "de", ""},
-        {"ja-JA", nullptr, nullptr}, {"en-EN", nullptr, nullptr}, {"xx", nullptr, nullptr}, {"", nullptr, nullptr},
-        {"de-", nullptr, nullptr}, {"../de", nullptr, nullptr},
+        {"fr-FR", "fr-FR", "FR"}, {"pt-br", "pt-BR", "BR"},    {"ja_JP", "ja-JP", "JP"},    {"zh-TW", "zh-TW", "TW"},
+        {"de", "de", ""},         {"ja-JA", nullptr, nullptr}, {"en-EN", nullptr, nullptr}, {"xx", nullptr, nullptr},
+        {"", nullptr, nullptr},   {"de-", nullptr, nullptr},   {"../de", nullptr, nullptr},
     };
     for (const auto& [name, known, region] : cases) {
         const std::optional<Culture> found = Culture::find(QString(name));
@@ -51,8 +50,9 @@ TEST(Culture, WritesAndReadsNumbers)
         int places;
         const char* text;
     } cases[] = {
-        {0.5, 0, "1"}, {-0.4, 0, "0"}, {-2.5, 0, "-3"}, {999.995, 2, "1,000.00"}, {0.004, 2, "0.00"},
-        {1e21, 0, "1,000,000,000,000,000,000,000"},
+        {0.5, 0, "1"},      {-0.4, 0, "0"},
+        {-2.5, 0, "-3"},    {999.995, 2, "1,000.00"},
+        {0.004, 2, "0.00"}, {1e21, 0, "1,000,000,000,000,000,000,000"},
         {1.005, 2, "1.01"}, {-999999.5, 0, "-1,000,000"},
     };
     for (const auto& [value, places, text] : cases)
@@ -135,8 +135,8 @@ TEST(Log, HandlersGetTheUnfilledTextFromEverySource)
     Log::exception(std::runtime_error("late"));
     Log::takeQtMessages();
     qWarning("from Qt");
-    EXPECT_EQ(keeper->lines,
-        QStringList({"Log: {0} = {broken", "Warning: {0} left = 3 left", "threw late", "Warning: {0} = from Qt"}));
+    EXPECT_EQ(keeper->lines, QStringList({"Log: {0} = {broken", "Warning: {0} left = 3 left", "threw late",
+                                          "Warning: {0} = from Qt"}));
 
     // The console passes on to whoever listened to Qt before.
     Log::setHandler(console);

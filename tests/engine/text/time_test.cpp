@@ -1,5 +1,5 @@
-#include "date_time.h"
-#include "printing.h"
+#include "engine/text/date_time.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 
@@ -48,8 +48,18 @@ TEST_F(Times, DatesReadAndWriteWithTheirZone)
         EXPECT_EQ(time->kind(), kind) << text;
     }
     const char* const faulty[] = {
-        "", "yesterday", "2024", "2023-02-29", "2024-13-01", "0000-01-01", "2024-05-01T", "2024-05-01T24:00:00",
-        "2024-05-01T10:00:00.Z", "2024-05-01T10:00:00Zulu", "2024-05-01T10:00:00+99:00", "2024-05-01X10:00",
+        "",
+        "yesterday",
+        "2024",
+        "2023-02-29",
+        "2024-13-01",
+        "0000-01-01",
+        "2024-05-01T",
+        "2024-05-01T24:00:00",
+        "2024-05-01T10:00:00.Z",
+        "2024-05-01T10:00:00Zulu",
+        "2024-05-01T10:00:00+99:00",
+        "2024-05-01X10:00",
     };
     for (const char* bad : faulty)
         EXPECT_FALSE(DateTime::parse(QString(bad))) << bad;
@@ -97,12 +107,24 @@ TEST_F(Times, SpansHavePartsTotalsAndText)
         const char* iso;
         const char* text;
     } cases[] = {
-        {"P1DT2H3M4S", "1.02:03:04"}, {"PT90M", "01:30:00"}, {"PT0.5S", "00:00:00.5000000"},
+        {"P1DT2H3M4S", "1.02:03:04"},
+        {"PT90M", "01:30:00"},
+        {"PT0.5S", "00:00:00.5000000"},
         {"P1Y2M1W", "432.00:00:00"},
-        {"-PT5S", "-00:00:05"}, {"PT36H", "1.12:00:00"},
-        {"", nullptr}, {"P", nullptr}, {"PT", nullptr}, {"1D", nullptr}, {"P1", nullptr}, {"P1H", nullptr},
+        {"-PT5S", "-00:00:05"},
+        {"PT36H", "1.12:00:00"},
+        {"", nullptr},
+        {"P", nullptr},
+        {"PT", nullptr},
+        {"1D", nullptr},
+        {"P1", nullptr},
+        {"P1H", nullptr},
         {"PT1D", nullptr},
-        {"PT1S2M", nullptr}, {"PT1.5H", nullptr}, {"P1DT", nullptr}, {"PT1H ", nullptr}, {"P99999999999Y", nullptr},
+        {"PT1S2M", nullptr},
+        {"PT1.5H", nullptr},
+        {"P1DT", nullptr},
+        {"PT1H ", nullptr},
+        {"P99999999999Y", nullptr},
     };
     for (const auto& [iso, text] : cases) {
         const std::optional<TimeSpan> span = TimeSpan::parseIso(QString(iso));

@@ -1,10 +1,10 @@
-#include "waits.h"
-#include "web_request.h"
+#include "engine/async/waits.h"
+#include "engine/web/web_request.h"
 
-#include "clock.h"
-#include "loop.h"
-#include "printing.h"
-#include "tiny_server.h"
+#include "engine/async/clock.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
+#include "tests/support/tiny_server.h"
 
 #include <QDir>
 #include <QProcess>
@@ -151,9 +151,8 @@ TEST_F(WebRequestTest, TokenEndsARequestByTheNextFrame)
 // A kept connection that closes under a request makes curl repeat it: a purchase must never be made twice by that.
 TEST_F(WebRequestTest, ChangesAreSentOnceOnAConnectionOfTheirOwn)
 {
-    TinyServer server([](const QByteArray& request) {
-        return request.startsWith("GET") ? TinyServer::ok("fine") : QByteArray();
-    });
+    TinyServer server(
+        [](const QByteArray& request) { return request.startsWith("GET") ? TinyServer::ok("fine") : QByteArray(); });
     useBackend({server.address()});
     settled(send({.address = server.address()}));
     settled(send({.address = server.address()}));
@@ -174,9 +173,9 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
                               : target == "/plain" ? QByteArray("http://example.com/")
                               : target == "/round" ? QByteArray("/round")
                                                    : other.address("/far");
-        return target.startsWith("/end") ? TinyServer::ok("here")
-                                         : TinyServer::ok("", target == "/keep" ? "307 Go" : "302 Go",
-                                                          "Location: " + to + "\r\n");
+        return target.startsWith("/end")
+                   ? TinyServer::ok("here")
+                   : TinyServer::ok("", target == "/keep" ? "307 Go" : "302 Go", "Location: " + to + "\r\n");
     });
     useBackend({server.address()});
     WebRequest request{.headers = {{"Authorization", "own"}, {"X-Kind", "picture"}},
@@ -241,7 +240,8 @@ TEST_F(WebRequestTest, ACertificateThatNobodyVouchesForEndsTheRequest)
     };
     QProcess make;
     run(make, QStringLiteral("req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -subj /CN=localhost "
-                             "-addext subjectAltName=DNS:localhost -keyout %1 -out %2").arg(key, certificate));
+                             "-addext subjectAltName=DNS:localhost -keyout %1 -out %2")
+                  .arg(key, certificate));
     ASSERT_TRUE(make.waitForFinished());
     QProcess server;
     run(server, QStringLiteral("s_server -accept 127.0.0.1:0 -www -key %1 -cert %2").arg(key, certificate));

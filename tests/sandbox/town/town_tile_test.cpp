@@ -1,5 +1,5 @@
-#include "town_tile.h"
-#include "vector_tile.h"
+#include "engine/map/vector_tile.h"
+#include "sandbox/town/town_tile.h"
 
 #include <gtest/gtest.h>
 
@@ -21,8 +21,8 @@ struct Address {
 
 // Around Paris, Quito, Helsinki and both sides of the date line, from near and far.
 const Address places[] = {
-    {"paris near", 16, 33185, 22544}, {"paris", 14, 8296, 5636},         {"paris far", 12, 2074, 1409},
-    {"paris farthest", 9, 259, 176},  {"quito", 16, 18477, 32808},       {"helsinki", 16, 37308, 18964},
+    {"paris near", 16, 33185, 22544}, {"paris", 14, 8296, 5636},        {"paris far", 12, 2074, 1409},
+    {"paris farthest", 9, 259, 176},  {"quito", 16, 18477, 32808},      {"helsinki", 16, 37308, 18964},
     {"dateline", 16, 65535, 30000},   {"dateline far", 12, 4095, 1700},
 };
 
@@ -46,7 +46,7 @@ const TileLayer* layer(const VectorTile& tile, QStringView name)
 struct Crossing {
     QString kind;
     double at;
-    bool along;   // nearly runs along the edge, and may touch it on one side alone
+    bool along;  // nearly runs along the edge, and may touch it on one side alone
 };
 
 // Where the lines and outlines of a layer cross a straight edge of the tile.

@@ -1,12 +1,12 @@
-#include "backend.h"
-#include "connection.h"
-#include "exchange_text.h"
-#include "log.h"
-#include "player.h"
-#include "request_scheduler.h"
-#include "server_time.h"
-#include "service_response.h"
-#include "web_request_http_client.h"
+#include "server/client/web_request_http_client.h"
+#include "server/connection.h"
+#include "server/models/player.h"
+#include "server/models/server_time.h"
+#include "server/request/exchange_text.h"
+#include "server/request/request_scheduler.h"
+#include "server/response/service_response.h"
+#include "tests/support/backend.h"
+#include "tests/support/log.h"
 
 using namespace Server;
 using Engine::CancellationToken;
@@ -18,9 +18,12 @@ class ConnectionTest : public TestSupport::BackendTest {
 protected:
     ConnectionTest() : connection(std::make_unique<Client::WebRequestHttpClient>(10000, true))
     {
-        connection.OnResponseObservable().subscribe([this](const Response::IHttpResponse* response) {
-            stream += QStringLiteral("%1%2").arg(response->StatusCode()).arg(response->RequestId.isEmpty() ? "" : " id");
-        }).until(&owner);
+        connection.OnResponseObservable()
+            .subscribe([this](const Response::IHttpResponse* response) {
+                stream +=
+                    QStringLiteral("%1%2").arg(response->StatusCode()).arg(response->RequestId.isEmpty() ? "" : " id");
+            })
+            .until(&owner);
     }
     QString time() const { return backend.address(QStringLiteral("TIME_URL")) + QStringLiteral("/now"); }
     int arrived(const char* method = "") const { return backend.countRequests(method, QString()); }
@@ -102,8 +105,8 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
         const int before = arrived();
         const double begun = BackendTest::time();
         const auto request = QLatin1String(c.method) == QLatin1String("GET")
-            ? connection.CreateGet<Engine::JsonValue>(time(), {})
-            : connection.CreatePost<>(time(), std::nullopt, {});
+                                 ? connection.CreateGet<Engine::JsonValue>(time(), {})
+                                 : connection.CreatePost<>(time(), std::nullopt, {});
         send(request);
         EXPECT_EQ(arrived() - before, c.attempts);
         EXPECT_NEAR(BackendTest::time() - begun, c.seconds, 0.3);
@@ -230,7 +233,8 @@ TEST(ExchangeText, SecretsNeverReachTheLog)
     const char* const cases[][2] = {
         {R"({"token":"abc","name":"x"})", R"({"token":***,"name":"x"})"},
         {R"({"token":"a\"b", "latitude": -3.5e1})", R"({"token":***, "latitude": ***})"},
-        {"https://a.b/register?token=abc&anonymousToken=def&x=1", "https://a.b/register?token=***&anonymousToken=***&x=1"},
+        {"https://a.b/register?token=abc&anonymousToken=def&x=1",
+         "https://a.b/register?token=***&anonymousToken=***&x=1"},
         {R"({"playerId":"p","token":"cut sho)", R"({"playerId":"p","token":***)"},
         {"mail to first.last@example.org now", "mail to *** now"},
     };

@@ -3,9 +3,9 @@
 #include "server/models/banners.h"
 #include "server/models/personalized_offers.h"
 #include "server/models/promo_offers.h"
-#include "server/models/starter_packs.h"
 #include "server/models/starter_pack_reward_converter.h"
-#include "wire_case.h"
+#include "server/models/starter_packs.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -13,18 +13,14 @@ using namespace WireTest;
 namespace {
 
 const Answer answers[] = {
-    answer<Bank::RewardConfig>(
-        R"({"leftToWatch":1,"dailyLimit":2,"reward":3,"resetDate":"2024-05-01T10:04:00Z"})",
-        "resetDate"),
+    answer<Bank::RewardConfig>(R"({"leftToWatch":1,"dailyLimit":2,"reward":3,"resetDate":"2024-05-01T10:04:00Z"})",
+                               "resetDate"),
     answer<Bank::AdToken>(
         R"({"claims":{"id":"id-2","version":"1","data":{"leftToWatch":5,"amount":6},"playerId":"player-7",)"
         R"("secret":"xyz"},"token":"t.o-k=en"})"),
-    answer<Bank::ClaimReward>(
-        R"({"leftToWatch":1,"firstWatchedAt":"2024-05-01T10:02:00Z"})",
-        "firstWatchedAt"),
+    answer<Bank::ClaimReward>(R"({"leftToWatch":1,"firstWatchedAt":"2024-05-01T10:02:00Z"})", "firstWatchedAt"),
     answer<Bank::Reward::FreeBoost>(
-        R"({"leftToWatch":1,"dailyLimit":2,"period":"PT3H","resetDate":"2024-05-01T10:04:00Z"})",
-        "resetDate"),
+        R"({"leftToWatch":1,"dailyLimit":2,"period":"PT3H","resetDate":"2024-05-01T10:04:00Z"})", "resetDate"),
     answer<QList<Bank::ContractBundles>>(
         R"([{"id":"id-1","price":5000000002,"bundle":[{"tier":4,"amount":5000000005}]}])"),
     answer<QList<Bank::ContractsRemoteConfig>>(
@@ -96,8 +92,10 @@ TEST(BankModels, WriteTheirBodies)
 TEST(BankModels, BlueprintsDescribeThemselves)
 {
     using Blueprint = PersonalizedOffers::BlueprintsResponse::Blueprint;
-    const Blueprint blueprint{"b-1", "50 %2", "double", Engine::DateTime(2024, 4, 1, 10), true,
-                              Blueprint::Config{{{{"s-1", "currency", "coins"}, {"s-2", "skill", QString()}}}, {}, {}}};
+    const Blueprint blueprint{
+        "b-1",    "50 %2",
+        "double", Engine::DateTime(2024, 4, 1, 10),
+        true,     Blueprint::Config{{{{"s-1", "currency", "coins"}, {"s-2", "skill", QString()}}}, {}, {}}};
     EXPECT_EQ(blueprint.ToString(), "id:b-1, name:50 %2, code:double, createdAt:04/01/2024 10:00:00, isActive:True, "
                                     "config: Slots\nid: s-1, type: currency, reward: coins"
                                     "\nid: s-2, type: skill, reward: ");

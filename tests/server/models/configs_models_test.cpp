@@ -1,6 +1,6 @@
 #include "server/models/configs.h"
 #include "server/models/server_time.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -52,9 +52,11 @@ TEST(ConfigsModels, ReadTheirAnswers)
 
 TEST(ConfigsModels, TellMissingListsFromEmptyOnes)
 {
-    const auto config = Engine::readJson<Configs::Config>(
-        R"({"skills":{"id":[{}]},"bank":{"bundles":[]},"collections_v2":{"id":[{"name_id":"a"},null,{"name_id":"b"}]},)"
-        R"("boost":{"id":[{"7":70,"level":4}]}})").value;
+    const auto config =
+        Engine::readJson<Configs::Config>(
+            R"({"skills":{"id":[{}]},"bank":{"bundles":[]},"collections_v2":{"id":[{"name_id":"a"},null,{"name_id":"b"}]},)"
+            R"("boost":{"id":[{"7":70,"level":4}]}})")
+            .value;
     ASSERT_TRUE(config && config->Skills && config->Bank && config->CollectionsV2 && config->Boost);
     EXPECT_FALSE(config->Activity);
     EXPECT_FALSE(config->Skills->Name);

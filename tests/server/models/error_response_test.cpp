@@ -1,5 +1,5 @@
 #include "server/models/error_response.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using Server::Models::ErrorResponse;
 using namespace WireTest;

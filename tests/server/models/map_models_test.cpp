@@ -1,7 +1,7 @@
 #include "server/models/agent.h"
 #include "server/models/category_trends.h"
 #include "server/models/premium_venues.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -23,8 +23,7 @@ const Answer answers[] = {
         R"("current":{"categoryName":"Cafe","categoryId":8,"endTime":"2024-05-01T10:09:00Z","trend":10.25},)"
         R"("next":[{"categoryName":"Cafe","categoryId":13,"endTime":"2024-05-01T10:14:00Z","trend":15.25}]})",
         "endTime trend"),
-    answer<CategoryTrends::NextTrendUnlock>(
-        R"({"price":{"coin":5000000002}})"),
+    answer<CategoryTrends::NextTrendUnlock>(R"({"price":{"coin":5000000002}})"),
     answer<QList<CategoryTrends::Venue>>(
         R"([{"id":"id-1","name":"Cafe Aurora","gdp":3,"distance":4,"address":{"street":"Ring 7","city":"Graz",)"
         R"("postalCode":"8010","country":"Austria","countryCode":"AT"},"location":{"latitude":12.123456789,)"

@@ -1,8 +1,8 @@
-#include "big_integer.h"
+#include "engine/text/big_integer.h"
 #include "server/models/marketplace.h"
 #include "server/models/offers.h"
 #include "server/models/stock_exchange.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -35,9 +35,7 @@ const Answer answers[] = {
         R"("fromCurrency":"coin","toCurrency":"influence","exchangeRate":19.123456789,)"
         R"("timestamp":"2024-05-01T10:20:00Z"}}]})",
         "timestamp"),
-    answer<StockExchange::Broker::BusyBroker>(
-        R"({"isBusy":true,"until":"2024-05-01T10:02:00Z"})",
-        "until"),
+    answer<StockExchange::Broker::BusyBroker>(R"({"isBusy":true,"until":"2024-05-01T10:02:00Z"})", "until"),
     answer<StockExchange::Broker::ConfirmationBroker>(
         R"({"exchangePriceInTime":{"exchangePrice":{"currency":"coin","amount":5000000004},)"
         R"("buyCurrencyAmount":{"currency":"coin","amount":5000000007},"exchangeRateInTime":{"id":"id-9",)"
@@ -80,7 +78,8 @@ TEST(MarketModels, WriteTheirBodies)
 TEST(MarketModels, RatesHaveNamesOfTheirOwn)
 {
     const auto point = Engine::readJson<StockExchange::Graph::StampPrice>(
-        R"({"exchangeProfit":{"amount":3},"sellCurrencyAmount":{"amount":1}})").value;
+                           R"({"exchangeProfit":{"amount":3},"sellCurrencyAmount":{"amount":1}})")
+                           .value;
     ASSERT_TRUE(point && point->ExchangePrice && point->BuyCurrentAmount);
     EXPECT_EQ(point->ExchangePrice->Amount, 3);
     EXPECT_EQ(point->BuyCurrentAmount->Amount, 1);

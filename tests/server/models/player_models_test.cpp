@@ -5,7 +5,7 @@
 #include "server/models/player.h"
 #include "server/models/remote_config.h"
 #include "server/models/translations.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -30,23 +30,18 @@ const Answer answers[] = {
         R"("empireValue":1000000000000000000019,"geoInfo":{"zipCode":"8010","regionCode":"ST","city":"Graz",)"
         R"("countryCode":"AT","ip":"203.0.113.7","metroCode":"0","coordinates":{"latitude":28.25,"longitude":29.25},)"
         R"("timeZone":"Europe/Vienna"},"countryCode":"AT","city":"Graz"})"),
-    answer<Profile::ProfileCompletedState>(
-        R"({"profileCompleted":true})"),
-    answer<Profile::Update::UpdateCost>(
-        R"({"updates":{"name":2,"geoInfo":3,"avatar":4},"coinsCost":5000000005})"),
+    answer<Profile::ProfileCompletedState>(R"({"profileCompleted":true})"),
+    answer<Profile::Update::UpdateCost>(R"({"updates":{"name":2,"geoInfo":3,"avatar":4},"coinsCost":5000000005})"),
     answer<Profile::Update::Cost>(
         R"({"Combined":{"Contextual":{"avatar-3":{"description":"Text","satisfied":true}}}})"),
-    answer<Profile::RentExtensions>(
-        R"({"bought":["assistant","base.xxl"],"base":"base"})"),
+    answer<Profile::RentExtensions>(R"({"bought":["assistant","base.xxl"],"base":"base"})"),
     answer<QList<Skills::Skill>>(
         R"([{"name":"Cafe Aurora","upgradeCost":5000000002,"level":3,"impact":4.123456789,)"
         R"("nextLevelImpact":5.123456789,"impactType":"amount","price":{"net":8.123456789,"list":9.123456789,)"
         R"("currency":"coin","discounts":[{"value":12.123456789,"name":"Cafe Aurora"}]}}])"),
     answer<Skills::PostBuySkillResponse>(
-        R"({"paid":{"cash":5000000002,"coin":{"value":5000000004,"transactionID":"transaction-5"}}})",
-        "cash"),
-    answer<Auth::UserInfo>(
-        R"({"playerId":"player-1","token":"t.o-k=en"})"),
+        R"({"paid":{"cash":5000000002,"coin":{"value":5000000004,"transactionID":"transaction-5"}}})", "cash"),
+    answer<Auth::UserInfo>(R"({"playerId":"player-1","token":"t.o-k=en"})"),
     answer<QList<Activities::Activity>>(
         R"([{"id":1,"type":"all","date":"2024-05-01T10:03:00Z","params":{"venue":"Cafe Aurora","amount":"5"}}])"),
     answer<QList<Anouncement::Anouncement>>(
@@ -97,8 +92,8 @@ TEST(PlayerModels, FindTheirMembersWhateverTheLetterCase)
     EXPECT_EQ(language->Name, "Deutsch");
     EXPECT_EQ(language->LocaleCode, "de-AT");
 
-    const auto cost = Engine::readJson<Profile::Update::Cost>(
-        R"({"combined":{"Contextual":{"a1":{"satisfied":true}}}})");
+    const auto cost =
+        Engine::readJson<Profile::Update::Cost>(R"({"combined":{"Contextual":{"a1":{"satisfied":true}}}})");
     ASSERT_TRUE(cost.value && cost.value->Combined && cost.value->Combined->ContextualsDict);
     EXPECT_TRUE(cost.value->Combined->ContextualsDict->value("a1").Satisfied);
 }

@@ -1,7 +1,7 @@
 #include "server/models/portfolio_card.h"
 #include "server/models/profit.h"
 #include "server/models/shares.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -20,9 +20,8 @@ const Answer answers[] = {
         R"("priceCash":5000000034,"priceCoins":5000000035},"paperwork":{"id":"id-37",)"
         R"("endDate":"2024-05-01T10:38:00Z","finishCost":5000000039},"auction":"auction-9","shareholderTier":"top"}])",
         "gdp distance photo nftTier finishCost"),
-    answer<QList<Portfolio::RentEstimation>>(
-        R"([{"id":"id-1","profit":2.123456789,"guaranteed":3.123456789}])",
-        "guaranteed"),
+    answer<QList<Portfolio::RentEstimation>>(R"([{"id":"id-1","profit":2.123456789,"guaranteed":3.123456789}])",
+                                             "guaranteed"),
     answer<Portfolio::VenueDetails>(
         R"({"valuation":5000000001,"price":{"cash":5000000003,"regularCash":5000000004,"coins":5000000005,)"
         R"("cashExchange":5000000006,"influence":7.123456789,"influenceMinimalCost":8.123456789,)"
@@ -52,10 +51,8 @@ const Answer answers[] = {
     answer<Portfolio::DoubleRent>(
         R"({"claims":{"id":"id-2","version":"1","data":4,"playerId":"player-5","secret":"xyz"},"token":"t.o-k=en"})",
         "data"),
-    answer<Profit::Request::PostDoubleRent>(
-        R"({"available":true})"),
-    answer<Engine::OrderedMap<Shares::Share>>(
-        R"({"venue-1":{"maxShares":5000000001,"boughtShares":5000000002}})"),
+    answer<Profit::Request::PostDoubleRent>(R"({"available":true})"),
+    answer<Engine::OrderedMap<Shares::Share>>(R"({"venue-1":{"maxShares":5000000001,"boughtShares":5000000002}})"),
     answer<Portfolio::GetPortfolioCard::Root>(
         R"({"dailyEstimations":{"profit":2.123456789,"revenue":3.123456789,"costs":4.123456789,"boost":5.123456789,)"
         R"("collection":6.123456789,"tarvenor":7.123456789,"innovator":8.123456789,"upgrades":9.123456789,)"
@@ -80,8 +77,7 @@ const Answer answers[] = {
         R"("nextTierValuation":5000000015}}}})",
         "tier nextTierValuation costInCash costInCoin from to end"),
     answer<Portfolio::PostLevelUp::LevelUp>(
-        R"({"from":5000000001,"to":5000000002,"started":"2024-05-01T10:03:00Z","length":"PT2H"})",
-        "from to"),
+        R"({"from":5000000001,"to":5000000002,"started":"2024-05-01T10:03:00Z","length":"PT2H"})", "from to"),
     answer<Portfolio::ShareholdersTiers::ShareholdersTiers>(
         R"({"top":{"profile":{"player":{"id":"id-4","name":"Cafe Aurora","photo":"https://a.example/p.jpg",)"
         R"("avatar":"https://a.example/avatars/7","level":5000000008},"shares":5000000009,"shareValue":5000000010},)"

@@ -4,7 +4,7 @@
 #include "server/models/quests.h"
 #include "server/models/quests_challenges.h"
 #include "server/models/referral.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;

@@ -3,7 +3,7 @@
 #include "server/models/property_level.h"
 #include "server/models/shares.h"
 #include "server/models/upgrades.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -18,14 +18,9 @@ const Answer answers[] = {
         R"({"rent":1000000000000000000001,"lost":1000000000000000000002,"balance":{"cash":1000000000000000000004,)"
         R"("coins":5000000005,"influence":5000000006,"contract1":5000000007,"contract2":5000000008,)"
         R"("contract3":5000000009,"contract4":5000000010,"contract5":5000000011}})"),
-    answer<Profit::RentCollectionDate>(
-        R"({"nextCollectionDate":"2024-05-01T10:01:00Z"})",
-        "nextCollectionDate"),
-    answer<Profit::RentExtensions>(
-        R"({"current":["base","assistant"],"next":"assistant"})"),
-    answer<Profit::CashRecovery>(
-        R"({"cashToRecover":5000000001,"recoveryCost":5000000002})",
-        "recoveryCost"),
+    answer<Profit::RentCollectionDate>(R"({"nextCollectionDate":"2024-05-01T10:01:00Z"})", "nextCollectionDate"),
+    answer<Profit::RentExtensions>(R"({"current":["base","assistant"],"next":"assistant"})"),
+    answer<Profit::CashRecovery>(R"({"cashToRecover":5000000001,"recoveryCost":5000000002})", "recoveryCost"),
     answer<Profit::BuyEstimation>(
         R"({"rent":1.123456789,"costs":2.123456789,"profit":3.123456789,"guaranteed":4.123456789,)"
         R"("factorsPercent":{"category":6.123456789,"tier":7.123456789}})",
@@ -43,8 +38,7 @@ const Answer answers[] = {
         R"({"minShares":5000000001,"maxShares":5000000002,"price":{"coin":4.123456789,"coinMinimalCost":5000000005},)"
         R"("restrictions":{"minLevel":5000000007,"available":true}})"),
     answer<QList<Shares::PrintingCard>>(
-        R"([{"id":"id-1","shares":5000000002,"usesLeft":3,"expiresAt":"2024-05-01T10:04:00Z"}])",
-        "expiresAt"),
+        R"([{"id":"id-1","shares":5000000002,"usesLeft":3,"expiresAt":"2024-05-01T10:04:00Z"}])", "expiresAt"),
     answer<PropertyLevel::PropertyLevelInfo>(
         R"({"propertyLevel":{"level":5000000002,"nextInProgress":{"started":"2024-05-01T10:04:00Z",)"
         R"("length":"PT5H"}},"nextLevel":{"valuation":5000000007,"levelUpCostCash":5000000008,)"
@@ -68,8 +62,7 @@ TEST(PropertyModels, ReadTheirAnswers)
 TEST(PropertyModels, WriteTheirBodies)
 {
     const Body bodies[] = {
-        {Engine::writeJson(Profit::Request::PostCashRecover{5000000000, 20}),
-         R"({"cash":5000000000,"coins":20})"},
+        {Engine::writeJson(Profit::Request::PostCashRecover{5000000000, 20}), R"({"cash":5000000000,"coins":20})"},
         {Engine::writeJson(Shares::Shares{7}), R"({"shares":7})"},
         {Engine::writeJson(Upgrades::Post::PostUpgrade{"v-1", 4}), R"({"venueID":"v-1","upgradeID":4})"},
     };

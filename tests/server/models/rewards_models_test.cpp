@@ -1,7 +1,7 @@
 #include "server/models/chests.h"
 #include "server/models/lootboxes.h"
 #include "server/models/rewards.h"
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Server::Models;
 using namespace WireTest;
@@ -9,16 +9,13 @@ using namespace WireTest;
 namespace {
 
 const Answer answers[] = {
-    answer<Reward::LevelUp>(
-        R"({"playerId":"player-1","levelUps":[{"from":3,"to":4,"coins":5,"id":"id-6"}]})"),
-    answer<Reward::LevelUpClaimedReward>(
-        R"({"coins":5000000001})"),
+    answer<Reward::LevelUp>(R"({"playerId":"player-1","levelUps":[{"from":3,"to":4,"coins":5,"id":"id-6"}]})"),
+    answer<Reward::LevelUpClaimedReward>(R"({"coins":5000000001})"),
     answer<Reward::PaperworkSpeedUp>(
         R"({"leftToWatch":1,"dailyLimit":2,"speedupDuration":"PT3H","speedupPercentage":4.25,)"
         R"("resetDate":"2024-05-01T10:05:00Z"})",
         "resetDate"),
-    answer<Lootboxes::LootboxConfigData>(
-        R"({"skus":["case.small","case.big"]})"),
+    answer<Lootboxes::LootboxConfigData>(R"({"skus":["case.small","case.big"]})"),
     answer<QList<Lootboxes::PromotedLootboxData>>(
         R"([{"bundles":[{"id":"id-2","sku":"case.small","loadouts":[{"weight":5,"rewards":{"coins":7,"influence":8,)"
         R"("skill":{"name":"Cafe Aurora","levels":11},"premiumShares":12,"randomShares":{"category":"food",)"
@@ -54,8 +51,7 @@ TEST(RewardsModels, WriteTheirBodies)
     const Body bodies[] = {
         {Engine::writeJson(Chests::Rewards::CollectReward{"r-1", "free-cost"}),
          R"({"rewardId":"r-1","claimCost":"free-cost"})"},
-        {Engine::writeJson(Chests::Rewards::CollectReward{"r-1", QString()}),
-         R"({"rewardId":"r-1","claimCost":null})"},
+        {Engine::writeJson(Chests::Rewards::CollectReward{"r-1", QString()}), R"({"rewardId":"r-1","claimCost":null})"},
     };
     for (const auto& [written, text] : bodies)
         EXPECT_EQ(written, text);

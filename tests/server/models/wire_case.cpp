@@ -1,4 +1,4 @@
-#include "wire_case.h"
+#include "tests/server/models/wire_case.h"
 
 using namespace Engine;
 

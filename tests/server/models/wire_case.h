@@ -1,7 +1,7 @@
 #pragma once
-#include "json.h"
-#include "json_value.h"
-#include "printing.h"
+#include "engine/json/json.h"
+#include "engine/json/json_value.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 
@@ -9,7 +9,8 @@
 namespace WireTest {
 
 // Reads a text as a record and writes that record again.
-template <class T> QByteArray rewrite(const QByteArray& text)
+template <class T>
+QByteArray rewrite(const QByteArray& text)
 {
     const Engine::JsonResult<T> read = Engine::readJson<T>(text);
     return read.value ? Engine::writeJson(*read.value) : (read.error ? read.error->toString() : "nothing").toUtf8();
@@ -21,7 +22,8 @@ struct Answer {
     QByteArray (*rewrite)(const QByteArray&);
 };
 
-template <class T> Answer answer(const char* text, const char* absentables = "")
+template <class T>
+Answer answer(const char* text, const char* absentables = "")
 {
     return {text, absentables, &rewrite<T>};
 }

@@ -1,7 +1,7 @@
-#include "../buttons/widget_test.h"
-#include "behaviour_component.h"
-#include "discount_item.h"
-#include "pose.h"
+#include "engine/ui/motion/pose.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/buttons/behaviour_component.h"
+#include "ui/buttons/discount_item.h"
 
 #include <cmath>
 

@@ -1,10 +1,10 @@
-#include "../buttons/widget_test.h"
-#include "bar_places.h"
-#include "canvasgroup.h"
-#include "content_header_animation.h"
-#include "counted_amount.h"
-#include "extended_text.h"
-#include "fading_transition.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/animation/fading_transition.h"
+#include "ui/bars/bar_places.h"
+#include "ui/bars/content_header_animation.h"
+#include "ui/bars/counted_amount.h"
+#include "ui/text/extended_text.h"
 
 namespace {
 
@@ -55,9 +55,9 @@ TEST_F(BarsTest, AnAmountCountsToTheNewestValue)
 
 TEST_F(BarsTest, AHeaderLeavesOnTheWayDownAndComesBackOnTheWayUp)
 {
-    auto* const frameOfHeader = layout(
-        "Node { width: 1000; height: 300; Node { id: head; objectName: 'head'; stretch: true }"
-        " components: [CanvasGroup {}, ContentHeaderAnimation { animatedContent: head }] }");
+    auto* const frameOfHeader =
+        layout("Node { width: 1000; height: 300; Node { id: head; objectName: 'head'; stretch: true }"
+               " components: [CanvasGroup {}, ContentHeaderAnimation { animatedContent: head }] }");
     auto* const header = frameOfHeader->get<UI::ContentHeaderAnimation>();
     const auto* const group = frameOfHeader->get<Engine::CanvasGroup>();
     auto* const list = layout("Node {}");

@@ -1,11 +1,11 @@
-#include "../navigation/navigation_test.h"
-#include "account/models/player_summary.h"
-#include "analytics_sdk.h"
-#include "navigation_bar.h"
-#include "player_summary_source.h"
-#include "text_sprites.h"
-#include "top_bar_drawer.h"
-#include "transaction_payload.h"
+#include "account/services/player/player_service.h"
+#include "game/account/player_summary.h"
+#include "game/bank/transaction_payload.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "tests/ui/navigation/navigation_test.h"
+#include "ui/bars/navigation_bar.h"
+#include "ui/bars/top_bar_drawer.h"
+#include "ui/text/text_sprites.h"
 
 using GameServices::AnalyticsSdk;
 using UI::Common::NavigationBar;
@@ -13,9 +13,9 @@ using ButtonType = NavigationBar::ButtonType;
 
 namespace {
 
-class Player : public Services::IService, public Services::IPlayerSummarySource {
+class Player : public Services::PlayerService {
 public:
-    void HookIntoEvents(Game&) override {}
+    Player() : PlayerService({}) {}
     Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const override { return summaries; }
     void has(int cash, int coins, int influence)
     {

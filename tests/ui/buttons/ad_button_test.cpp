@@ -1,8 +1,8 @@
-#include "ad_button.h"
-#include "ad_mediation_service.h"
-#include "remote_config_handler.h"
-#include "standin.h"
-#include "widget_test.h"
+#include "engine/device/stand_in.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/remote/remote_config_handler.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/buttons/ad_button.h"
 
 using Engine::StandIn;
 using UI::Buttons::AdButton;

@@ -1,10 +1,10 @@
-#include "button_behaviours.h"
-#include "extended_text.h"
-#include "not_locked_button.h"
-#include "panel.h"
-#include "selectable_composite_button.h"
-#include "ui_layout_provider.h"
-#include "widget_test.h"
+#include "engine/ui/look/panel.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
+#include "ui/buttons/locking/not_locked_button.h"
+#include "ui/buttons/selectable_composite_button.h"
+#include "ui/styles/ui_layout_provider.h"
+#include "ui/text/extended_text.h"
 
 using namespace UI::Buttons::Animations;
 namespace Composite = UI::Buttons::Animations::Composite;
@@ -24,10 +24,9 @@ protected:
 TEST_F(ButtonsTest, AHeldButtonGrowsAndComesBackFromWhereverItIs)
 {
     for (const QByteArray kind : {"ResizableCompositeButton", "SelectableCompositeButton"}) {
-        auto* const button = layout<Button>(
-            "Button { width: 200; height: 100; Panel { stretch: true }"
-            " components: "
-            + kind + " { scale: 1.4 } }");
+        auto* const button = layout<Button>("Button { width: 200; height: 100; Panel { stretch: true }"
+                                            " components: "
+                                            + kind + " { scale: 1.4 } }");
         press(button, 0.5);
         EXPECT_DOUBLE_EQ(button->scale(), 1.4) << kind.data();
         release(button, 0.5);
@@ -71,11 +70,11 @@ TEST_F(ButtonsTest, ChangingTheGlowsColourExchangesTheOneGlow)
 
 TEST_F(ButtonsTest, AnIdleButtonShinesUntilItIsHiddenOrLocked)
 {
-    auto* const button = layout<Button>(
-        "Button { width: 200; height: 100; Panel { id: shine; objectName: 'shine'; active: false }"
-        " Panel { id: cover; objectName: 'cover' }"
-        " components: [IdleShimmerCompositeButton { shineImage: shine },"
-        " MaskLockedButton { mask: cover }] }");
+    auto* const button =
+        layout<Button>("Button { width: 200; height: 100; Panel { id: shine; objectName: 'shine'; active: false }"
+                       " Panel { id: cover; objectName: 'cover' }"
+                       " components: [IdleShimmerCompositeButton { shineImage: shine },"
+                       " MaskLockedButton { mask: cover }] }");
     const Engine::Behaviour* const shine = button->findBelow(QStringLiteral("shine"));
     const Engine::Behaviour* const cover = button->findBelow(QStringLiteral("cover"));
     EXPECT_FALSE(cover->isActive());
@@ -100,14 +99,13 @@ TEST_F(ButtonsTest, AnIdleButtonShinesUntilItIsHiddenOrLocked)
 TEST_F(ButtonsTest, LocksShowByColourAndGiveTheNormalColoursBack)
 {
     const QByteArray effects = "{ effects: [Locking.Grayout, Locking.TextRedout] }";
-    auto* const locked = layout<Button>(
-        "Button { graphic: face; interactable: false; Panel { id: face; color: '#112233' }"
-        " ExtendedText {} components: [ResizableCompositeButton {}, DefaultLockedButton "
-        + effects + "] }");
-    auto* const looks = layout<Button>(
-        "Button { graphic: face; Panel { id: face; color: '#112233' } ExtendedText {}"
-        " components: CustomNotLockedButton "
-        + effects + " }");
+    auto* const locked =
+        layout<Button>("Button { graphic: face; interactable: false; Panel { id: face; color: '#112233' }"
+                       " ExtendedText {} components: [ResizableCompositeButton {}, DefaultLockedButton "
+                       + effects + "] }");
+    auto* const looks = layout<Button>("Button { graphic: face; Panel { id: face; color: '#112233' } ExtendedText {}"
+                                       " components: CustomNotLockedButton "
+                                       + effects + " }");
     const QColor text = looks->getBelow<UI::ExtendedText>()->color();
     const auto expectLocked = [&](const Button* button, bool isLocked) {
         EXPECT_EQ(button->getBelow<Panel>()->color(),
@@ -146,7 +144,8 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
         }
         // A reused row binds lambdas for each of its items.
         for (const char* item : {"first", "second"})
-            ButtonExtensions::SubscribeBasedOnPrice(button, 100, 100, [&calls, item] { calls += item; }, [] {});
+            ButtonExtensions::SubscribeBasedOnPrice(
+                button, 100, 100, [&calls, item] { calls += item; }, [] {});
         tap(button);
         EXPECT_EQ(std::exchange(calls, {}), QStringList("second"));
         Engine::Scene::instance().clear();

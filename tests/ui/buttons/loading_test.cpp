@@ -1,7 +1,7 @@
-#include "loading_indicator.h"
-#include "loadable.h"
-#include "pooled_list.h"
-#include "widget_test.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/lists/pool/pooled_list.h"
+#include "ui/loading/loadable.h"
+#include "ui/loading/loading_indicator.h"
 
 using namespace UI::Loading;
 using Indicators::LoadingIndicator;

@@ -1,8 +1,8 @@
-#include "configs.h"
-#include "particle_burst.h"
-#include "text_sprites.h"
-#include "ui_particle_controller.h"
-#include "widget_test.h"
+#include "engine/config/configs.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/particles/particle_burst.h"
+#include "ui/particles/ui_particle_controller.h"
+#include "ui/text/text_sprites.h"
 
 using Particles::ParticleType;
 using Particles::UIParticleController;

@@ -1,5 +1,5 @@
-#include "price_input_with_buttons.h"
-#include "widget_test.h"
+#include "tests/ui/buttons/widget_test.h"
+#include "ui/buttons/price_input_with_buttons.h"
 
 using Engine::BigInteger;
 using UI::Widget::PriceInputWithButtons;

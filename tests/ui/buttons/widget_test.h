@@ -1,8 +1,8 @@
 #pragma once
-#include "input.h"
-#include "log.h"
-#include "loop.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 #include <QQmlComponent>
 
@@ -12,7 +12,8 @@ protected:
     WidgetTest() { Engine::Input::instance().clear(); }
     ~WidgetTest() override { Engine::Scene::instance().clear(); }
 
-    template <class T = Engine::Behaviour> T* layout(const QByteArray& text, Engine::Behaviour* parent = nullptr)
+    template <class T = Engine::Behaviour>
+    T* layout(const QByteArray& text, Engine::Behaviour* parent = nullptr)
     {
         auto* const component = new QQmlComponent(Engine::Scene::instance().qmlEngine(), &m_components);
         component->setData("import Engine.Ui\nimport Core\nimport UI\nimport UI.Layouts\n" + text, QUrl());

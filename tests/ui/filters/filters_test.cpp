@@ -1,10 +1,10 @@
-#include "balance_config.h"
-#include "configs_service.h"
-#include "filter_venues_popup.h"
-#include "log.h"
-#include "scene.h"
-#include "session.h"
-#include "sort_venues_popup.h"
+#include "core/balance/balance_config.h"
+#include "core/balance/configs_service.h"
+#include "engine/object/scene.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
+#include "ui/filters/filter_venues_popup.h"
+#include "ui/filters/sort_venues_popup.h"
 
 using namespace UI::Popups::SortingAndFiltering;
 using Services::SettingsService::SettingsKey;
@@ -53,7 +53,7 @@ protected:
         TestSupport::expectLog("SAVE_KEY.json file doesn't exist");
         GameSession::Initialize();
         GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
-        auto services = Services::ServiceTable::build();
+        auto services = makeServices();
         services.push_back(balance);
         GameSession::CreateSession(std::make_unique<Game>(services));
         FilteringOptionsController::Initialize();

@@ -1,9 +1,9 @@
-#include "custom_object_pool_d.h"
-#include "custom_object_pool_s.h"
-#include "label.h"
-#include "log.h"
-#include "loop.h"
-#include "subscription.h"
+#include "engine/reactive/subscription.h"
+#include "engine/ui/text/label.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/lists/pool/custom_object_pool_s.h"
 
 #include <QQmlComponent>
 

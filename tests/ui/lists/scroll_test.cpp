@@ -1,7 +1,7 @@
-#include "input.h"
-#include "loop.h"
-#include "scene.h"
-#include "scroll_conflict_manager.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "tests/support/loop.h"
+#include "ui/lists/scroll/scroll_conflict_manager.h"
 
 #include <QQuickWindow>
 

@@ -1,16 +1,18 @@
-#include "localization_manager.h"
+#include "ui/locale/localization_manager.h"
 
-#include "analytics_sdk.h"
-#include "big_integer.h"
-#include "button.h"
-#include "log.h"
-#include "platform.h"
-#include "scene.h"
-#include "session.h"
-#include "string_format.h"
-#include "translatable_text.h"
-#include "translations_cache.h"
-#include "ui_services.h"
+#include "core/utils/string_format.h"
+#include "engine/device/platform.h"
+#include "engine/object/scene.h"
+#include "engine/text/big_integer.h"
+#include "engine/ui/input/button.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "tests/support/folders.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/locale/translation_service.h"
+#include "ui/locale/translations_cache.h"
+#include "ui/ui_setup.h"
 
 #include <QJsonDocument>
 #include <QJsonObject>
@@ -29,7 +31,8 @@ class LocalizationTest : public TestSupport::SessionTest {
 protected:
     LocalizationTest()
     {
-        supplyUiServices();
+        UI::SetUp();
+        supply<Services::TranslationService>();
         start();
         Engine::Platform::instance().locale = QStringLiteral("en-GB");
         label = textOf("buyvenue_shareholders_label");
@@ -220,7 +223,7 @@ TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)
 TEST(ShippedTexts, TranslationsFitTheEnglishTexts)
 {
     const auto read = [](const char* language) {
-        QFile file(QStringLiteral(SOURCE_DIR "/content/text/%1.json").arg(QLatin1String(language)));
+        QFile file(TestSupport::buildPath("text/%1.json").arg(QLatin1String(language)));
         EXPECT_TRUE(file.open(QIODevice::ReadOnly)) << language;
         const QByteArray written = file.readAll();
         QJsonParseError error;

@@ -1,4 +1,4 @@
-#include "navigation_test.h"
+#include "tests/ui/navigation/navigation_test.h"
 
 namespace {
 
@@ -25,15 +25,18 @@ TEST_F(CallOrder, Screens)
 {
     start(12);
     expectCalls({
-        {"another screen", [&] { EXPECT_EQ(screen(2, "p"), navigator->CurrentScreenReference().Object.get()); },
+        {"another screen",
+         [&] { EXPECT_EQ(screen(2, "p"), navigator->CurrentScreenReference().Object.get()); },
          {"bar marks screen2", "will open 2", "will close 12", "screen12 will exit", "screen2 will enter p",
           "screen2 enter p", "screen12 exit", "screen active 2 p"}},
         {"the same again", [&] { screen(2, "q"); }, {"bar marks screen2", "screen2 reopened q", "screen active 2 q"}},
-        {"back to a known one", [&] { screen(12); },
+        {"back to a known one",
+         [&] { screen(12); },
          {"bar marks screen12", "will open 12", "will close 2", "screen2 will exit", "screen12 will enter -",
           "screen12 enter -", "screen2 exit", "screen active 12 -"}},
         {"one without a layout", [&] { EXPECT_EQ(screen(9), nullptr); }, {"bar marks screen9", "will open 9"}},
-        {"all anew", [&] { navigator->ClearScreens(2); },
+        {"all anew",
+         [&] { navigator->ClearScreens(2); },
          {"will open 2", "screen2 will enter -", "screen2 enter -", "screen active 2 -"}},
     });
     EXPECT_EQ(navigator->CurrentScreenReference().ID(), 2);
@@ -44,24 +47,38 @@ TEST_F(CallOrder, FlyoutsOverAScreen)
     start();
     screen(1, "s");
     expectCalls({
-        {"one opens", [&] { flyout(0, "a"); },
+        {"one opens",
+         [&] { flyout(0, "a"); },
          {"bar marks flyout0", "flyout0 instantiated a 10", "flyout active 0 a", "screen1 background"}},
         {"it has arrived", [&] { pass(0.5); }, {"flyout0 opened"}},
-        {"asked for again", [&] { flyout(0, "b"); },
+        {"asked for again",
+         [&] { flyout(0, "b"); },
          {"bar marks flyout0", "flyout0 reopened b 10", "flyout active 0 b"}},
-        {"another one above it", [&] { flyout(5, "c", true); },
+        {"another one above it",
+         [&] { flyout(5, "c", true); },
          {"bar marks flyout5", "flyout5 instantiated c 11", "flyout active 5 c", "screen1 background"}},
         {"it is there at once", [&] { frame(); }, {"flyout5 opened"}},
-        {"the lower one again comes above", [&] { flyout(0, "d"); },
+        {"the lower one again comes above",
+         [&] { flyout(0, "d"); },
          {"bar marks flyout0", "flyout0 reopened d 12", "flyout active 0 d"}},
-        {"the upper one closes", [&] { navigator->CurrentFlyoutReference()->Close(); pass(0.5); },
+        {"the upper one closes",
+         [&] {
+             navigator->CurrentFlyoutReference()->Close();
+             pass(0.5);
+         },
          {"flyout0 closed", "flyout active 5 c"}},
-        {"the last one closes", [&] { navigator->CurrentFlyoutReference()->Close(true); frame(); },
+        {"the last one closes",
+         [&] {
+             navigator->CurrentFlyoutReference()->Close(true);
+             frame();
+         },
          {"flyout5 closed", "bar marks screen1", "screen1 foreground", "screen active 1 -"}},
-        {"one without a layout", [&] {
-            TestSupport::expectLog("No layout for the flyout with identifier 7");
-            EXPECT_EQ(flyout(7), nullptr);
-        }, {"bar marks flyout7"}},
+        {"one without a layout",
+         [&] {
+             TestSupport::expectLog("No layout for the flyout with identifier 7");
+             EXPECT_EQ(flyout(7), nullptr);
+         },
+         {"bar marks flyout7"}},
     });
 }
 
@@ -70,17 +87,19 @@ TEST_F(CallOrder, PopupsOverAScreen)
     start();
     screen(2, "s");
     expectCalls({
-        {"one opens", [&] { EXPECT_TRUE(popup(30, "a")); },
+        {"one opens",
+         [&] { EXPECT_TRUE(popup(30, "a")); },
          {"popup30 instantiated a 10", "popup active 30", "screen2 background"}},
         {"on top, asked for again", [&] { EXPECT_TRUE(popup(30, "b")); }, {"popup30 reopened b 10", "popup active 30"}},
-        {"as urgent, it opens above", [&] { EXPECT_TRUE(popup(34)); },
+        {"as urgent, it opens above",
+         [&] { EXPECT_TRUE(popup(34)); },
          {"popup34 instantiated - 11", "popup active 34", "screen2 background"}},
         {"less urgent, it waits", [&] { EXPECT_FALSE(popup(38, "c")); }, {}},
         {"the upper one closes: the lower is on top again", [&] { closePopup(34); }, {"popup34 closed"}},
-        {"the lower closes: the next opens", [&] { closePopup(30); },
+        {"the lower closes: the next opens",
+         [&] { closePopup(30); },
          {"popup38 instantiated c 10", "popup active 38", "screen2 background", "popup30 closed"}},
-        {"the last closes", [&] { closePopup(38); },
-         {"screen2 foreground", "screen active 2 -", "popup38 closed"}},
+        {"the last closes", [&] { closePopup(38); }, {"screen2 foreground", "screen active 2 -", "popup38 closed"}},
     });
 }
 
@@ -93,13 +112,16 @@ TEST_F(CallOrder, PopupsAndFlyoutsTogether)
     popup(30);
     expectCalls({
         {"a popup closes over a flyout", [&] { closePopup(30); }, {"flyout active 0 a", "popup30 closed"}},
-        {"the flyout closes under a popup", [&] {
-            popup(30);
-            CallList::instance().take();
-            navigator->CurrentFlyoutReference()->Close(true);
-            frame();
-        }, {"flyout0 closed", "bar marks screen1"}},
-        {"then the popup closes", [&] { closePopup(30); },
+        {"the flyout closes under a popup",
+         [&] {
+             popup(30);
+             CallList::instance().take();
+             navigator->CurrentFlyoutReference()->Close(true);
+             frame();
+         },
+         {"flyout0 closed", "bar marks screen1"}},
+        {"then the popup closes",
+         [&] { closePopup(30); },
          {"screen1 foreground", "screen active 1 -", "popup30 closed"}},
     });
 }
@@ -110,12 +132,18 @@ TEST_F(CallOrder, AChangeOfScreensClosesFlyouts)
     flyout(0, "a", true);
     frame();
     expectCalls({
-        {"the same screen keeps them", [&] { screen(1); frame(); },
+        {"the same screen keeps them",
+         [&] {
+             screen(1);
+             frame();
+         },
          {"bar marks screen1", "screen1 reopened -", "screen active 1 -"}},
-        {"another screen", [&] { screen(2, "p"); },
+        {"another screen",
+         [&] { screen(2, "p"); },
          {"bar marks screen2", "will open 2", "will close 1", "screen1 will exit", "screen2 will enter p",
           "screen2 enter p", "screen1 exit", "screen active 2 p"}},
-        {"and the flyout tells that it has closed", [&] { frame(); },
+        {"and the flyout tells that it has closed",
+         [&] { frame(); },
          {"flyout0 closed", "bar marks screen2", "screen2 foreground", "screen active 2 p"}},
     });
 }
@@ -128,15 +156,21 @@ TEST_F(CallOrder, SeveralFlyouts)
     frame();
     flyout(0, "c");
     expectCalls({
-        {"the back key closes the one that was brought to the top", [&] { pressBack(); pass(0.5); },
+        {"the back key closes the one that was brought to the top",
+         [&] {
+             pressBack();
+             pass(0.5);
+         },
          {"bar back", "screen1 back", "flyout0 closed", "flyout active 5 b"}},
-        {"two close together: the screen is uncovered once", [&] {
-            flyout(0, "d", true);
-            frame();
-            navigator->OpenScreen(1);
-            CallList::instance().take();
-            frame();
-        }, {"flyout5 closed", "flyout0 closed", "bar marks screen1", "screen1 foreground", "screen active 1 -"}},
+        {"two close together: the screen is uncovered once",
+         [&] {
+             flyout(0, "d", true);
+             frame();
+             navigator->OpenScreen(1);
+             CallList::instance().take();
+             frame();
+         },
+         {"flyout5 closed", "flyout0 closed", "bar marks screen1", "screen1 foreground", "screen active 1 -"}},
     });
 }
 
@@ -146,16 +180,28 @@ TEST_F(CallOrder, TheBackKey)
     flyout(0, "a", true);
     frame();
     expectCalls({
-        {"bar, screen, flyout", [&] { pressBack(); pass(0.5); },
+        {"bar, screen, flyout",
+         [&] {
+             pressBack();
+             pass(0.5);
+         },
          {"bar back", "screen1 back", "bar marks screen1", "flyout0 closed", "bar marks screen1", "screen1 foreground",
           "screen active 1 -"}},
-        {"nobody under a popup", [&] { popup(30); CallList::instance().take(); pressBack(); }, {}},
-        {"nobody when it is off", [&] {
-            closePopup(30);
-            CallList::instance().take();
-            navigator->AllowBackButton(false);
-            pressBack();
-        }, {}},
+        {"nobody under a popup",
+         [&] {
+             popup(30);
+             CallList::instance().take();
+             pressBack();
+         },
+         {}},
+        {"nobody when it is off",
+         [&] {
+             closePopup(30);
+             CallList::instance().take();
+             navigator->AllowBackButton(false);
+             pressBack();
+         },
+         {}},
     });
 }
 

@@ -1,5 +1,5 @@
-#include "navigation_test.h"
-#include "custom_scroll_rect.h"
+#include "tests/ui/navigation/navigation_test.h"
+#include "ui/lists/scroll/custom_scroll_rect.h"
 
 #include <QQuickWindow>
 
@@ -57,10 +57,10 @@ TEST_F(FlyoutMovement, TheHandleMovesItAndTheLastSwipeDecides)
         bool rests;  // before the finger is lifted
         bool closes;
     };
-    for (const Case& c : {Case{"a short way down", -200, false, false}, Case{"pulled up", 300, false, false},
-                          Case{"half of the screen, then a rest", -1000, true, true},
-                          Case{"not quite half, then a rest", -400, true, false},
-                          Case{"a quick swipe", -360, false, true}}) {
+    for (const Case& c :
+         {Case{"a short way down", -200, false, false}, Case{"pulled up", 300, false, false},
+          Case{"half of the screen, then a rest", -1000, true, true},
+          Case{"not quite half, then a rest", -400, true, false}, Case{"a quick swipe", -360, false, true}}) {
         SCOPED_TRACE(c.what);
         if (!sheet) {
             sheet = flyout(13);

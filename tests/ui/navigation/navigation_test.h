@@ -1,11 +1,11 @@
 #pragma once
-#include "configs.h"
-#include "game_session.h"
-#include "input.h"
-#include "log.h"
-#include "loop.h"
-#include "recorders.h"
-#include "scene.h"
+#include "core/session/game_session.h"
+#include "engine/config/configs.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "tests/ui/navigation/recorders.h"
 
 #include <QFile>
 #include <QTemporaryDir>

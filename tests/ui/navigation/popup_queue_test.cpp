@@ -1,10 +1,10 @@
-#include "error_response.h"
-#include "info_popup.h"
-#include "navigation_script.h"
-#include "navigation_test.h"
-#include "popups_config.h"
-#include "screenfacts.h"
-#include "scriptfacts.h"
+#include "engine/device/screen_facts.h"
+#include "engine/script/script_facts.h"
+#include "server/models/error_response.h"
+#include "tests/ui/navigation/navigation_test.h"
+#include "ui/navigation/config/popups_config.h"
+#include "ui/navigation/navigation_script.h"
+#include "ui/navigation/popup/info_popup.h"
 
 namespace {
 
@@ -160,11 +160,11 @@ TEST_F(Popups, AssetsTellWhatIsWrongWithThem)
     const QString gone = QStringLiteral("{\"id\": 37, \"layout\": \"UI/Layouts/Gone.qml\"}");
     write("PopupsConfig", QStringLiteral("{\"popups\": [%1, %1, %2, %3]}").arg(good, wrong, gone));
     Configs configs("Config", false);
-    for (const char* line : {"Config/PopupsConfig: Config contains null references in screens list!",
-                             "entry 3 has no layout: UI/Layouts/Gone.qml", "RecordingPopup30.qml answers to 30",
-                             "Duplicate entry for RewardPopup in config: 2 entries in config",
-                             "No popup with identifier InventoryUsedPopup registered in config!",
-                             "No popup with identifier"})
+    for (const char* line :
+         {"Config/PopupsConfig: Config contains null references in screens list!",
+          "entry 3 has no layout: UI/Layouts/Gone.qml", "RecordingPopup30.qml answers to 30",
+          "Duplicate entry for RewardPopup in config: 2 entries in config",
+          "No popup with identifier InventoryUsedPopup registered in config!", "No popup with identifier"})
         TestSupport::expectLog(line);
     configs.GetConfig<Config::PopupsConfig>()->Check();
 }

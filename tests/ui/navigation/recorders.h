@@ -1,8 +1,8 @@
 #pragma once
-#include "navigation_marks.h"
-#include "popup_with_payload.h"
-#include "screens_controller.h"
-#include "toast.h"
+#include "ui/navigation/popup/popup_with_payload.h"
+#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/screen/navigation_marks.h"
+#include "ui/navigation/screens_controller.h"
 
 #include <functional>
 #include <map>

@@ -1,11 +1,11 @@
-#include "background_resizer.h"
-#include "fit_text_content.h"
-#include "grid_size_fitter.h"
-#include "loop.h"
-#include "safe_area_background_adjust.h"
-#include "scene.h"
-#include "screen_content_fitter.h"
-#include "ui_element_size_constraint.h"
+#include "engine/object/scene.h"
+#include "tests/support/loop.h"
+#include "ui/styles/fitting/background_resizer.h"
+#include "ui/styles/fitting/fit_text_content.h"
+#include "ui/styles/fitting/grid_size_fitter.h"
+#include "ui/styles/fitting/safe_area_background_adjust.h"
+#include "ui/styles/fitting/screen_content_fitter.h"
+#include "ui/styles/fitting/ui_element_size_constraint.h"
 
 #include <QQmlComponent>
 

@@ -1,16 +1,16 @@
-#include "colours.h"
-#include "config_assets.h"
-#include "extended_text.h"
-#include "image_style_layout.h"
-#include "log.h"
-#include "margin_style_layout.h"
-#include "scene.h"
-#include "session.h"
-#include "ui_layout_config.h"
-#include "ui_layout_provider.h"
-#include "ui_layout_provider_config.h"
-#include "ui_layout_utils.h"
-#include "ui_services.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/colours.h"
+#include "tests/support/config_assets.h"
+#include "tests/support/log.h"
+#include "tests/support/session.h"
+#include "ui/styles/image_style_layout.h"
+#include "ui/styles/margin_style_layout.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
+#include "ui/styles/ui_layout_provider_config.h"
+#include "ui/styles/ui_layout_utils.h"
+#include "ui/text/extended_text.h"
+#include "ui/ui_setup.h"
 
 #include <QMetaEnum>
 
@@ -44,7 +44,7 @@ TEST(ShippedLayout, KnowsEveryStyle)
 
 class StylesTest : public TestSupport::SessionTest {
 protected:
-    StylesTest() { supplyUiServices(); }
+    StylesTest() { UI::SetUp(); }
     ~StylesTest() override { Engine::Scene::instance().clear(); }
     void useLayout(const QByteArray& layout)
     {

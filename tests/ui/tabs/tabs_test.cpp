@@ -1,11 +1,11 @@
-#include "canvas.h"
-#include "input.h"
-#include "log.h"
-#include "loop.h"
-#include "runtime_tabs_group.h"
-#include "scene.h"
-#include "tab.h"
-#include "tabs_group.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/layout/canvas.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
+#include "ui/tabs/runtime_tabs_group.h"
+#include "ui/tabs/tab.h"
+#include "ui/tabs/tabs_group.h"
 
 #include <QQmlComponent>
 #include <QQuickWindow>

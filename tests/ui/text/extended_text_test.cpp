@@ -1,6 +1,6 @@
-#include "extended_text.h"
+#include "ui/text/extended_text.h"
 
-#include "printing.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
-#include "string_utils.h"
+#include "ui/text/string_utils.h"
 
-#include "log.h"
-#include "mainloop.h"
-#include "printing.h"
-#include "time_format.h"
+#include "engine/async/main_loop.h"
+#include "tests/support/log.h"
+#include "tests/support/printing.h"
+#include "ui/text/time_format.h"
 
 #include <gtest/gtest.h>
 
@@ -19,15 +19,23 @@ TEST(ShortNotation, TakesTheLargestLetterThatTheAmountReaches)
         const char* written;
         int extendOrders = 0;
     } cases[] = {
-        {"0", "0"}, {"999", "999"}, {"1000", "1.00K"}, {"1234", "1.23K"}, {"1235", "1.24K"}, {"1500", "1.50K"},
+        {"0", "0"},
+        {"999", "999"},
+        {"1000", "1.00K"},
+        {"1234", "1.23K"},
+        {"1235", "1.24K"},
+        {"1500", "1.50K"},
         {"1,234,567", "1.23M"},
-        {"1245000", "1.24M"},                  // halves go to the even neighbour after the steps in single precision
-        {"999999", "1,000.00K"},               // the letter is chosen before rounding
-        {"999999999999", "1.00T"},             // the thresholds are those of single precision
-        {"999999995904", "1.00T"}, {"999999995903", "1,000.00B"},
-        {"12345678901234567890", "12.35Q"}, {"1e33", "1,000.00n"},
+        {"1245000", "1.24M"},       // halves go to the even neighbour after the steps in single precision
+        {"999999", "1,000.00K"},    // the letter is chosen before rounding
+        {"999999999999", "1.00T"},  // the thresholds are those of single precision
+        {"999999995904", "1.00T"},
+        {"999999995903", "1,000.00B"},
+        {"12345678901234567890", "12.35Q"},
+        {"1e33", "1,000.00n"},
         {"-5000000", "-5,000,000"},
-        {"999999", "999,999", 3}, {"5000000", "5,000.00K", 3},
+        {"999999", "999,999", 3},
+        {"5000000", "5,000.00K", 3},
     };
     for (const auto& [amount, written, extendOrders] : cases)
         EXPECT_EQ(PriceShortNotation(QLatin1String(amount), {}, extendOrders), QLatin1String(written)) << amount;
@@ -71,9 +79,8 @@ TEST(TranslationValues, EscapesAndEntitiesBecomeTheirCharacters)
     } cases[] = {
         {R"(a\nb)", "a\nb"},
         {R"(\\ \" \t)", "\\ \" \t"},
-        {R"(\x41\u00e9\101\cA)",
-         "A\xc3\xa9"
-         "A\x01"},
+        {R"(\x41\u00e9\101\cA)", "A\xc3\xa9"
+                                 "A\x01"},
         {"Tom &amp;amp;lt;3", "Tom <3"},
         {"&quot;R&amp;D&quot; &apos;&lt;b&gt;", "\"R&D\" '<b>"},
         {"100 % & more", "100 % & more"},

@@ -1,12 +1,12 @@
-#include "ui_logger.h"
+#include "ui/text/log/ui_logger.h"
 
-#include "backend_environment.h"
-#include "log.h"
-#include "logging.h"
-#include "loop.h"
-#include "motion.h"
-#include "platform.h"
-#include "scene.h"
+#include "core/session/backend_environment.h"
+#include "engine/device/motion.h"
+#include "engine/device/platform.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "tests/support/log.h"
+#include "tests/support/loop.h"
 
 using namespace UI::Utils;
 

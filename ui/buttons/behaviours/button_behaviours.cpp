@@ -1,12 +1,12 @@
-#include "button_behaviours.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
 
-#include "assets_service.h"
-#include "extended_text.h"
-#include "game_session.h"
-#include "image.h"
-#include "pose.h"
-#include "runtime_texture_bundle_loader.h"
-#include "scene.h"
+#include "core/assets/assets_service.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/motion/pose.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Buttons::Animations::Behaviours {
 

@@ -1,18 +1,24 @@
 #pragma once
-#include "asset_types.h"
-#include "behaviour_component.h"
-#include "graphic.h"
-#include "timeline.h"
-#include "ui_layout_config.h"
+#include "core/assets/asset_types.h"
+#include "engine/ui/look/graphic.h"
+#include "engine/ui/motion/timeline.h"
+#include "ui/buttons/behaviour_component.h"
+#include "ui/styles/ui_layout_config.h"
 
 #include <QColor>
 
 #include <functional>
 #include <optional>
 
-namespace BundlesLoader::Bundles::Loaders { class RuntimeTextureBundleLoader; }
-namespace Engine { class Image; }
-namespace UI { class ExtendedText; }
+namespace BundlesLoader::Bundles::Loaders {
+class RuntimeTextureBundleLoader;
+}
+namespace Engine {
+class Image;
+}
+namespace UI {
+class ExtendedText;
+}
 
 // What buttons can do to their looks. Each effect belongs to a composite component, which plays and stops all of its
 // own together. They touch parts of the composite's object and live no longer than it.

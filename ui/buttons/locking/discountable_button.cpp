@@ -1,10 +1,10 @@
-#include "discountable_button.h"
+#include "ui/buttons/locking/discountable_button.h"
 
-#include "button_behaviours.h"
-#include "extended_text.h"
-#include "selectable_composite_button.h"
-#include "sprite_faces.h"
-#include "text_format.h"
+#include "engine/text/text_format.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
+#include "ui/buttons/locking/sprite_faces.h"
+#include "ui/buttons/selectable_composite_button.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Buttons::Locking {
 

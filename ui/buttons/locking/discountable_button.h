@@ -1,12 +1,14 @@
 #pragma once
-#include "button_extensions.h"
-#include "composite_selectable.h"
-#include "locking_names.h"
-#include "style_ids.h"
+#include "core/config/look/locking_names.h"
+#include "core/config/look/style_ids.h"
+#include "core/utils/button_extensions.h"
+#include "ui/buttons/composite_selectable.h"
 
 #include <optional>
 
-namespace UI::Buttons::Animations::Composite { class SelectableCompositeButton; }
+namespace UI::Buttons::Animations::Composite {
+class SelectableCompositeButton;
+}
 
 namespace UI::Buttons::Locking {
 

@@ -1,7 +1,7 @@
-#include "locked_button.h"
+#include "ui/buttons/locking/locked_button.h"
 
-#include "button_behaviours.h"
-#include "ui_layout_provider.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
+#include "ui/styles/ui_layout_provider.h"
 
 namespace UI::Buttons::Locking {
 

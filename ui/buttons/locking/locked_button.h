@@ -1,8 +1,8 @@
 #pragma once
-#include "composite_selectable.h"
-#include "extended_text.h"
-#include "graphic.h"
-#include "locking_names.h"
+#include "core/config/look/locking_names.h"
+#include "engine/ui/look/graphic.h"
+#include "ui/buttons/composite_selectable.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Buttons::Locking {
 

@@ -1,4 +1,4 @@
-#include "not_locked_button.h"
+#include "ui/buttons/locking/not_locked_button.h"
 
 namespace UI::Buttons::Locking {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "button_extensions.h"
-#include "locked_button.h"
-#include "stream.h"
+#include "core/utils/button_extensions.h"
+#include "engine/reactive/stream.h"
+#include "ui/buttons/locking/locked_button.h"
 
 namespace UI::Buttons::Locking {
 

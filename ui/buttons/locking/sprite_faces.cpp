@@ -1,9 +1,9 @@
-#include "sprite_faces.h"
+#include "ui/buttons/locking/sprite_faces.h"
 
-#include "game_session.h"
-#include "locked_button.h"
-#include "runtime_texture_bundle_loader.h"
-#include "sprite_button_config.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "core/config/look/sprite_button_config.h"
+#include "core/session/game_session.h"
+#include "ui/buttons/locking/locked_button.h"
 
 namespace UI::Buttons::Locking {
 

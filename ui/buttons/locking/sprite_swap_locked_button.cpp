@@ -1,9 +1,9 @@
-#include "sprite_swap_locked_button.h"
+#include "ui/buttons/locking/sprite_swap_locked_button.h"
 
-#include "button_behaviours.h"
-#include "sprite_button_config.h"
-#include "sprite_faces.h"
-#include "ui_layout_provider.h"
+#include "core/config/look/sprite_button_config.h"
+#include "ui/buttons/behaviours/button_behaviours.h"
+#include "ui/buttons/locking/sprite_faces.h"
+#include "ui/styles/ui_layout_provider.h"
 
 namespace UI::Buttons::Locking {
 

@@ -1,9 +1,11 @@
 #pragma once
-#include "button_extensions.h"
-#include "locked_button.h"
-#include "stream.h"
+#include "core/utils/button_extensions.h"
+#include "engine/reactive/stream.h"
+#include "ui/buttons/locking/locked_button.h"
 
-namespace UI::Buttons::Animations::Behaviours { class ChangeSpriteBehaviour; }
+namespace UI::Buttons::Animations::Behaviours {
+class ChangeSpriteBehaviour;
+}
 
 namespace UI::Buttons::Locking {
 

@@ -1,4 +1,4 @@
-#include "custom_object_pool_d.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
 
 namespace ObjectPool::Dynamic {
 

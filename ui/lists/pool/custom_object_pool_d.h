@@ -1,5 +1,5 @@
 #pragma once
-#include "pooled_list.h"
+#include "ui/lists/pool/pooled_list.h"
 
 namespace ObjectPool::Dynamic {
 
@@ -7,7 +7,7 @@ namespace ObjectPool::Dynamic {
 struct IPoolDataD {
     virtual ~IPoolDataD() = default;
 
-    QString PoolElementId;               // unique within the list
+    QString PoolElementId;  // unique within the list
     double PrefabHeight = 0;
     double PrefabVerticalPosition = 0;  // 0 or negative: each row lies below the one before it
 };

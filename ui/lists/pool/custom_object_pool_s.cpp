@@ -1,4 +1,4 @@
-#include "custom_object_pool_s.h"
+#include "ui/lists/pool/custom_object_pool_s.h"
 
 namespace UI::Utils {
 

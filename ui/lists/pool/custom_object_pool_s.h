@@ -1,5 +1,5 @@
 #pragma once
-#include "pooled_list.h"
+#include "ui/lists/pool/pooled_list.h"
 
 namespace UI::Utils {
 

@@ -1,4 +1,4 @@
-#include "pooled_list.h"
+#include "ui/lists/pool/pooled_list.h"
 
 namespace ObjectPool {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
-#include "custom_scroll_rect.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "ui/lists/scroll/custom_scroll_rect.h"
 
 namespace ObjectPool {
 
@@ -30,7 +30,8 @@ private:
 //
 // However long a list is, it has row objects for what is in view and no others. A row that leaves goes back to the
 // pool: its view is disposed and its object disabled, so whatever is bound to either ends, and the next item finds it
-// free. Rows follow every movement of the scroll view; items may be replaced at any time, also while a row is being filled.
+// free. Rows follow every movement of the scroll view; items may be replaced at any time, also while a row is being
+// filled.
 class PooledList : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

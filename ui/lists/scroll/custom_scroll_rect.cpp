@@ -1,7 +1,7 @@
-#include "custom_scroll_rect.h"
+#include "ui/lists/scroll/custom_scroll_rect.h"
 
-#include "input.h"
-#include "screenfacts.h"
+#include "engine/device/screen_facts.h"
+#include "engine/ui/input/input.h"
 
 namespace UI::Widget::Helpers {
 namespace {

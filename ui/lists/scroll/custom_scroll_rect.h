@@ -1,7 +1,7 @@
 #pragma once
-#include "drag_handler.h"
-#include "layoutpart.h"
-#include "scroll_view.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/scroll_view.h"
+#include "ui/lists/scroll/drag_handler.h"
 
 namespace UI::Widget::Helpers {
 

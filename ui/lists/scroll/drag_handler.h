@@ -1,6 +1,6 @@
 #pragma once
-#include "event.h"
-#include "pointer.h"
+#include "engine/reactive/event.h"
+#include "engine/ui/input/pointer.h"
 
 namespace UI::Widget::Helpers {
 

@@ -1,4 +1,4 @@
-#include "scroll_conflict_manager.h"
+#include "ui/lists/scroll/scroll_conflict_manager.h"
 
 namespace UI::Widget::Helpers {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "scroll_rect_helper.h"
+#include "ui/lists/scroll/scroll_rect_helper.h"
 
 namespace UI::Widget::Helpers {
 

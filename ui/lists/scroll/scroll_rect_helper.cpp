@@ -1,4 +1,4 @@
-#include "scroll_rect_helper.h"
+#include "ui/lists/scroll/scroll_rect_helper.h"
 
 namespace UI::Widget::Helpers {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "custom_scroll_rect.h"
+#include "ui/lists/scroll/custom_scroll_rect.h"
 
 namespace UI::Widget::Helpers {
 

@@ -1,7 +1,7 @@
-#include "flyouts_config.h"
+#include "ui/navigation/config/flyouts_config.h"
 
-#include "flyout.h"
-#include "layout_check.h"
+#include "ui/navigation/config/layout_check.h"
+#include "ui/navigation/flyout/flyout.h"
 
 namespace Config {
 

@@ -1,4 +1,4 @@
-#include "layout_reference.h"
+#include "ui/navigation/config/layout_reference.h"
 
 #include <QFile>
 

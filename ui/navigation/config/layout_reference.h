@@ -1,6 +1,6 @@
 #pragma once
-#include "identifiers.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "game/navigation/identifiers.h"
 
 #include <optional>
 

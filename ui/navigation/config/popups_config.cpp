@@ -1,7 +1,7 @@
-#include "popups_config.h"
+#include "ui/navigation/config/popups_config.h"
 
-#include "layout_check.h"
-#include "popup.h"
+#include "ui/navigation/config/layout_check.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace Config {
 
@@ -25,7 +25,8 @@ void PopupsConfig::Check() const
     for (const auto& [id, count] : counts) {
         if (count > 1) {
             report(QStringLiteral("Duplicate entry for %1 in config: %2 entries in config")
-                       .arg(Engine::enumName(id)).arg(count));
+                       .arg(Engine::enumName(id))
+                       .arg(count));
         }
     }
     for (const ::UI::PopupIdentifier id : LayoutCheck::everyIdentifier<::UI::PopupIdentifier>()) {

@@ -1,6 +1,6 @@
-#include "prefabs.h"
+#include "ui/navigation/config/prefabs.h"
 
-#include "text_format.h"
+#include "engine/text/text_format.h"
 
 Engine::Behaviour* Prefabs::copy(int id, Engine::Behaviour* parent) const
 {

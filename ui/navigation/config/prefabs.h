@@ -1,6 +1,6 @@
 #pragma once
-#include "enum_names.h"
-#include "layout_reference.h"
+#include "engine/text/enum_names.h"
+#include "ui/navigation/config/layout_reference.h"
 
 #include <map>
 

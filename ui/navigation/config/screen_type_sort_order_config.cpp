@@ -1,4 +1,4 @@
-#include "screen_type_sort_order_config.h"
+#include "ui/navigation/config/screen_type_sort_order_config.h"
 
 namespace Config {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "identifiers.h"
+#include "engine/config/config_file.h"
+#include "game/navigation/identifiers.h"
 
 #include <optional>
 #include <vector>

@@ -1,7 +1,7 @@
-#include "screens_config.h"
+#include "ui/navigation/config/screens_config.h"
 
-#include "layout_check.h"
-#include "screen_canvas.h"
+#include "ui/navigation/config/layout_check.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 namespace Config {
 
@@ -16,7 +16,7 @@ void ScreensConfig::Check() const
     if (LayoutCheck::hasMissing(screens))
         report(QStringLiteral("Config contains null references in screens list!"));
     LayoutCheck::contents<::UI::Screens::ScreenCanvas>(screens, "ScreenCanvas",
-                                                     [this](const QString& text) { report(text); });
+                                                       [this](const QString& text) { report(text); });
     const auto counts = LayoutCheck::counts(screens);
     for (const auto& [id, count] : counts) {
         if (count > 1)

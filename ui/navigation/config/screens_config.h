@@ -1,6 +1,6 @@
 #pragma once
-#include "config_file.h"
-#include "layout_reference.h"
+#include "engine/config/config_file.h"
+#include "ui/navigation/config/layout_reference.h"
 
 #include <vector>
 

@@ -1,6 +1,6 @@
-#include "flyout.h"
+#include "ui/navigation/flyout/flyout.h"
 
-#include "sheet_frame.h"
+#include "ui/navigation/flyout/sheet_frame.h"
 
 namespace UI::Flyout {
 

@@ -1,11 +1,11 @@
 #pragma once
-#include "cancellation.h"
-#include "canvas.h"
-#include "event.h"
-#include "layoutpart.h"
-#include "payload.h"
-#include "stream.h"
-#include "timeline.h"
+#include "engine/async/cancellation.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/event.h"
+#include "engine/reactive/stream.h"
+#include "engine/ui/layout/canvas.h"
+#include "engine/ui/motion/timeline.h"
+#include "game/navigation/payload.h"
 
 namespace UI::Flyout {
 
@@ -94,7 +94,7 @@ private:
     Engine::CancellationSource m_cts;
     PayloadPtr m_payload;
     int m_sortOrder = 0;
-    bool m_begun = false;     // to slide in
+    bool m_begun = false;  // to slide in
     bool m_closing = false;
     bool m_reported = false;  // that it has closed
 };

@@ -1,9 +1,9 @@
-#include "flyout_content.h"
+#include "ui/navigation/flyout/flyout_content.h"
 
-#include "composite_selectable.h"
-#include "filter_venues_popup.h"
-#include "screens_controller.h"
-#include "sort_venues_popup.h"
+#include "ui/buttons/composite_selectable.h"
+#include "ui/filters/filter_venues_popup.h"
+#include "ui/filters/sort_venues_popup.h"
+#include "ui/navigation/screens_controller.h"
 
 using UI::Popups::SortingAndFiltering::FilterVenuesPopup;
 using UI::Popups::SortingAndFiltering::SortVenuesPopup;

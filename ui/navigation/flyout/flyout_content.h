@@ -1,9 +1,9 @@
 #pragma once
-#include "button.h"
-#include "filtering_data.h"
-#include "flyout.h"
-#include "identifiers.h"
-#include "sorting_options_data.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/filters/filtering_data.h"
+#include "ui/filters/sorting_options_data.h"
+#include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Flyout {
 

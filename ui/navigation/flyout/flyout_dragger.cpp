@@ -1,6 +1,6 @@
-#include "flyout_dragger.h"
+#include "ui/navigation/flyout/flyout_dragger.h"
 
-#include "input.h"
+#include "engine/ui/input/input.h"
 
 using UI::Widget::Helpers::DragHandler;
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "custom_scroll_rect.h"
-#include "top_handler_mover.h"
+#include "ui/lists/scroll/custom_scroll_rect.h"
+#include "ui/navigation/flyout/top_handler_mover.h"
 
 namespace UI::Flyout {
 

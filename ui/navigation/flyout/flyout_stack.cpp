@@ -1,4 +1,4 @@
-#include "flyout_stack.h"
+#include "ui/navigation/flyout/flyout_stack.h"
 
 using UI::Flyout::Flyout;
 

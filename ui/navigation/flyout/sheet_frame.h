@@ -1,5 +1,5 @@
 #pragma once
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
 
 namespace UI::Flyout {
 

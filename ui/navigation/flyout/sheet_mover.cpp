@@ -1,6 +1,6 @@
-#include "sheet_mover.h"
+#include "ui/navigation/flyout/sheet_mover.h"
 
-#include "input.h"
+#include "engine/ui/input/input.h"
 
 namespace UI::Flyout {
 
@@ -58,8 +58,8 @@ void SheetMover::follow(double movement)
 void SheetMover::letGo(double swiped)
 {
     m_isInteracting = false;
-    const bool opens = std::abs(swiped) > MAX_DELTA ? swiped > 0
-                                                    : flyout->SwipeUI()->screenPosition().y() > m_maxYPos * 0.5;
+    const bool opens =
+        std::abs(swiped) > MAX_DELTA ? swiped > 0 : flyout->SwipeUI()->screenPosition().y() > m_maxYPos * 0.5;
     if (opens)
         flyout->Open(Flyout::ANIMATION_TIME);
     else

@@ -1,5 +1,5 @@
 #pragma once
-#include "flyout.h"
+#include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Flyout {
 

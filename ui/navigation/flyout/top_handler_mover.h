@@ -1,6 +1,6 @@
 #pragma once
-#include "pointer.h"
-#include "sheet_mover.h"
+#include "engine/ui/input/pointer.h"
+#include "ui/navigation/flyout/sheet_mover.h"
 
 namespace UI::Flyout {
 

@@ -1,8 +1,8 @@
-#include "transaction_flyout.h"
+#include "ui/navigation/flyout/transaction_flyout.h"
 
-#include "enum_names.h"
-#include "logging.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
 
 namespace UI::Flyout {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "flyout_dragger.h"
-#include "identifiers.h"
-#include "transaction_payload.h"
+#include "game/bank/transaction_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/flyout/flyout_dragger.h"
 
 namespace UI::Flyout {
 

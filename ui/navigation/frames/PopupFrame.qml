@@ -16,7 +16,7 @@ Node {
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         sizeDelta: "936x600"
-        radius: 56
+        radius: Radius.Sheet
         style: Style.BgLayer01
         shadow: 72
         shadowDrop: 24
@@ -37,7 +37,7 @@ Node {
             components: [LayoutElement { ignoreLayout: true }, ButtonAudioListener {}]
             StyledPanel {
                 stretch: true
-                radius: 54
+                radius: Radius.Round
                 style: Style.DarkBox
                 borderWidth: 8
                 borderStyle: Style.BgLayer01

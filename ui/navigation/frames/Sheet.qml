@@ -16,8 +16,8 @@ SheetFrame {
         offsetMin: "0,0"
         offsetMax: "0,-180"
         style: Style.BgLayer03
-        radiusTopLeft: 56
-        radiusTopRight: 56
+        radiusTopLeft: Radius.Sheet
+        radiusTopRight: Radius.Sheet
         shadow: 72
         shadowDrop: -12
 
@@ -41,7 +41,7 @@ SheetFrame {
                 anchorMax: "0.5,1"
                 offsetMin: "-66,-60"
                 offsetMax: "66,-48"
-                radius: 6
+                radius: Radius.Round
                 style: Style.BgBarInactive
                 catchesPointers: false
             }

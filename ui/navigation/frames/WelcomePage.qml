@@ -36,8 +36,8 @@ StyledPanel {
             components: LayoutElement { preferredHeight: 760 }
         }
         StyledPanel {
-            radiusTopLeft: 56
-            radiusTopRight: 56
+            radiusTopLeft: Radius.Sheet
+            radiusTopRight: Radius.Sheet
             style: Style.BgLayer01
             components: VerticalGroup { padding: 72; paddingTop: 66; spacing: 30 }
 

@@ -12,7 +12,7 @@ InfoPopup {
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         sizeDelta: "936x396"
-        radius: 56
+        radius: Radius.Sheet
         style: Style.BgLayer01
         shadow: 72
         shadowDrop: 24
@@ -34,7 +34,7 @@ InfoPopup {
             offsetMin: "-240,60"
             offsetMax: "240,192"
             pressedScale: 0.96
-            StyledPanel { stretch: true; radius: 32; style: Style.BgBarPositive; shadow: 18; shadowDrop: 8 }
+            StyledPanel { stretch: true; radius: Radius.Round; style: Style.BgBarPositive; shadow: 18; shadowDrop: 8 }
             TranslatableText {
                 stretch: true
                 key: "action_ok"

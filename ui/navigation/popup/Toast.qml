@@ -13,7 +13,7 @@ Toast {
         pivot: "0.5,0"
         sizeDelta: "960x132"
         anchoredPosition: "0,200"
-        radius: 44
+        radius: Radius.Card
         style: Style.DarkBox
         shadow: 48
         shadowDrop: 14
@@ -28,7 +28,7 @@ Toast {
         StyledPanel {
             width: 72
             height: 72
-            radius: 36
+            radius: Radius.Card
             style: Style.PremiumBackground03
             StyledIcon { stretch: true; margin: 12; glyph: "bell"; style: Style.DarkBox }
         }

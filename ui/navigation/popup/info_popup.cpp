@@ -1,8 +1,8 @@
-#include "info_popup.h"
+#include "ui/navigation/popup/info_popup.h"
 
-#include "error_response.h"
-#include "identifiers.h"
-#include "message_text.h"
+#include "game/navigation/identifiers.h"
+#include "server/models/error_response.h"
+#include "ui/navigation/popup/message_text.h"
 
 namespace UI::Widget {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
-#include "button.h"
-#include "toast.h"
+#include "engine/ui/input/button.h"
+#include "ui/navigation/popup/toast.h"
 
 namespace UI::Widget {
 

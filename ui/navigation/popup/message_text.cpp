@@ -1,9 +1,9 @@
-#include "message_text.h"
+#include "ui/navigation/popup/message_text.h"
 
-#include "error_response.h"
-#include "label.h"
-#include "localization_manager.h"
-#include "markup.h"
+#include "engine/ui/text/label.h"
+#include "engine/ui/text/markup.h"
+#include "server/models/error_response.h"
+#include "ui/locale/localization_manager.h"
 
 namespace UI::Widget {
 

@@ -3,8 +3,12 @@
 
 #include <optional>
 
-namespace Engine { class Label; }
-namespace Server::Models { struct ErrorResponse; }
+namespace Engine {
+class Label;
+}
+namespace Server::Models {
+struct ErrorResponse;
+}
 
 namespace UI::Widget {
 

@@ -1,4 +1,4 @@
-#include "popup.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace UI::Widget {
 

@@ -1,6 +1,6 @@
-#include "popup_button.h"
+#include "ui/navigation/popup/popup_button.h"
 
-#include "groups.h"
+#include "engine/ui/layout/groups.h"
 
 namespace UI::Widget {
 

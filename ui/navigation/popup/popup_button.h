@@ -1,8 +1,8 @@
 #pragma once
-#include "button.h"
-#include "label.h"
-#include "layoutpart.h"
-#include "popup.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/text/label.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace UI::Widget {
 

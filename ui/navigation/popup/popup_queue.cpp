@@ -1,6 +1,6 @@
-#include "popup_queue.h"
+#include "ui/navigation/popup/popup_queue.h"
 
-#include "mainloop.h"
+#include "engine/async/main_loop.h"
 
 using UI::Widget::Popup;
 
@@ -70,8 +70,8 @@ void PopupQueue::openHead()
 {
     while (!m_entries.empty() && !m_entries.front()->begun) {
         const EntryPtr head = m_entries.front();
-        const auto begun = std::count_if(m_entries.begin(), m_entries.end(),
-                                         [](const EntryPtr& entry) { return entry->begun; });
+        const auto begun =
+            std::count_if(m_entries.begin(), m_entries.end(), [](const EntryPtr& entry) { return entry->begun; });
         if (begun >= m_rules.maxOpen) {
             qInfo("Max popups elements are opened!");
             return;

@@ -1,5 +1,5 @@
 #pragma once
-#include "popup.h"
+#include "ui/navigation/popup/popup.h"
 
 namespace UI::Widget {
 

@@ -1,9 +1,9 @@
-#include "toast.h"
+#include "ui/navigation/popup/toast.h"
 
-#include "error_response.h"
-#include "identifiers.h"
-#include "message_text.h"
-#include "timeline.h"
+#include "engine/ui/motion/timeline.h"
+#include "game/navigation/identifiers.h"
+#include "server/models/error_response.h"
+#include "ui/navigation/popup/message_text.h"
 
 namespace UI::Widget {
 

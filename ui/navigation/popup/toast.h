@@ -1,11 +1,13 @@
 #pragma once
-#include "canvasgroup.h"
-#include "label.h"
-#include "layoutpart.h"
-#include "popup.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "engine/ui/text/label.h"
+#include "ui/navigation/popup/popup.h"
 
-namespace Server::Models { struct ErrorResponse; }
+namespace Server::Models {
+struct ErrorResponse;
+}
 
 namespace UI::Widget {
 
@@ -14,7 +16,7 @@ namespace UI::Widget {
 class Toast : public UI::Widget::Popup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Engine::Behaviour, background)    // slides
+    LAYOUT_PART(Engine::Behaviour, background)  // slides
     LAYOUT_PART(Engine::Label, text)
     OPTIONAL_PART(Engine::CanvasGroup, canvasGroup)  // fades; by default the object's own
 

@@ -1,4 +1,4 @@
-#include "toast_queue.h"
+#include "ui/navigation/popup/toast_queue.h"
 
 using UI::Widget::Toast;
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "toast.h"
+#include "ui/navigation/popup/toast.h"
 
 #include <deque>
 #include <functional>

@@ -1,5 +1,5 @@
 #pragma once
-#include "identifiers.h"
+#include "game/navigation/identifiers.h"
 
 namespace UI::Common {
 

@@ -1,8 +1,8 @@
-#include "screen_canvas.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
-#include "folders.h"
-#include "input.h"
-#include "screenfacts.h"
+#include "engine/device/folders.h"
+#include "engine/device/screen_facts.h"
+#include "engine/ui/input/input.h"
 
 #include <QDir>
 

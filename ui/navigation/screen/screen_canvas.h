@@ -1,8 +1,8 @@
 #pragma once
-#include "cancellation.h"
-#include "canvas.h"
-#include "layoutpart.h"
-#include "payload.h"
+#include "engine/async/cancellation.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/canvas.h"
+#include "game/navigation/payload.h"
 
 namespace UI::Screens {
 

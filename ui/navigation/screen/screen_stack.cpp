@@ -1,4 +1,4 @@
-#include "screen_stack.h"
+#include "ui/navigation/screen/screen_stack.h"
 
 using UI::Screens::ScreenCanvas;
 
@@ -49,12 +49,21 @@ void ScreenStack::transit(const std::shared_ptr<ScreenTransitionInfo>& transitio
     const auto& left = transition->FromCanvas;
     m_current = target;
     const std::function<void()> steps[] = {
-        [&] { if (left) left->OnWillExit(); },
+        [&] {
+            if (left)
+                left->OnWillExit();
+        },
         [&] { target->setActive(true); },
         [&] { target->OnWillEnter(transition->ScreenPayload); },
         [&] { target->OnEnter(transition->ScreenPayload); },
-        [&] { if (left) left->setActive(false); },
-        [&] { if (left) left->OnExit(); },
+        [&] {
+            if (left)
+                left->setActive(false);
+        },
+        [&] {
+            if (left)
+                left->OnExit();
+        },
     };
     for (const auto& step : steps) {
         step();

@@ -1,6 +1,6 @@
 #pragma once
-#include "layout_reference.h"
-#include "screen_transition_info.h"
+#include "ui/navigation/config/layout_reference.h"
+#include "ui/navigation/screen/screen_transition_info.h"
 
 #include <functional>
 #include <map>

@@ -1,5 +1,5 @@
 #pragma once
-#include "screen_canvas.h"
+#include "ui/navigation/screen/screen_canvas.h"
 
 #include <optional>
 

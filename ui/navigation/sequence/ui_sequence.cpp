@@ -1,12 +1,12 @@
-#include "ui_sequence.h"
+#include "ui/navigation/sequence/ui_sequence.h"
 
-#include "identifiers.h"
-#include "json.h"
-#include "logging.h"
-#include "popup.h"
-#include "remote_config_handler.h"
-#include "remote_config_key.h"
-#include "waits.h"
+#include "core/config/remote/remote_config_key.h"
+#include "engine/async/waits.h"
+#include "engine/json/json.h"
+#include "engine/text/logging.h"
+#include "game/navigation/identifiers.h"
+#include "platform/remote/remote_config_handler.h"
+#include "ui/navigation/popup/popup.h"
 
 using Engine::Log;
 
@@ -14,16 +14,11 @@ namespace UI::OpenSequence {
 namespace {
 
 constexpr std::pair<PopupIdentifier, const char*> POPUPS_DICTIONARY[] = {
-    {PopupIdentifier::PromoOfferPopUp, "PROMO_TOOL"},
-    {PopupIdentifier::CashRecoveryPopup, "CASH_RECOVERY"},
-    {PopupIdentifier::CollectRentPopup, "WELCOME_BACK"},
-    {PopupIdentifier::RewardPopup, "REFERRAL"},
-    {PopupIdentifier::RateUsPopup, "RATE_US"},
-    {PopupIdentifier::RegisterReminderPopup, "REGISTER_REMINDER"},
-    {PopupIdentifier::InfoSplashPopUp, "INFO_POPUP"},
-    {PopupIdentifier::LevelUpPopup, "LEVEL_UP"},
-    {PopupIdentifier::StarerPackPopup, "STARTER_PACK"},
-    {PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
+    {PopupIdentifier::PromoOfferPopUp, "PROMO_TOOL"},    {PopupIdentifier::CashRecoveryPopup, "CASH_RECOVERY"},
+    {PopupIdentifier::CollectRentPopup, "WELCOME_BACK"}, {PopupIdentifier::RewardPopup, "REFERRAL"},
+    {PopupIdentifier::RateUsPopup, "RATE_US"},           {PopupIdentifier::RegisterReminderPopup, "REGISTER_REMINDER"},
+    {PopupIdentifier::InfoSplashPopUp, "INFO_POPUP"},    {PopupIdentifier::LevelUpPopup, "LEVEL_UP"},
+    {PopupIdentifier::StarerPackPopup, "STARTER_PACK"},  {PopupIdentifier::LootboxPromoPopup, "LOOTBOX_POPUP"},
 };
 
 }  // namespace

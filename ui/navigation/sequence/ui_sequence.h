@@ -1,12 +1,14 @@
 #pragma once
-#include "behaviour.h"
-#include "ordered_map.h"
-#include "task.h"
+#include "engine/async/task.h"
+#include "engine/object/behaviour.h"
+#include "engine/text/ordered_map.h"
 
 #include <functional>
 #include <map>
 
-namespace UI::Widget { class IClosable; }
+namespace UI::Widget {
+class IClosable;
+}
 
 namespace UI::OpenSequence {
 

@@ -1,8 +1,8 @@
-#include "background_resizer.h"
+#include "ui/styles/fitting/background_resizer.h"
 
-#include "logging.h"
-#include "operators.h"
-#include "rect_size.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
+#include "ui/styles/fitting/rect_size.h"
 
 namespace UI::Widget {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "image.h"
+#include "engine/ui/look/image.h"
 
 namespace UI::Widget {
 

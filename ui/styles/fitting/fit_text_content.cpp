@@ -1,6 +1,6 @@
-#include "fit_text_content.h"
+#include "ui/styles/fitting/fit_text_content.h"
 
-#include "rect_size.h"
+#include "ui/styles/fitting/rect_size.h"
 
 namespace UI::Widget {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "extended_text.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "ui/text/extended_text.h"
 
 namespace UI::Widget {
 

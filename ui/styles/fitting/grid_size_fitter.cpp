@@ -1,7 +1,7 @@
-#include "grid_size_fitter.h"
+#include "ui/styles/fitting/grid_size_fitter.h"
 
-#include "mainloop.h"
-#include "rect_size.h"
+#include "engine/async/main_loop.h"
+#include "ui/styles/fitting/rect_size.h"
 
 #include <cmath>
 

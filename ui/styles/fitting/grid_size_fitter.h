@@ -1,7 +1,7 @@
 #pragma once
-#include "groups.h"
-#include "layoutelement.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/groups.h"
+#include "engine/ui/layout/layout_element.h"
 
 #include <functional>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "behaviour.h"
+#include "engine/object/behaviour.h"
 
 namespace UI::Widget {
 
@@ -7,8 +7,9 @@ namespace UI::Widget {
 inline void setRectSize(Engine::Behaviour* object, const QSizeF& size)
 {
     const QSizeF now = object->rectSize();
-    object->setSizeDelta(object->sizeDelta() + QSizeF(size.width() < 0 ? 0 : size.width() - now.width(),
-                                                      size.height() < 0 ? 0 : size.height() - now.height()));
+    object->setSizeDelta(object->sizeDelta()
+                         + QSizeF(size.width() < 0 ? 0 : size.width() - now.width(),
+                                  size.height() < 0 ? 0 : size.height() - now.height()));
 }
 
 }  // namespace UI::Widget

@@ -1,6 +1,6 @@
-#include "safe_area_background_adjust.h"
+#include "ui/styles/fitting/safe_area_background_adjust.h"
 
-#include "rect_size.h"
+#include "ui/styles/fitting/rect_size.h"
 
 namespace UI::Widget {
 namespace {

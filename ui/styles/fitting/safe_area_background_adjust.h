@@ -1,6 +1,6 @@
 #pragma once
-#include "layoutpart.h"
-#include "screenfacts.h"
+#include "engine/device/screen_facts.h"
+#include "engine/object/layout_part.h"
 
 namespace UI::Widget {
 

@@ -1,6 +1,6 @@
-#include "screen_content_fitter.h"
+#include "ui/styles/fitting/screen_content_fitter.h"
 
-#include "rect_size.h"
+#include "ui/styles/fitting/rect_size.h"
 
 namespace UI::Widget {
 

@@ -1,6 +1,6 @@
-#include "ui_element_size_constraint.h"
+#include "ui/styles/fitting/ui_element_size_constraint.h"
 
-#include "rect_size.h"
+#include "ui/styles/fitting/rect_size.h"
 
 #include <cmath>
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "canvas.h"
-#include "layoutpart.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/canvas.h"
 
 namespace UI::Widget {
 

@@ -1,7 +1,7 @@
-#include "assertion_logs.h"
+#include "ui/text/log/assertion_logs.h"
 
-#include "behaviour.h"
-#include "logging.h"
+#include "engine/object/behaviour.h"
+#include "engine/text/logging.h"
 
 namespace UI::Utils {
 

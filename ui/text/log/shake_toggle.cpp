@@ -1,6 +1,6 @@
-#include "shake_toggle.h"
+#include "ui/text/log/shake_toggle.h"
 
-#include "motion.h"
+#include "engine/device/motion.h"
 
 namespace UI::Utils {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "behaviour.h"
-#include "event.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/event.h"
 
 #include <QVector3D>
 

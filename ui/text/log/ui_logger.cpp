@@ -1,10 +1,10 @@
-#include "ui_logger.h"
+#include "ui/text/log/ui_logger.h"
 
-#include "backend_environment.h"
-#include "culture.h"
-#include "logging.h"
-#include "platform.h"
-#include "scene.h"
+#include "core/session/backend_environment.h"
+#include "engine/device/platform.h"
+#include "engine/object/scene.h"
+#include "engine/text/culture.h"
+#include "engine/text/logging.h"
 
 #include <QTime>
 

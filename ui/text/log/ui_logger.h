@@ -1,9 +1,9 @@
 #pragma once
-#include "canvas.h"
-#include "extended_text.h"
-#include "layoutpart.h"
-#include "shake_toggle.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/canvas.h"
+#include "ui/text/extended_text.h"
+#include "ui/text/log/shake_toggle.h"
 
 #include <memory>
 

@@ -1,12 +1,12 @@
-#include "button.h"
-#include "input.h"
-#include "loop.h"
-#include "panel.h"
-#include "scene.h"
-#include "scroll_view.h"
-#include "slider.h"
-#include "surface.h"
-#include "toggle.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/input/scroll_view.h"
+#include "engine/ui/input/slider.h"
+#include "engine/ui/input/toggle.h"
+#include "engine/ui/look/panel.h"
+#include "engine/ui/surface.h"
+#include "tests/support/loop.h"
 
 #include <QStringList>
 
@@ -114,9 +114,8 @@ TEST_F(ControlTest, TogglesTellRealChangesAndAGroupTheOldOneFirst)
     Toggle* toggles[3];
     for (int i = 0; i < 3; ++i) {
         toggles[i] = make<Toggle>(QRectF(i * 200, 0, 100, 100));
-        toggles[i]->onValueChanged.add([this, i](bool on) {
-            calls += QString::number(i) + QLatin1String(on ? " on" : " off");
-        });
+        toggles[i]->onValueChanged.add(
+            [this, i](bool on) { calls += QString::number(i) + QLatin1String(on ? " on" : " off"); });
     }
     auto& [a, b, c] = toggles;
     a->setChecked(true);
@@ -183,9 +182,17 @@ TEST_F(ControlTest, AFingerHitsSmallControlsBesideThemButNotThroughAnother)
     auto* const card = make<Button>(QRectF(0, 0, 600, 400));
     auto* const upper = make<Toggle>(QRectF(100, 100, 40, 40), card);
     auto* const lower = make<Toggle>(QRectF(100, 140, 40, 40), card);
-    struct Case { QPointF place; Behaviour* hit; };
-    for (const Case& c : {Case{{120, 120}, upper}, {{120, 136}, upper}, {{120, 144}, lower}, {{120, 76}, upper},
-                          {{160, 175}, lower}, {{120, 250}, card}, {{120, 450}, nullptr}}) {
+    struct Case {
+        QPointF place;
+        Behaviour* hit;
+    };
+    for (const Case& c : {Case{{120, 120}, upper},
+                          {{120, 136}, upper},
+                          {{120, 144}, lower},
+                          {{120, 76}, upper},
+                          {{160, 175}, lower},
+                          {{120, 250}, card},
+                          {{120, 450}, nullptr}}) {
         EXPECT_EQ(input.objectAt(QPointF(c.place.x(), -c.place.y())), c.hit) << c.place.x() << ", " << c.place.y();
     }
 }
@@ -253,7 +260,11 @@ TEST_F(ScrollTest, ATapClicksADragScrollsAndGlidesOn)
 
 TEST_F(ScrollTest, BeyondItsEndsItIsHeldBackAndReturns)
 {
-    struct Case { ScrollView::MovementType type; double held; double after; };
+    struct Case {
+        ScrollView::MovementType type;
+        double held;
+        double after;
+    };
     for (const Case& c : {Case{ScrollView::Elastic, -(1 - 1 / (200 * 0.55 / 400 + 1)) * 400, 0},
                           Case{ScrollView::Clamped, 0, 0}, Case{ScrollView::Unrestricted, -200, -200}}) {
         view->setVerticalNormalizedPosition(1);

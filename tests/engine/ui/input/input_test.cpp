@@ -1,7 +1,7 @@
-#include "input.h"
-#include "loop.h"
-#include "scene.h"
-#include "surface.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/surface.h"
+#include "tests/support/loop.h"
 
 #include <QMouseEvent>
 #include <QQuickWindow>
@@ -163,7 +163,11 @@ TEST_F(InputTest, CanvasesAreMetInTheirOrderAndGroupsDecide)
         on<Pressed>(group);
         Scene::instance().add(group, nullptr);
     }
-    struct Case { std::optional<int> lowOrder, highOrder; bool catches, usable; QStringList heard; };
+    struct Case {
+        std::optional<int> lowOrder, highOrder;
+        bool catches, usable;
+        QStringList heard;
+    };
     const QStringList lowClicked{"low down", "low up", "low click"};
     const QStringList highClicked{"high down", "high up", "high click"};
     for (const Case& c : {Case{{}, {}, true, true, highClicked}, Case{5, 5, true, true, highClicked},
@@ -276,8 +280,7 @@ TEST_F(InputTest, ThePolledStateShowsEveryTouchAndKeyForAFrame)
     input.listenTo(&window);
     const QPointingDevice screen;
     const auto down = [](int id, const QPointF& at) { return QEventPoint(id, QEventPoint::Pressed, at, at); };
-    QTouchEvent begin(QEvent::TouchBegin, &screen, Qt::NoModifier,
-                      {down(7, QPointF(10, 20)), down(9, QPointF(60, 0))});
+    QTouchEvent begin(QEvent::TouchBegin, &screen, Qt::NoModifier, {down(7, QPointF(10, 20)), down(9, QPointF(60, 0))});
     QCoreApplication::sendEvent(&window, &begin);
     frame();
     EXPECT_TRUE(begin.isAccepted()) << "or Qt makes mouse events of it";

@@ -1,8 +1,8 @@
-#include "dropdown.h"
-#include "input.h"
-#include "loop.h"
-#include "scene.h"
-#include "text_field.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/dropdown.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/input/text_field.h"
+#include "tests/support/loop.h"
 
 #include <QQuickWindow>
 
@@ -133,7 +133,10 @@ TEST_F(TextFieldTest, AFilterDecoratesWhatIsShownAndTranslatesTheCaret)
         const Label* const label = field->label;
         return label->toScreen(QPointF(label->preferredSizeOf(QLatin1String(shown)).width() - label->width() / 2, 0));
     };
-    struct Case { const char* before; int caret; };
+    struct Case {
+        const char* before;
+        int caret;
+    };
     for (const Case& c : {Case{"$ 1'234", 4}, Case{"$ 1'23", 3}, Case{"$", 0}, Case{"$ 1'234'567", 7}}) {
         tap(right(c.before));
         EXPECT_EQ(field->caret(), c.caret) << c.before;

@@ -1,8 +1,8 @@
-#include "fonts.h"
-#include "label.h"
-#include "loop.h"
-#include "printing.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/text/fonts.h"
+#include "engine/ui/text/label.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
 
 #include <QFile>
 

@@ -1,12 +1,12 @@
-#include "canvas.h"
-#include "canvasgroup.h"
-#include "groups.h"
-#include "label.h"
-#include "layoutelement.h"
-#include "loop.h"
-#include "panel.h"
-#include "printing.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/layout/canvas.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "engine/ui/layout/groups.h"
+#include "engine/ui/layout/layout_element.h"
+#include "engine/ui/look/panel.h"
+#include "engine/ui/text/label.h"
+#include "tests/support/loop.h"
+#include "tests/support/printing.h"
 
 #include <QQmlComponent>
 #include <QQuickWindow>
@@ -78,8 +78,7 @@ TEST_F(LayoutTest, LiteralsPlaceAnObjectInWhateverOrderTheyStand)
          {290, 20, 100, 60}},
     };
     for (const auto& [literals, expected] : cases) {
-        const Behaviour* const outer =
-            load(QByteArray("Node { width: 400; height: 200; Panel { ") + literals + " } }");
+        const Behaviour* const outer = load(QByteArray("Node { width: 400; height: 200; Panel { ") + literals + " } }");
         EXPECT_EQ(rectOf(outer->childObjects().front()), expected) << literals;
     }
 }
@@ -158,8 +157,8 @@ TEST_F(LayoutTest, AHorizontalGroupSharesAndAlignsItsRoom)
     };
     for (const Case& one : cases) {
         const QByteArray width = QByteArray(one.settings).startsWith("width") ? "" : "width: 300; ";
-        auto* const group = load("HorizontalGroup { " + width + "height: 100; " + one.settings +
-                                 "; Panel { width: 50; height: 20 } Panel { width: 30 } }");
+        auto* const group = load("HorizontalGroup { " + width + "height: 100; " + one.settings
+                                 + "; Panel { width: 50; height: 20 } Panel { width: 30 } }");
         EXPECT_EQ(rects(group), one.expected) << one.settings;
     }
 }
@@ -174,13 +173,15 @@ TEST_F(LayoutTest, AGridFillsRowsByItsConstraint)
     const std::vector<Case> cases{
         {"width: 250; height: 300", {{0, 0}, {110, 0}, {0, 60}, {110, 60}, {0, 120}}, {320, 170}},
         {"width: 400; height: 300; constraint: GridGroup.FixedColumnCount; constraintCount: 3",
-         {{0, 0}, {110, 0}, {220, 0}, {0, 60}, {110, 60}}, {320, 110}},
+         {{0, 0}, {110, 0}, {220, 0}, {0, 60}, {110, 60}},
+         {320, 110}},
         {"width: 400; height: 300; constraint: GridGroup.FixedRowCount; constraintCount: 2; align: Group.LowerRight",
-         {{80, 190}, {190, 190}, {300, 190}, {80, 250}, {190, 250}}, {320, 110}},
+         {{80, 190}, {190, 190}, {300, 190}, {80, 250}, {190, 250}},
+         {320, 110}},
     };
     for (const Case& one : cases) {
-        auto* const grid = load(QByteArray("GridGroup { cellSize: \"100x50\"; spacing: \"10x10\"; ") + one.settings +
-                                "; Panel {} Panel {} Panel {} Panel {} Panel {} }");
+        auto* const grid = load(QByteArray("GridGroup { cellSize: \"100x50\"; spacing: \"10x10\"; ") + one.settings
+                                + "; Panel {} Panel {} Panel {} Panel {} Panel {} }");
         QList<QPointF> places;
         for (const QRectF& rect : rects(grid)) {
             places += rect.topLeft();

@@ -1,8 +1,8 @@
-#include "colours.h"
-#include "emoji.h"
-#include "markup.h"
-#include "printing.h"
-#include "spritesheets.h"
+#include "engine/ui/look/colours.h"
+#include "engine/ui/text/emoji.h"
+#include "engine/ui/text/markup.h"
+#include "engine/ui/text/sprite_sheets.h"
+#include "tests/support/printing.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
-#include "image.h"
-#include "mesh.h"
-#include "panel.h"
-#include "printing.h"
-#include "sprite.h"
+#include "engine/picture/sprite.h"
+#include "engine/ui/look/image.h"
+#include "engine/ui/look/mesh.h"
+#include "engine/ui/look/panel.h"
+#include "tests/support/printing.h"
 
 #include <QBuffer>
 #include <QtEndian>

@@ -1,7 +1,7 @@
-#include "audio_source.h"
-#include "loop.h"
-#include "particle_system.h"
-#include "scene.h"
+#include "engine/object/scene.h"
+#include "engine/ui/motion/particle_system.h"
+#include "engine/ui/sound/audio_source.h"
+#include "tests/support/loop.h"
 
 using namespace Engine;
 

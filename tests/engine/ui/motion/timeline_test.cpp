@@ -1,11 +1,11 @@
-#include "behaviour.h"
-#include "canvasgroup.h"
-#include "loop.h"
-#include "panel.h"
-#include "pose.h"
-#include "scene.h"
-#include "timeline.h"
-#include "waits.h"
+#include "engine/async/waits.h"
+#include "engine/object/behaviour.h"
+#include "engine/object/scene.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "engine/ui/look/panel.h"
+#include "engine/ui/motion/pose.h"
+#include "engine/ui/motion/timeline.h"
+#include "tests/support/loop.h"
 
 #include <QPointer>
 #include <QStringList>
@@ -32,19 +32,27 @@ protected:
     }
     static Tween to(double* value, const Owner* owner, double target, double seconds)
     {
-        return Tween::value(owner, Tween::Property::Other, seconds, [value] { return *value; }, target,
-                            [value](double now) { *value = now; }).ease(Ease::Linear);
+        return Tween::value(
+                   owner, Tween::Property::Other, seconds, [value] { return *value; }, target,
+                   [value](double now) { *value = now; })
+            .ease(Ease::Linear);
     }
     Behaviour* object = nullptr;
     double a = 0;
     double b = 0;
     QStringList calls;
-    std::function<void()> note(const char* text) { return [this, text] { calls += QLatin1String(text); }; }
+    std::function<void()> note(const char* text)
+    {
+        return [this, text] { calls += QLatin1String(text); };
+    }
 };
 
 TEST_F(MotionTest, ATweenActsInTheTweenPhaseOnlyAndEndsThere)
 {
-    struct Case { double seconds; int frames; };
+    struct Case {
+        double seconds;
+        int frames;
+    };
     for (const Case& c : {Case{0, 1}, {1e-30, 1}, {0.0625, 1}, {0.125, 2}}) {
         calls.clear();
         a = 0;
@@ -77,8 +85,14 @@ TEST_F(MotionTest, ASingleTweenTakesThePlaceOfOneForTheSameProperty)
 TEST_F(MotionTest, ATimelineRunsItsPartsInOrderAndCanBeRestarted)
 {
     Timeline timeline(object);
-    timeline.call(note("begin")).append(to(&a, object, 1, 0.25)).join(to(&b, object, 4, 0.125)).wait(0.25)
-        .append(to(&a, object, 3, 0.25)).onStart(note("start")).onComplete(note("end")).keep();
+    timeline.call(note("begin"))
+        .append(to(&a, object, 1, 0.25))
+        .join(to(&b, object, 4, 0.125))
+        .wait(0.25)
+        .append(to(&a, object, 3, 0.25))
+        .onStart(note("start"))
+        .onComplete(note("end"))
+        .keep();
     step(1);
     EXPECT_EQ(a, 0) << "it is built paused";
     timeline.play();
@@ -144,12 +158,16 @@ TEST_F(MotionTest, CallbacksMayKillRestartOrDestroy)
 {
     Timeline timeline(object);
     int runs = 0;
-    timeline.append(to(&a, object, 1, 0)).call([&] {
-        if (++runs < 3)
-            timeline.restart();
-        else
-            timeline.kill();
-    }).append(to(&b, object, 1, 0)).onComplete(note("end")).keep();
+    timeline.append(to(&a, object, 1, 0))
+        .call([&] {
+            if (++runs < 3)
+                timeline.restart();
+            else
+                timeline.kill();
+        })
+        .append(to(&b, object, 1, 0))
+        .onComplete(note("end"))
+        .keep();
     timeline.play();
     step(1);
     EXPECT_EQ(runs, 3);
@@ -159,8 +177,12 @@ TEST_F(MotionTest, CallbacksMayKillRestartOrDestroy)
     Behaviour* const doomed = Scene::instance().add(new Behaviour, nullptr);
     const QPointer<Behaviour> memory(doomed);
     Tween::position(doomed, QPointF(5, 5), 1).onComplete(note("gone")).start();
-    Timeline(doomed).append(to(&a, doomed, 9, 0)).call([=] { doomed->destroy(); }).append(to(&b, doomed, 9, 0.5))
-        .onComplete(note("gone")).play();
+    Timeline(doomed)
+        .append(to(&a, doomed, 9, 0))
+        .call([=] { doomed->destroy(); })
+        .append(to(&b, doomed, 9, 0.5))
+        .onComplete(note("gone"))
+        .play();
     step(2);
     EXPECT_FALSE(memory);
     EXPECT_NE(b, 9);

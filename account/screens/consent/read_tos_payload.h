@@ -1,8 +1,0 @@
-#pragma once
-#include "payload.h"
-
-// What the terms are opened with: a new player goes on to the tutorial, one who was here before to the log-in.
-struct ReadTOSPayload : IScreenPayload {
-    explicit ReadTOSPayload(bool isNewPlayer) : IsNewPlayer(isNewPlayer) {}
-    bool IsNewPlayer = false;
-};

@@ -1,0 +1,39 @@
+#include "app/desktop/desktop_backend.h"
+
+#include "engine/async/clock.h"
+#include "engine/async/main_loop.h"
+#include "engine/device/folders.h"
+
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
+
+QString shippedBundles() { return Engine::Folders::shipped() + QStringLiteral("/Bundles"); }
+
+DesktopBackend::DesktopBackend()
+    : m_server(std::make_shared<Sandbox::Server>(
+        Sandbox::Server::Options{.bundleFolder = shippedBundles(),
+                                 .stateFile = Engine::Folders::persistentData() + QStringLiteral("/backend.json")}))
+{
+    Engine::MainLoop::instance().during(Engine::Phase::Input, [server = std::weak_ptr(m_server)](float) {
+        if (const auto running = server.lock())
+            running->setNow(Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks(), Engine::DateKind::Utc));
+    });
+}
+
+DesktopBackend::~DesktopBackend() = default;
+
+QMap<QString, QString> readBackend(const QString& name)
+{
+    QFile file(name);
+    QJsonDocument document;
+    if (file.open(QIODevice::ReadOnly))
+        document = QJsonDocument::fromJson(file.readAll());
+    if (!document.isObject())
+        qFatal("%s: no JSON object with the backend's addresses", qPrintable(name));
+    QMap<QString, QString> addresses;
+    const QJsonObject all = document.object();
+    for (auto address = all.begin(); address != all.end(); ++address)
+        addresses[address.key()] = address->toString();
+    return addresses;
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "sandbox/sandbox_server.h"
+
+// The artwork that the program ships; a stand-in offers the same for download.
+QString shippedBundles();
+
+// The stand-in of the backend that a desktop run plays against. Its time follows the client's.
+class DesktopBackend {
+public:
+    DesktopBackend();
+    ~DesktopBackend();
+    QMap<QString, QString> addresses() const { return m_server->addresses(); }
+
+private:
+    std::shared_ptr<Sandbox::Server> m_server;
+};
+
+// The addresses of a deployment: a JSON object from a service's name to its address. Ends the program when it is none.
+QMap<QString, QString> readBackend(const QString& file);

@@ -1,0 +1,109 @@
+#include "app/desktop/script/client_process.h"
+
+#include "app/desktop/script/script.h"
+
+#include <QCoreApplication>
+#include <QFile>
+#include <QJsonDocument>
+#include <QLocalSocket>
+
+#include <cstdio>
+
+namespace {
+
+// Long enough for a start under the sanitizers on a busy machine. What takes longer hangs.
+constexpr int PATIENCE_MS = 120'000;
+
+}  // namespace
+
+ClientProcess::ClientProcess(const Options& options, const QString& display)
+    : m_options(options), m_display(display), m_logFile(m_folder.filePath("client.log"))
+{
+    if (!options.pictures.isEmpty())
+        m_logFile = options.pictures + "/client.log";
+    QFile::remove(m_logFile);
+    m_server.setSocketOptions(QLocalServer::UserAccessOption);
+    if (!m_server.listen(m_folder.filePath("socket")))
+        throw ScriptFault{"cannot listen for the client: " + m_server.errorString()};
+}
+
+ClientProcess::~ClientProcess()
+{
+    if (m_process.state() != QProcess::NotRunning)
+        kill();
+}
+
+void ClientProcess::start()
+{
+    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+    environment.insert("DISPLAY", m_display);
+    environment.insert("QT_QPA_PLATFORM", "xcb");
+    environment.insert("QT_ENABLE_HIGHDPI_SCALING", "0");
+    environment.insert("QT_MESSAGE_PATTERN", "%{type}: %{message}");
+    environment.remove("WAYLAND_DISPLAY");
+    m_process.setProcessEnvironment(environment);
+    m_process.setProcessChannelMode(QProcess::MergedChannels);
+    m_process.setStandardOutputFile(m_logFile, QIODevice::Append);
+    m_process.start(QCoreApplication::applicationFilePath(), m_options.toArguments()
+                                                                 << "--driver" << m_server.fullServerName());
+    for (int waited = 0; !m_server.waitForNewConnection(100); waited += 100) {
+        if (m_process.waitForFinished(0) || m_process.state() == QProcess::NotRunning || waited > PATIENCE_MS)
+            reportDeath();
+    }
+    m_socket.reset(m_server.nextPendingConnection());
+}
+
+QJsonObject ClientProcess::ask(const QJsonObject& question)
+{
+    if (!m_socket)
+        reportDeath();
+    m_socket->write(QJsonDocument(question).toJson(QJsonDocument::Compact) + '\n');
+    while (!m_socket->canReadLine()) {
+        if (!m_socket->waitForReadyRead(PATIENCE_MS))
+            reportDeath();
+    }
+    return QJsonDocument::fromJson(m_socket->readLine()).object();
+}
+
+void ClientProcess::kill()
+{
+    m_process.kill();
+    m_process.waitForFinished(PATIENCE_MS);
+    m_socket.reset();
+}
+
+void ClientProcess::quit()
+{
+    if (m_socket) {
+        m_socket->write("{\"do\":\"quit\"}\n");
+        m_socket->waitForBytesWritten(PATIENCE_MS);
+    }
+    const bool ended = m_process.waitForFinished(PATIENCE_MS);
+    if (!ended || m_process.exitStatus() != QProcess::NormalExit || m_process.exitCode() != 0)
+        reportDeath();
+    m_socket.reset();
+}
+
+QStringList ClientProcess::log() const
+{
+    QFile file(m_logFile);
+    if (!file.open(QIODevice::ReadOnly))
+        return {};
+    return QString::fromUtf8(file.readAll()).split('\n', Qt::SkipEmptyParts);
+}
+
+void ClientProcess::reportDeath()
+{
+    m_process.waitForFinished(m_socket && m_socket->state() == QLocalSocket::ConnectedState ? 0 : PATIENCE_MS);
+    QString end = QString("the client ended with %1").arg(m_process.exitCode());
+    if (m_process.state() != QProcess::NotRunning)
+        end = "the client does not answer";
+    else if (m_process.exitStatus() == QProcess::CrashExit)
+        end = "the client crashed";
+    const QStringList lines = log();
+    for (const QString& line : lines.mid(std::max<qsizetype>(0, lines.size() - 200)))
+        std::fprintf(stderr, "%s\n", qPrintable(line));
+    if (m_process.state() != QProcess::NotRunning)
+        kill();
+    throw ScriptFault{end};
+}

@@ -1,0 +1,412 @@
+#include "app/desktop/script/script_player.h"
+
+#include "app/desktop/desktop_backend.h"
+#include "tools/pack_bundles/bundle_packer.h"
+
+#include <QDir>
+#include <QDirIterator>
+#include <QElapsedTimer>
+#include <QFile>
+#include <QGuiApplication>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QThread>
+
+#include <cstdio>
+#include <exception>
+
+namespace {
+
+// A Wednesday at noon.
+const Engine::DateTime BEGIN = Engine::DateTime::fromTicks(638'501'616'000'000'000, Engine::DateKind::Utc);
+constexpr int PATIENCE_MS = 60'000;
+constexpr double DEFAULT_LIMIT = 10;
+
+QString readFile(const QString& name)
+{
+    QFile file(name);
+    if (!file.open(QIODevice::ReadOnly))
+        throw ScriptFault{name + ": " + file.errorString()};
+    return QString::fromUtf8(file.readAll());
+}
+
+// `include FILE`, named from the script's folder, stands for the lines of that file, which includes nothing itself.
+QList<ScriptLine> readScriptFile(const QString& name)
+{
+    QList<ScriptLine> lines;
+    for (const ScriptLine& line : readScript(readFile(name))) {
+        if (line.word(0) != "include") {
+            lines += line;
+            continue;
+        }
+        for (ScriptLine included : readScript(readFile(QFileInfo(name).dir().filePath(line.word(1))))) {
+            included.number = line.number;
+            lines += included;
+        }
+    }
+    return lines;
+}
+
+double number(const ScriptWord& word, const char* what)
+{
+    bool isNumber = false;
+    const double value = word.text.toDouble(&isNumber);
+    if (!isNumber || word.quoted || !qIsFinite(value))
+        throw ScriptFault{QString("%1 must be a number").arg(what)};
+    return value;
+}
+
+// The same program with what only a script's run needs.
+Options clientOptions(Options options, const QString& folder, const Sandbox::Server& server)
+{
+    if (options.data.isEmpty())
+        options.data = folder + "/data";
+    options.backend = folder + "/backend.json";
+    QJsonObject addresses;
+    const QMap<QString, QString> all = server.addresses();
+    for (auto address = all.begin(); address != all.end(); ++address)
+        addresses[address.key()] = address.value();
+    QFile file(options.backend);
+    const QByteArray text = QJsonDocument(addresses).toJson();
+    if (!QDir().mkpath(options.data) || !file.open(QIODevice::WriteOnly) || file.write(text) < 0)
+        throw ScriptFault{options.backend + ": " + file.errorString()};
+    if (!options.pictures.isEmpty() && !QDir().mkpath(options.pictures))
+        throw ScriptFault{options.pictures + ": cannot make this folder"};
+    return options;
+}
+
+// A player who is kept between runs is known to the backend, too.
+QString stateFile(const Options& options)
+{
+    return options.data.isEmpty() ? QString() : options.data + "/backend.json";
+}
+
+// The stand-in serves a copy of the shipped artwork, so that a script can put new versions among it.
+QString servedBundles(const QTemporaryDir& folder)
+{
+    const QDir served(folder.filePath("bundles"));
+    served.mkpath(".");
+    for (const QFileInfo& bundle : QDir(shippedBundles()).entryInfoList(QDir::Files)) {
+        if (!QFile::copy(bundle.filePath(), served.filePath(bundle.fileName())))
+            throw ScriptFault{bundle.filePath() + ": cannot copy this bundle"};
+    }
+    return served.path();
+}
+
+Options withSize(Options options)
+{
+    if (options.size.isEmpty())
+        options.size = QSize(1080, 2160);
+    return options;
+}
+
+}  // namespace
+
+ScriptPlayer::ScriptPlayer(const Options& options)
+    : m_options(withSize(options)),
+      m_script(readScriptFile(options.script)),
+      m_bundles(servedBundles(m_folder)),
+      m_server({.bundleFolder = m_bundles, .stateFile = stateFile(options), .now = BEGIN}),
+      m_display(m_options.size),
+      m_client(clientOptions(m_options, m_folder.path(), m_server), m_display.name())
+{
+}
+
+int ScriptPlayer::main(const Options& options, char** argv)
+{
+    const QTemporaryDir runtime;
+    if (!qEnvironmentVariableIsSet("XDG_RUNTIME_DIR"))
+        qputenv("XDG_RUNTIME_DIR", runtime.path().toLocal8Bit());
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    int nameOnly = 1;
+    QGuiApplication application(nameOnly, argv);
+    QString fault;
+    try {
+        ScriptPlayer(options).play();
+        return 0;
+    } catch (const ScriptFault& error) {
+        fault = error.text;
+    } catch (const std::exception& error) {
+        fault = QString::fromUtf8(error.what());
+    }
+    std::fprintf(stderr, "%s\n", qPrintable(fault.simplified()));
+    return 1;
+}
+
+const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
+{
+    static const QHash<QString, Command> all{
+        {"wait", &ScriptPlayer::wait},       {"expect", &ScriptPlayer::expect},   {"tap", &ScriptPlayer::tap},
+        {"drag", &ScriptPlayer::drag},       {"type", &ScriptPlayer::type},       {"key", &ScriptPlayer::key},
+        {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture}, {"device", &ScriptPlayer::order},
+        {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
+        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},      {"publish", &ScriptPlayer::publish},
+    };
+    return all;
+}
+
+void ScriptPlayer::play()
+{
+    for (const ScriptLine& line : m_script) {
+        if (!commands().contains(line.word(0)))
+            throw ScriptFault{QString("line %1: %2: there is no such command").arg(line.number).arg(line.text)};
+    }
+    m_client.start();
+    for (const ScriptLine& line : m_script) {
+        try {
+            (this->*commands()[line.word(0)])(line);
+        } catch (const ScriptFault& fault) {
+            throw ScriptFault{QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text)};
+        }
+    }
+    m_client.quit();
+    checkLog();
+    checkFiles();
+}
+
+QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
+{
+    details["do"] = what;
+    QJsonObject answer = m_client.ask(details);
+    if (const QString fault = answer["fault"].toString(); !fault.isEmpty())
+        throw ScriptFault{fault};
+    return answer;
+}
+
+void ScriptPlayer::frame(double seconds)
+{
+    QElapsedTimer still;
+    still.start();
+    while (!ask("frame", {{"seconds", seconds}, {"held", m_server.heldRequests()}})["passed"].toBool()) {
+        if (still.elapsed() > PATIENCE_MS)
+            throw ScriptFault{"something has been on its way for a minute"};
+        QThread::usleep(300);
+    }
+    m_server.advance(seconds);
+}
+
+void ScriptPlayer::frames(int count)
+{
+    for (int i = 0; i < count; ++i)
+        frame();
+}
+
+// --- What is there
+
+ScriptPlayer::Answer ScriptPlayer::fact(const QString& name, const ScriptLine& line, int from)
+{
+    if (name == "requests")
+        return requests(line, from);
+    if (name == "log")
+        return logged(line.word(from));
+    const QJsonObject answer = ask("fact", {{"name", name}, {"words", QJsonArray::fromStringList(line.texts(from))}});
+    return {answer["holds"].toBool(), answer["found"].toString()};
+}
+
+ScriptPlayer::Answer ScriptPlayer::requests(const ScriptLine& line, int from) const
+{
+    if (line.words.size() < from + 3)
+        throw ScriptFault{"this takes a number, a method and a service"};
+    // A misspelt name would count none, and so pass for a request that was not made.
+    if (m_server.address(line.word(from + 2)).isEmpty())
+        throw ScriptFault{"there is no such service"};
+    const int count = m_server.countRequests(line.word(from + 1).toLatin1(), line.word(from + 2), line.word(from + 3));
+    return {count == number(line.words[from], "the number of requests"), QString("there were %1").arg(count)};
+}
+
+ScriptPlayer::Answer ScriptPlayer::logged(const QString& text) const
+{
+    const QStringList log = m_client.log();
+    const bool holds = std::any_of(log.begin(), log.end(), [&](const QString& line) { return line.contains(text); });
+    return {holds, log.isEmpty() ? QString("nothing was logged") : "the last line is " + log.last()};
+}
+
+void ScriptPlayer::wait(const ScriptLine& line)
+{
+    ScriptLine asked = line;
+    double limit = DEFAULT_LIMIT;
+    // The last number is the limit, unless it is all that says what to wait for.
+    bool endsInNumber = false;
+    line.words.last().text.toDouble(&endsInNumber);
+    if (line.words.size() > 3 && endsInNumber && !line.words.last().quoted) {
+        limit = number(line.words.last(), "the limit");
+        asked.words.removeLast();
+    }
+    Answer answer;
+    for (double waited = 0; !(answer = fact(line.word(1), asked, 2)).holds; waited += FRAME) {
+        if (waited >= limit)
+            throw ScriptFault{QString("after %1 s %2").arg(limit).arg(answer.found)};
+        frame();
+    }
+}
+
+void ScriptPlayer::expect(const ScriptLine& line)
+{
+    const bool wanted = line.word(1) != "no";
+    const int name = wanted ? 1 : 2;
+    const Answer answer = fact(line.word(name), line, name + 1);
+    if (answer.holds != wanted)
+        throw ScriptFault{answer.found};
+}
+
+void ScriptPlayer::checkLog() const
+{
+    if (m_options.knownLog.isEmpty())
+        return;
+    QStringList known;
+    for (const QString& line : readFile(m_options.knownLog).split('\n', Qt::SkipEmptyParts)) {
+        if (!line.startsWith('#'))
+            known += line.trimmed();
+    }
+    for (const ScriptLine& line : m_script) {
+        if (line.word(0) == "expect" && line.word(1) == "log")
+            known += line.word(2);
+    }
+    for (const QString& line : m_client.log()) {
+        const bool loud = line.startsWith("warning: ") || line.startsWith("critical: ");
+        if (loud && std::none_of(known.begin(), known.end(), [&](const QString& part) { return line.contains(part); }))
+            throw ScriptFault{"nobody expected this in the log: " + line};
+    }
+}
+
+// The player's tokens are those that the backend was shown.
+void ScriptPlayer::checkForTokens(const QByteArray& bytes, const QString& place) const
+{
+    QSet<QByteArray> tokens;
+    for (const Sandbox::Server::Arrival& arrival : m_server.arrivals())
+        tokens += arrival.request.header("authorization").mid(qstrlen("Bearer "));
+    for (const QByteArray& token : std::as_const(tokens)) {
+        if (!token.isEmpty() && bytes.contains(token))
+            throw ScriptFault{"the player's token stands in " + place};
+    }
+}
+
+// Only the key store may hold it, and the state of the backend's stand-in.
+void ScriptPlayer::checkFiles() const
+{
+    checkForTokens(m_client.log().join('\n').toUtf8(), "the log");
+    QDirIterator files(m_client.dataFolder(), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+    while (files.hasNext()) {
+        QFile file(files.next());
+        if (files.fileName() != "keys.json" && files.fileName() != "backend.json" && file.open(QIODevice::ReadOnly))
+            checkForTokens(file.readAll(), file.fileName());
+    }
+}
+
+// --- What the player does
+
+void ScriptPlayer::tap(const ScriptLine& line)
+{
+    const QJsonObject place = ask("find", {{"name", line.word(1)}, {"quoted", line.words.value(1).quoted}});
+    ask("press", place);
+    frames(3);
+    ask("release", place);
+    frame();
+}
+
+void ScriptPlayer::drag(const ScriptLine& line)
+{
+    constexpr int STEPS = 12;
+    if (line.words.size() != 4)
+        throw ScriptFault{"this takes a name and two distances"};
+    const double dx = number(line.words[2], "the distance to the right");
+    const double dy = number(line.words[3], "the distance upward");
+    QJsonObject place = ask("find", {{"name", line.word(1)}, {"quoted", line.words[1].quoted}});
+    const double x = place["x"].toDouble(), y = place["y"].toDouble();
+    ask("press", place);
+    frame();
+    for (int step = 1; step <= STEPS; ++step) {
+        place["x"] = x + dx * step / STEPS;
+        place["y"] = y - dy * step / STEPS;
+        ask("move", place);
+        frame();
+    }
+    ask("release", place);
+    frame();
+}
+
+void ScriptPlayer::type(const ScriptLine& line)
+{
+    ask("type", {{"text", line.word(1)}});
+    frame();
+}
+
+// key NAME [SECONDS that it is held]
+void ScriptPlayer::key(const ScriptLine& line)
+{
+    ask("key", {{"name", line.word(1)}, {"down", true}});
+    if (line.words.size() > 2)
+        frames(qRound(number(line.words[2], "the time to hold it") / FRAME));
+    ask("key", {{"name", line.word(1)}, {"down", false}});
+    frame();
+}
+
+void ScriptPlayer::dump(const ScriptLine&)
+{
+    std::fputs(qPrintable(ask("dump")["text"].toString()), stdout);
+    std::fflush(stdout);
+}
+
+void ScriptPlayer::picture(const ScriptLine& line)
+{
+    static const QRegularExpression safe("^[\\w. -]+$");
+    if (!safe.match(line.word(1)).hasMatch())
+        throw ScriptFault{"a picture's name is made of letters, digits, '.', '-' and '_'"};
+    checkForTokens(ask("dump")["text"].toString().toUtf8(), "the picture");
+    const QDir folder(m_options.pictures.isEmpty() ? QString(".") : m_options.pictures);
+    ask("picture", {{"file", folder.absoluteFilePath(line.word(1) + ".png")}});
+}
+
+// --- What happens around the client
+
+void ScriptPlayer::order(const ScriptLine& line)
+{
+    ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
+    frame();
+}
+
+void ScriptPlayer::advance(const ScriptLine& line)
+{
+    constexpr double STEP = 0.1;
+    const double seconds = number(line.words.value(1), "the time to pass");
+    if (seconds < 0)
+        throw ScriptFault{"time does not go back"};
+    // One leap, and the last second in steps that animations follow: what moves has come to rest afterwards.
+    const int steps = int(std::min(seconds, 1.0) / STEP);
+    if (const double leap = seconds - steps * STEP; leap > 1e-9)
+        frame(leap);
+    for (int i = 0; i < steps; ++i)
+        frame(STEP);
+    frame();
+}
+
+void ScriptPlayer::backend(const ScriptLine& line)
+{
+    const QString answer = m_server.command(line.text.section(' ', 1));
+    if (answer.startsWith("error: "))
+        throw ScriptFault{answer.mid(7)};
+    if (answer != "ok")
+        std::puts(qPrintable(answer));
+}
+
+// Packs a folder of drawings, named from the script's own folder, into the bundle of its name that the stand-in serves.
+void ScriptPlayer::publish(const ScriptLine& line)
+{
+    const QFileInfo art(QFileInfo(m_options.script).dir(), line.word(1));
+    if (line.words.size() != 2 || !art.isDir() || art.fileName().isEmpty())
+        throw ScriptFault{"this takes a folder of drawings"};
+    try {
+        packBundle(art.filePath(), m_bundles + '/' + art.fileName());
+    } catch (const std::exception& error) {
+        throw ScriptFault{QString::fromUtf8(error.what())};
+    }
+}
+
+void ScriptPlayer::restart(const ScriptLine&)
+{
+    // A phone first moves a program out of sight, and ends it some time later without a word.
+    ask("order", {{"words", QJsonArray{"device", "focus", "off"}}});
+    frames(60);
+    m_client.kill();
+    m_client.start();
+}

@@ -1,0 +1,62 @@
+#pragma once
+#include "app/desktop/script/client_process.h"
+#include "app/desktop/script/hidden_display.h"
+#include "app/desktop/script/script.h"
+#include "sandbox/sandbox_server.h"
+
+// Plays a script: holds the clock, the stand-in of the backend and the client, which is a process of its own.
+//
+// Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still
+// while anything is on its way that the stand-in does not hold back on purpose: a run is quick and repeats itself.
+// Every run fails when the player's token shows in the log, a picture or a file other than the key store.
+class ScriptPlayer {
+public:
+    explicit ScriptPlayer(const Options& options);
+    // Throws a fault for the first line that fails: its number, what was asked, what was there.
+    void play();
+
+    // The whole of a headless run: 0, or 1 with one line on the standard error.
+    static int main(const Options& options, char** argv);
+
+private:
+    using Command = void (ScriptPlayer::*)(const ScriptLine&);
+    static const QHash<QString, Command>& commands();
+    void wait(const ScriptLine& line);
+    void expect(const ScriptLine& line);
+    void tap(const ScriptLine& line);
+    void drag(const ScriptLine& line);
+    void type(const ScriptLine& line);
+    void key(const ScriptLine& line);
+    void dump(const ScriptLine& line);
+    void picture(const ScriptLine& line);
+    void order(const ScriptLine& line);
+    void advance(const ScriptLine& line);
+    void backend(const ScriptLine& line);
+    void publish(const ScriptLine& line);
+    void restart(const ScriptLine& line);
+
+    struct Answer {
+        bool holds = false;
+        QString found;
+    };
+    Answer fact(const QString& name, const ScriptLine& line, int from);
+    Answer requests(const ScriptLine& line, int from) const;
+    Answer logged(const QString& text) const;
+    // Asks the client, and throws what it found to be wrong.
+    QJsonObject ask(const QString& what, QJsonObject details = {});
+    void frame(double seconds = FRAME);
+    void frames(int count);
+    void checkLog() const;
+    void checkFiles() const;
+    void checkForTokens(const QByteArray& bytes, const QString& place) const;
+
+    static constexpr double FRAME = 1.0 / 60;
+
+    const Options m_options;
+    QTemporaryDir m_folder;
+    QList<ScriptLine> m_script;
+    const QString m_bundles;  // the folder that the stand-in serves
+    Sandbox::Server m_server;
+    HiddenDisplay m_display;
+    ClientProcess m_client;
+};

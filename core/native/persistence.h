@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/json/json_value.h"
+
+#include <optional>
+
+namespace Native {
+
+// Everything that an earlier version of the application stored on an Android phone, by key. Nothing when there is none.
+// Throws when the phone's side fails or answers no record.
+struct Persistence {
+    static std::optional<Engine::JsonValue> GetAll();
+};
+
+}  // namespace Native

@@ -1,0 +1,70 @@
+#pragma once
+#include "core/session/game_session.h"
+#include "engine/async/task.h"
+
+#include <functional>
+#include <vector>
+
+namespace BackendCalls {
+
+// A fetch that brings a model up to date: a method of any service that takes only a token, or a function that starts
+// one.
+class Refresh {
+public:
+    template <class Service, class T>
+    Refresh(Engine::Task<T> (Service::*fetch)(Engine::CancellationToken))
+        : start([fetch] {
+              Service* const service = GameSession::Game->GetService<Service>();
+              return service ? outcomeOf((service->*fetch)({})) : nothing();
+          })
+    {
+    }
+    template <class F>
+        requires requires(F f) { f().isDone(); }
+    Refresh(F fetch) : start([fetch] { return outcomeOf(fetch()); })
+    {
+    }
+
+    // What goes wrong is told to the log alone: the change has its own result.
+    Engine::Task<> Run() const;
+
+private:
+    template <class T>
+    static Engine::Task<> outcomeOf(Engine::Task<T> task)
+    {
+        co_await task;
+    }
+    static Engine::Task<> nothing() { co_return; }
+    std::function<Engine::Task<>()> start;
+};
+
+// What follows the answer to a change.
+struct Afterwards {
+    enum class When { Always, AfterSuccess };
+
+    double Wait = 0.25;  // seconds that the backend needs to book it
+    // One step after the other; the refreshes of a step run side by side, started in their order.
+    std::vector<std::vector<Refresh>> Steps;
+    When Only = When::Always;
+};
+
+Engine::Task<> refresh(Afterwards afterwards);
+
+// The one way to send what spends or moves something. Once sent, the request runs to its end whatever happens to the
+// token; then come the wait and the refreshes, and only then the result. `send` is called at once, with the token to
+// use.
+//
+//     return BackendCalls::change(
+//         token, [&](auto sure) { return BackendCalls::post<RefillResponse>(address, body, sure, ToBalance); },
+//         {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}, {[this] { return GetRent({});
+//         }}}});
+template <class Send>
+auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -> decltype(send(token))
+{
+    const auto response = co_await send(token.asOfNow());
+    if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
+        co_await refresh(std::move(afterwards));
+    co_return response;
+}
+
+}  // namespace BackendCalls

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/text/date_time.h"
+#include "engine/text/ordered_map.h"
+
+#include <QString>
+
+namespace Models::Activities {
+
+// One entry of the feed of what happened to the player.
+struct Activity {
+    qint32 Id = 0;
+    QString Type;
+    Engine::DateTime Date;
+    Engine::OrderedMap<QString> Params;  // fills the entry's text
+};
+
+}  // namespace Models::Activities

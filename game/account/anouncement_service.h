@@ -1,0 +1,25 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "game/account/announcement.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Announcements {
+enum class GetAnnouncementsError { Unspecified = 0 };
+}
+
+// The news of the game, fetched at the start and after every sign-in.
+class IAnouncementService : public virtual IService {
+public:
+    using AnnouncementList = QList<Models::Anouncement::Anouncement>;
+    using AnnouncementsResponse = HttpResponseWithContent<AnnouncementList, Announcements::GetAnnouncementsError>;
+
+    // Every fetch publishes: a failed one the empty list.
+    virtual Engine::Stream<AnnouncementList> AnnouncementModel() const = 0;
+    virtual Engine::Task<AnnouncementsResponse> GetAnouncements(Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

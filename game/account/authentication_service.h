@@ -1,0 +1,45 @@
+#pragma once
+#include "core/services/service.h"
+#include "core/session/sign_in_events.h"
+#include "engine/async/task.h"
+#include "game/account/user_info.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+enum class RegisterProviderError { Unspecified = 0 };
+
+using UserInfoResponse = HttpResponseWithContent<Models::Auth::UserInfo, RegisterProviderError>;
+
+}  // namespace Services
+
+// How an identity provider's sign-in ended: with its token, or with what went wrong.
+struct ProviderSignInResult {
+    bool Success = false;
+    QString Token;
+    Config::SignInProvider SignInProvider = Config::SignInProvider::GUEST;
+    QString Message;
+};
+
+namespace Services {
+
+// Turns a provider's identity, or nothing at all, into an account of the backend.
+class IAuthenticationService : public virtual IService {
+public:
+    virtual Engine::Task<UserInfoResponse> RegisterGuest(Engine::CancellationToken token) = 0;
+    // With the token of a guest, the guest's account goes on under the identity. A failed result is answered as a
+    // failure without a request.
+    virtual Engine::Task<UserInfoResponse>
+    RegisterWithProvider(Engine::CancellationToken token, ProviderSignInResult result, QString anonymousToken) = 0;
+};
+
+namespace Authentication {
+
+// Results that need no exchange.
+struct AuthenticationResponseHandler {
+    static UserInfoResponse HandleProviderLoginFailed(const Server::Response::NetworkErrorHttpResponse& failure);
+    static UserInfoResponse HandleProviderIsLogged(const QString& playerID, const QString& playerToken);
+};
+
+}  // namespace Authentication
+}  // namespace Services

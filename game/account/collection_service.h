@@ -1,0 +1,22 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "game/account/venue_collection.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Collections {
+enum class GetCollectionsError { Unspecified = 0 };
+}
+
+// How far a player has come in the collections of venues.
+class ICollectionService : public virtual IService {
+public:
+    using CollectionsResponse =
+        HttpResponseWithContent<QList<Models::Collections::Collection>, Collections::GetCollectionsError>;
+
+    virtual Engine::Task<CollectionsResponse> GetCollection(QString playerID, Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,99 @@
+#pragma once
+#include "core/services/current_player.h"
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "game/account/player_profile.h"
+#include "game/account/player_skills.h"
+#include "game/account/player_summary.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+// One for each call; every failure is Unspecified and carries the backend's error.
+namespace Player {
+enum class GetPlayerProfileError { Unspecified = 0 };
+enum class GetProfileCompletedState { Unspecified = 0 };
+enum class PutProfileCompletedState { Unspecified = 0 };
+enum class GetPlayerSummaryError { Unspecified = 0 };
+enum class GetSkillsError { Unspecified = 0 };
+enum class BuySkillError { Unspecified = 0 };
+enum class PostRefillError { Unspecified = 0 };
+enum class PostBoostError { Unspecified = 0 };
+enum class PostPlayerUpdateError { Unspecified = 0 };
+enum class GetProfileUpdateCostError { Unspecified = 0 };
+enum class GetProfileContextualsError { Unspecified = 0 };
+enum class CheckForBadWordsError { Unspecified = 0 };
+
+// One part of a profile as an editor holds it: always sent, but counted as a change only when it is one.
+struct ProfilePart {
+    bool IsChanged = false;
+    QString Value;
+};
+}  // namespace Player
+
+// The player's account at the backend: money, profile and skills, and what changes them.
+//
+// Streams give their last value to a new subscriber at once, then every later one. Calls never throw for a failed
+// exchange. A call that changes something runs to its end once it was sent, whatever happens to its token. It then
+// waits a moment and refreshes what it touched, also after a failure, before it returns; so the streams are up to date
+// when it is done.
+class IPlayerService : public virtual IService, public ICurrentPlayer {
+public:
+    virtual Engine::Stream<Models::Summary::PlayerSummary> PlayerSummaryModel() const = 0;
+    virtual Engine::Stream<Models::Profile::PlayerProfile> PlayerProfileModel() const = 0;
+    virtual Engine::Stream<QList<Models::Skills::Skill>> PlayerSkillsModel() const = 0;
+
+    using SkillsResponse = HttpResponseWithContent<QList<Models::Skills::Skill>, Player::GetSkillsError>;
+    using BuySkillResponse = HttpResponseWithContent<Models::Skills::PostBuySkillResponse, Player::BuySkillError>;
+    using ProfileResponse = HttpResponseWithContent<Models::Profile::PlayerProfile, Player::GetPlayerProfileError>;
+    using SummaryResponse = HttpResponseWithContent<Models::Summary::PlayerSummary, Player::GetPlayerSummaryError>;
+    using RefillResponse = HttpResponseWithContent<Models::Summary::PlayerBalance, Player::PostRefillError>;
+    using UpdateResponse = HttpResponse<Player::PostPlayerUpdateError>;
+    using CostResponse =
+        HttpResponseWithContent<Models::Profile::Update::UpdateCost, Player::GetProfileUpdateCostError>;
+    using ContextualsResponse =
+        HttpResponseWithContent<Models::Profile::Update::Cost, Player::GetProfileContextualsError>;
+    using BadWordsResponse = HttpResponseWithContent<bool, Player::CheckForBadWordsError>;
+    using CompletedResponse =
+        HttpResponseWithContent<Models::Profile::ProfileCompletedState, Player::GetProfileCompletedState>;
+
+    // Anybody's skills; not published.
+    virtual Engine::Task<SkillsResponse> GetSkills(QString playerID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<SkillsResponse> GetSkills(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<BuySkillResponse> BuySkill(QString name, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<ProfileResponse> GetCurrentPlayerProfile(Engine::CancellationToken token) = 0;
+    // Anybody's profile; not published.
+    virtual Engine::Task<ProfileResponse> GetPlayerProfileByID(QString playerID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<ProfileResponse> GetPlayerProfileByIDWithoutAvatar(QString playerID,
+                                                                            Engine::CancellationToken token) = 0;
+    virtual Engine::Task<SummaryResponse> GetPlayerSummary(Engine::CancellationToken token) = 0;
+    // Turns coins into cash.
+    virtual Engine::Task<RefillResponse> PlayerCashRefill(qint64 coins, Engine::CancellationToken token) = 0;
+    // The duration of one of the boost levels of the game's balance.
+    virtual Engine::Task<HttpResponse<Player::PostBoostError>> PlayerBoostRent(qint32 duration,
+                                                                               Engine::CancellationToken token) = 0;
+    virtual Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
+                                                             Engine::CancellationToken token) = 0;
+    virtual Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
+                                                             Player::ProfilePart avatar,
+                                                             Engine::CancellationToken token) = 0;
+    virtual Engine::Task<UpdateResponse> PlayerAvatarProfileUpdate(QString avatarID,
+                                                                   Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CostResponse> GetPlayerUpdateCost(Engine::CancellationToken token) = 0;
+    // Which avatars the player may choose, and what unlocks the others.
+    virtual Engine::Task<ContextualsResponse> GetContextualsCost(Engine::CancellationToken token) = 0;
+    // True for a text with a forbidden word.
+    virtual Engine::Task<BadWordsResponse> CheckForBadWords(QString word, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CompletedResponse> GetPlayerProfileCompleted(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
+    PostPlayerProfileCompleted(Engine::CancellationToken token) = 0;
+
+    virtual Engine::Task<> UpdateBalance(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<> UpdateProfile(Engine::CancellationToken token) = 0;
+    // Fetches the summary and publishes it once more, lowered by a cost that the backend books later.
+    virtual Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash,
+                                       std::optional<qint64> influence, Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/account/discount_price.h"
+
+#include <optional>
+
+namespace Models::Skills {
+
+struct Skill : IDiscountable {
+    Skill() = default;
+    // Effects are written out here: "3" for an amount, "25 %" for anything else.
+    Skill(const QString& name, qint64 upgradeCost, qint32 level, double impact, double nextLevelImpact,
+          const QString& impactType, std::optional<Discount::Price> price);
+
+    bool IsDiscount() const override { return Price && !Price->Discounts.isEmpty(); }
+
+    QString Name;  // also what a purchase names
+    qint64 UpgradeCost = 0;
+    qint32 Level = 0;
+    QString Impact;
+    QString NextLevelImpact;
+    QString ImpactType;
+    std::optional<Discount::Price> Price;
+};
+
+struct Coin {
+    qint64 Value = 0;
+    QString TransactionID;
+};
+
+struct Paid {
+    std::optional<qint64> Cash;
+    std::optional<Skills::Coin> Coin;
+};
+
+struct PostBuySkillResponse {
+    std::optional<Skills::Paid> Paid;
+};
+
+}  // namespace Models::Skills

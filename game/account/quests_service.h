@@ -1,0 +1,28 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "game/account/beginner_quest.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Quests {
+enum class GetQuestsError { Unspecified = 0 };
+enum class PostFinishTasksError { Unspecified = 0 };
+}  // namespace Quests
+
+// The seven tasks of a beginner and their one prize.
+class IQuestsService : public virtual IService {
+public:
+    using TasksResponse = HttpResponseWithContent<Models::Quests::BeginnerTask, Quests::GetQuestsError>;
+    using PrizeResponse = HttpResponseWithContent<Models::Quests::Prize, Quests::PostFinishTasksError>;
+
+    // The last successful answer and every later one.
+    virtual Engine::Stream<Models::Quests::BeginnerTask> Quests() const = 0;
+    virtual Engine::Task<TasksResponse> GetBeginnerTasks(Engine::CancellationToken token) = 0;
+    // Runs to its end once it was sent, and refreshes the tasks before it returns.
+    virtual Engine::Task<PrizeResponse> PostClaimPrize(Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

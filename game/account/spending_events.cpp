@@ -1,0 +1,13 @@
+#include "game/account/spending_events.h"
+
+Engine::Event<qint64>& SpendingEvents::CoinsBalanceDidChange()
+{
+    static Engine::Event<qint64> event;
+    return event;
+}
+
+Engine::Event<const QString&>& SpendingEvents::BoughtSkill()
+{
+    static Engine::Event<const QString&> event;
+    return event;
+}

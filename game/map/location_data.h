@@ -1,0 +1,18 @@
+#pragma once
+#include "core/services/service.h"
+#include "core/utils/coordinates.h"
+
+namespace Services {
+
+// A position, and who knows it: the position service for the player, the agent service for the agent.
+struct LocationData {
+    const ILocationProvider* CurrentProvider = nullptr;
+    Models::GPS::Coordinates Coordinates;
+};
+
+// For streams that leave out repeated positions: whoever they come from, and without any tolerance.
+struct LocationDataComparer {
+    bool operator()(const LocationData& a, const LocationData& b) const { return a.Coordinates == b.Coordinates; }
+};
+
+}  // namespace Services

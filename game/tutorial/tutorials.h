@@ -1,0 +1,19 @@
+#pragma once
+
+namespace Services {
+
+// What the first screens do with the two tutorials. While one has no service, they lead past it.
+class ITutorialEntry {
+public:
+    virtual ~ITutorialEntry() = default;
+    virtual void Initialize() = 0;
+    virtual void Complete() = 0;
+};
+
+// Played before the first sign-in.
+class IOfflineTutorial : public ITutorialEntry {};
+
+// Played on the real screens, after it.
+class IOnlineTutorial : public ITutorialEntry {};
+
+}  // namespace Services

@@ -1,0 +1,4 @@
+#pragma once
+
+// Lets scripts ask about the map.
+void addMapToScripts();

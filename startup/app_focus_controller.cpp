@@ -1,0 +1,140 @@
+#include "startup/app_focus_controller.h"
+
+#include "core/config/remote/remote_config_key.h"
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/portfolio/collect_rent_payload.h"
+#include "game/portfolio/profit_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/remote/remote_config_handler.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+using GameServices::AnalyticsLogger;
+using GameServices::AnalyticsValue;
+using Params = AnalyticsLogger::EventParams;
+using Engine::Log;
+using UI::PopupIdentifier;
+using namespace UI::OpenSequence;
+
+namespace {
+
+Closable open(PopupIdentifier identifier, const UI::PayloadPtr& payload = {})
+{
+    const UI::Widget::Popup* const popup = ScreensController::Instance()->EnqueuePopup(identifier, payload);
+    return popup ? popup->Closable() : nullptr;
+}
+
+// Whether there is something to go on with. The player reads why a request has failed.
+template <class Result>
+bool isUsable(const Result& result, const Engine::CancellationToken& token)
+{
+    if (token.isCancelled())
+        return false;
+    if (!result.HasNoErrors())
+        open(PopupIdentifier::InfoPopup, std::make_shared<UI::Widget::InfoPopup::Payload>(result.Error));
+    return result.HasNoErrors() && result.Content;
+}
+
+}  // namespace
+
+void AppFocusController::onCreated()
+{
+    Behaviour::onCreated();
+    if (!becomeInstance())
+        return;
+    profitService = GameSession::Game->GetService<Services::IProfitService>();
+    if (const auto* const player = GameSession::Game->GetService<Services::IPlayerService>()) {
+        player->PlayerSummaryModel().subscribe([this](const auto& summary) { playerSummary = summary; }).until(this);
+        player->PlayerProfileModel().subscribe([this](const auto& profile) { playerProfile = profile; }).until(this);
+    }
+}
+
+void AppFocusController::Initialize()
+{
+    using Key = Config::RemoteConfigKey;
+    const auto text = &RemoteConfigHandler::Text;
+    collectRentConfig.emplace(text(Key::SHOW_WELCOME_BACK_WHEN_AD_READY()), text(Key::WELCOME_BACK_AD_WAIT_TIME()),
+                              text(Key::WELCOME_BACK_INTERVAL()), text(Key::WELCOME_BACK_ENABLED()));
+    currentDate = {};
+    if (!collectRentConfig->IsValid) {
+        Log::error(QStringLiteral("Welcome back config not valid!"));
+        return;
+    }
+    if (std::exchange(isInitialized, true))
+        return;
+    get<UISequence>()->SetActions(
+        {{PopupIdentifier::CollectRentPopup, ProcessingType::Always, [this] { return OpenCollectRent(); }},
+         {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always, [this] { return OpenCashRecovery(); }}});
+}
+
+void AppFocusController::onFocusChanged(bool focused)
+{
+    Behaviour::onFocusChanged(focused);
+    OnFocus.raise(focused);
+    if (focused && isInitialized) {
+        CTS = Engine::CancellationSource(this);
+        get<UISequence>()->Process();
+        return;
+    }
+    CTS.cancel();
+    currentDate = Services::TimeService::UtcNow();
+    if (!focused && playerSummary)
+        reportSessionEnd();
+}
+
+bool AppFocusController::isWelcomeDue()
+{
+    if (!collectRentConfig->IsValid) {
+        Log::error(QStringLiteral("CollectRentConfig not valid!"));
+        return false;
+    }
+    const Engine::DateTime now = Services::TimeService::UtcNow();
+    if ((now - currentDate).totalSeconds() >= double(collectRentConfig->WelcomeBackInterval))
+        return profitService != nullptr;
+    Log::info(QStringLiteral("Interval not reached yet for welcome back!"));
+    currentDate = now;
+    return false;
+}
+
+Engine::Task<Closable> AppFocusController::OpenCollectRent()
+{
+    wasWelcomeBackDisplayed = false;
+    if (!isWelcomeDue())
+        co_return nullptr;
+    const Engine::CancellationToken token = CTS.token();
+    const auto rent = co_await profitService->GetRent(token);
+    if (!isUsable(rent, token) || rent.Content->AvailableToCollect <= 0)
+        co_return nullptr;
+    const auto payload = std::make_shared<UI::Popups::CollectRentPayload>();
+    payload->CashToCollect = rent.Content->AvailableToCollect;
+    payload->LostCash = rent.Content->Lost;
+    payload->RecoveryCostCoins = rent.Content->RecoveryCostCoins.value_or(0);
+    wasWelcomeBackDisplayed = true;
+    co_return open(PopupIdentifier::CollectRentPopup, payload);
+}
+
+Engine::Task<Closable> AppFocusController::OpenCashRecovery()
+{
+    if (!isWelcomeDue())
+        co_return nullptr;
+    const Engine::CancellationToken token = CTS.token();
+    const auto recovery = co_await profitService->GetCashRecovery(token);
+    const bool isDue = isUsable(recovery, token) && recovery.Content->Cash > 0 && wasWelcomeBackDisplayed;
+    co_return isDue ? open(PopupIdentifier::CashRecoveryPopup) : nullptr;
+}
+
+void AppFocusController::reportSessionEnd() const
+{
+    const auto& balance = playerSummary->Balance;
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::SESSION_END,
+        {{Params::PLAYER_NAME, playerProfile ? AnalyticsValue(playerProfile->Name) : AnalyticsValue(std::nullopt)},
+         {Params::ID, playerProfile ? AnalyticsValue(playerProfile->PlayerID) : AnalyticsValue(std::nullopt)},
+         {Params::CURRENT_LEVEL, playerSummary->Level},
+         {Params::CURRENT_CASH, balance ? AnalyticsValue(balance->Cash) : AnalyticsValue(std::nullopt)},
+         {Params::CURRENT_COINS, balance ? AnalyticsValue(balance->Coins) : AnalyticsValue(std::nullopt)},
+         {Params::CURRENT_EMPIRE_VALUE, playerSummary->PropertyValue}});
+}

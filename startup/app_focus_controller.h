@@ -1,0 +1,48 @@
+#pragma once
+#include "core/config/remote/collect_rent_config.h"
+#include "core/templates/singleton.h"
+#include "engine/async/cancellation.h"
+#include "engine/object/behaviour.h"
+#include "engine/reactive/event.h"
+#include "game/account/player_profile.h"
+#include "game/account/player_summary.h"
+#include "ui/navigation/sequence/ui_sequence.h"
+
+namespace Services {
+class IProfitService;
+}
+
+// Follows the player leaving the program and coming back: tells it on, reports how the player stands at the end of a
+// session, and welcomes back with the rent that has come in meanwhile. A UISequence stands on the same object.
+class AppFocusController : public Engine::Behaviour, public Templates::Singleton<AppFocusController> {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+    // Reads the remote configuration. Nobody is welcomed back before it was called.
+    void Initialize();
+
+    Engine::Event<bool> OnFocus;  // true when the player is back
+
+protected:
+    void onCreated() override;
+    void onFocusChanged(bool focused) override;
+
+private:
+    void reportSessionEnd() const;
+    // A return that comes too early starts the interval anew.
+    bool isWelcomeDue();
+    Engine::Task<UI::OpenSequence::Closable> OpenCollectRent();
+    Engine::Task<UI::OpenSequence::Closable> OpenCashRecovery();
+
+    Engine::CancellationSource CTS{this};
+    Services::IProfitService* profitService = nullptr;
+    std::optional<Config::CollectRentConfig> collectRentConfig;
+    Engine::DateTime currentDate;  // since when the player counts as away
+    bool isInitialized = false;
+    bool wasWelcomeBackDisplayed = false;
+    std::optional<Models::Summary::PlayerSummary> playerSummary;
+    std::optional<Models::Profile::PlayerProfile> playerProfile;
+};

@@ -1,0 +1,353 @@
+#include "startup/bootstrap.h"
+
+#include "account/sign_in/provider_controller.h"
+#include "core/assets/assets_service.h"
+#include "core/config/look/map_config.h"
+#include "core/config/remote/remote_config_defaults.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/logging/chunk_logger.h"
+#include "core/logging/logger_config.h"
+#include "core/logging/logs_buffer.h"
+#include "core/services/time_service.h"
+#include "core/session/backend_environment.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "core/utils/destroyer.h"
+#include "core/utils/device_culture.h"
+#include "engine/async/waits.h"
+#include "engine/device/launch.h"
+#include "engine/device/screen_facts.h"
+#include "engine/json/json_value.h"
+#include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
+#include "engine/ui/layout/canvas.h"
+#include "platform/adverts/ad_mediation_config.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/attribution_sdk.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "platform/cloud/cloud_suite.h"
+#include "platform/links/app_links.h"
+#include "platform/messages/local_notifications.h"
+#include "platform/remote/remote_config_handler.h"
+#include "platform/traces/android_performance.h"
+#include "server/config/server_connection_config.h"
+#include "startup/errors/app_health_check.h"
+#include "startup/errors/response_status_handler.h"
+#include "startup/game_initializer.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/phone/messages/cloud_messages.h"
+#include "ui/phone/support/support_service.h"
+#include "ui/phone/traces/performance_trace_listener.h"
+
+using Engine::Log;
+using GameServices::AnalyticsLogger;
+using Services::SettingsService::ISettingsService;
+using Services::SettingsService::SettingsService;
+
+namespace Initializer {
+
+Bootstrap::Bootstrap(QQuickItem* parent) : Behaviour(parent) {}
+Bootstrap::~Bootstrap() = default;
+
+void Bootstrap::onCreated()
+{
+    Behaviour::onCreated();
+    CTS = Engine::CancellationSource();
+    ConfigureOnAwake();
+    Engine::ScreenFacts::instance().targetFrameRate = 120;
+    ObjectDestroyer::Destroyer::Initialize();
+}
+
+void Bootstrap::ConfigureOnAwake()
+{
+    Engine::Culture::setCurrent(Auxiliary::Culture::GetCultureInfo());
+    ScriptDefineInterpreter::Interpret();
+    BackendEnvironmentInterpreter::Initialize();
+    if (screensControllerScenePath.isEmpty()) {
+        Log::error(QStringLiteral("Unable to load screens controller scene, provided scene path was invalid: ")
+                   + screensControllerScenePath);
+        return;
+    }
+    GameSession::Initialize();
+    InitializeConfiguration();
+    if (!GameSession::Configuration)
+        return;
+    {
+        SettingsService settings;
+        settings.Migrate();
+        settings.IncrementLaunchCount();
+        SetHeaders(settings);
+    }
+    InitializeGameSession();
+    if (const auto* const config = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>()) {
+        responseStatus = std::make_unique<ResponseHandlers::ResponseStatusHandler>(
+            *config, GameSession::ServerConnection->OnResponseObservable());
+    }
+    ProviderController::Initialize();
+    Services::AssetsService::logException = [](const QString& message) {
+        AnalyticsLogger::LogException(Engine::Error(message));
+    };
+    CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
+    SupportService::Init();
+}
+
+void Bootstrap::InitializeConfiguration()
+{
+    initializer = get<IInitializable>();
+    if (!initializer) {
+        Log::error(QStringLiteral("Bootstrap has not been configured due to missing IInitializable component!"));
+        return;
+    }
+    // A desktop run brings its own backend.
+    const QMap<QString, QString>& backend = Engine::Launch::current().backend;
+    Engine::JsonValue addresses = Engine::JsonValue::record();
+    for (auto address = backend.begin(); address != backend.end(); ++address)
+        addresses.set(address.key(), Engine::JsonValue(address.value()));
+    Configs::setMembers(Engine::typeName<Config::ServerConnectionConfig>(), Engine::writeJson(addresses));
+    if (const QString tiles = backend.value(QStringLiteral("TILES")); !tiles.isEmpty()) {
+        Engine::JsonValue map = Engine::JsonValue::record();
+        map.set(QStringLiteral("tileAddress"), Engine::JsonValue(tiles + QStringLiteral("/{z}/{x}/{y}")));
+        Configs::setMembers(Engine::typeName<Config::MapConfig>(), Engine::writeJson(map));
+    }
+    GameSession::RegisterConfiguration(
+        std::make_unique<Configs>(initializer->ConfigPath(), BackendEnvironmentInterpreter::IsStaging()));
+}
+
+void Bootstrap::SetHeaders(const ISettingsService& settings) const
+{
+    const GameSession::PlayerInfo player = GameSession::GetPlayerInfo(settings);
+    if (!player.Id.trimmed().isEmpty()) {
+        GameServices::AttributionSdk::instance().setCustomerUserId(player.Id);
+        AnalyticsLogger::SetUserID(player.Id);
+    }
+    GameSession::SetHeaders(player);
+    Auxiliary::ChunkLogger::PrintInChunks({},
+                                          QStringLiteral("Setting up user profile service with stored player token "));
+    Log::info(QStringLiteral("Setting up user profile service with stored player ID ") + player.Id);
+}
+
+void Bootstrap::InitializeGameSession()
+{
+    if (initializer)
+        GameSession::CreateSession(std::make_unique<Game>(initializer->Services()));
+}
+
+void Bootstrap::onEnabled()
+{
+    Behaviour::onEnabled();
+    // The session listens since it was made, so credentials and headers stand when this is called.
+    SignInEvents::Registered().add({this, &Bootstrap::OnRegistered});
+}
+
+void Bootstrap::onDisabled()
+{
+    SignInEvents::Registered().remove({this, &Bootstrap::OnRegistered});
+    Behaviour::onDisabled();
+}
+
+void Bootstrap::OnRegistered(const SignInResultEventArgs&) { OnCredentialsUpdated(); }
+
+void Bootstrap::onStarted()
+{
+    Behaviour::onStarted();
+    if (GameSession::Game)
+        StartAsync();
+}
+
+Engine::Task<> Bootstrap::StartAsync()
+{
+    try {
+        co_await ConfigureOnStart();
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        Log::error(QStringLiteral("Caught exception during configure on start: {0}"), error);
+    }
+    if (!cannotStart)
+        co_await OnCredentialsUpdated();
+    if (!cannotStart)
+        InitialzeAssetsAndScene();
+}
+
+Engine::Task<> Bootstrap::ConfigureOnStart()
+{
+    AnalyticsLogger::AppStartMeasurement().StartLogging();
+    auto* const assets = GameSession::Game->GetService<BundlesLoader::Service::IAssetsService>();
+    if (assets)
+        co_await assets->LoadInitialBundle(QStringLiteral("assets_loader"), {});
+    bootLoader->InitializeLoader();
+    if (assets)
+        co_await assets->LoadIntialFallbacks({});
+    co_await ResolveCloudSuite();
+    if (cannotStart)
+        co_return;
+    LocalNotifications::Init();
+    InitializeConfigs();
+    co_await Engine::nextFrame();
+    co_await Engine::nextFrame();
+    AndroidPerformance::Init();
+    bootLoader->DisableLoader();
+}
+
+Engine::Task<> Bootstrap::ResolveCloudSuite()
+{
+    const CloudSuite::Status status = co_await CloudSuite::instance().checkAndFixDependencies();
+    if (status == CloudSuite::Status::Available) {
+        AppLinks::Init();
+        PerformanceTraceListener::Instance().Initialize();
+        CloudMessages::Init();
+        isCloudSuiteReady = true;
+        co_return;
+    }
+    AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+                   + Engine::enumName(status));
+}
+
+void Bootstrap::InitializeConfigs() const
+{
+    const auto* const config = GameSession::Configuration->GetConfig<Config::AdMediationConfig>();
+    if (!config) {
+        Log::error(QStringLiteral("Ad mediation was not initialized: its configuration is missing"));
+        return;
+    }
+    AdMediationService::Configure(config->AndroidAppKey, config->IOSAppKey);
+    AdMediationService::Init({});
+}
+
+Engine::Task<> Bootstrap::OnCredentialsUpdated()
+{
+    const auto* const settings = GameSession::Game->GetService<ISettingsService>();
+    if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
+        co_return;
+    co_await UpdateInitialTasks();
+    if (auto* const support = SupportService::Instance())
+        support->SetPlayerData(GameSession::GetPlayerInfo(*settings).Id);
+    try {
+        co_await InitializeRemoteConfig();
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+                       + QString::fromUtf8(error.what()));
+        co_return;
+    }
+    SubscribeHealthCheck();
+    if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
+        RestartRemoteConfigTimer();
+}
+
+Engine::Task<> Bootstrap::UpdateInitialTasks() { co_await UpdateTime(); }
+
+Engine::Task<> Bootstrap::UpdateTime()
+{
+    if (auto* const time = GameSession::Game->findService<Services::ITimeService>())
+        co_await time->UpdateTime(CTS.token());
+}
+
+Engine::Task<> Bootstrap::InitializeRemoteConfig()
+{
+    const auto* const defaults = GameSession::Configuration->GetConfig<RemoteConfigDefaults>();
+    if (!defaults) {
+        Log::error(QStringLiteral("Remote configuration was not configured: its defaults are missing"));
+        co_return;
+    }
+    if (!RemoteConfigHandler::IsConfigured) {
+        const QString pictures = Engine::Launch::current().backend.value(QStringLiteral("PICTURES"));
+        QList<Config::RemoteConfigValue> values = defaults->Values;
+        for (Config::RemoteConfigValue& value : values)
+            value.Value.replace(QLatin1String("{PICTURES}"), pictures);
+        co_await RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(values));
+    }
+    RestartRemoteConfigTimer();
+}
+
+void Bootstrap::RestartRemoteConfigTimer()
+{
+    if (!RemoteConfigHandler::IsConfigured) {
+        Log::error(QStringLiteral("Remote configuration has no defaults yet"));
+        return;
+    }
+    remoteConfigTimer = Engine::timer(REMOTE_CONFIG_PERIOD)
+                            .subscribe([](qint64) { RemoteConfigHandler::FetchAndActivateConfig(); })
+                            .untilHidden(this);
+}
+
+void Bootstrap::InitialzeAssetsAndScene()
+{
+    const QUrl scene(QStringLiteral("qrc:/qt/qml/") + screensControllerScenePath);
+    ScreensController::OnInstantiate().add({this, &Bootstrap::OnNavigator});
+    Engine::Scene::instance().loadAdditive(scene, [this](Engine::Behaviour*) {
+        splashCanvas->setActive(false);
+        if (auto* const navigator = Engine::Scene::instance().find<ScreensController>())
+            navigator->SetFirstScreen(initializer->InitialScreen());
+        SubscribeHealthCheck();
+    });
+}
+
+void Bootstrap::SubscribeHealthCheck()
+{
+    // One for the process, however often players sign in.
+    if (healthCheck.isActive())
+        return;
+    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool) { CheckHealth(); }).until(this);
+}
+
+// By now it has opened its first screen, which would otherwise replace the notice.
+void Bootstrap::OnNavigator(ScreensController*)
+{
+    isNavigatorReady = true;
+    CheckHealth();
+}
+
+void Bootstrap::CheckHealth() const
+{
+    if (!RemoteConfigHandler::IsFetchCompleted().value() || !isNavigatorReady || !ScreensController::Instance())
+        return;
+    const QString key = Config::RemoteConfigKey::APP_HEALTH_CHECK();
+    QString text;
+    if (!RemoteConfigHandler::GetValue(key, text)) {
+        Log::error(QStringLiteral("Missing value of the remote configuration: {0}"), key);
+        return;
+    }
+    if (text.isEmpty()) {
+        Log::error(QStringLiteral("The value of the health check is empty"));
+        return;
+    }
+    const auto health = Engine::readJson<Server::Models::AppHealthCheckConfig>(text.toUtf8());
+    if (health.error)
+        Log::error(health.error->toString());
+    else if (health.value && health.value->Status)
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::RemoteConfigAppHealthCheck,
+                                                  std::make_shared<UI::Popups::AppHealthCheckPayload>(*health.value));
+}
+
+void Bootstrap::AskForRelaunch(const QString& reason)
+{
+    Log::error(reason);
+    cannotStart = true;
+    // After a sign-in the screens are there already, and would hide the notice.
+    if (auto* const canvas = getAbove<Engine::Canvas>(); canvas && ScreensController::Instance())
+        canvas->setOrder(std::numeric_limits<short>::max());
+    relaunchNotice->setActive(true);
+}
+
+void Bootstrap::onFocusChanged(bool focused)
+{
+    Behaviour::onFocusChanged(focused);
+    if (!focused || !GameSession::Game)
+        return;
+    if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
+        RestartRemoteConfigTimer();
+    UpdateTime();
+}
+
+void Bootstrap::onDestroyed()
+{
+    CTS.cancel();
+    ProviderController::Destroy();
+    Behaviour::onDestroyed();
+}
+
+}  // namespace Initializer

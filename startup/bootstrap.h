@@ -1,0 +1,88 @@
+#pragma once
+#include "core/session/sign_in_events.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
+#include "startup/boot_loader.h"
+
+#include <memory>
+
+class ScreensController;
+namespace ResponseHandlers {
+class ResponseStatusHandler;
+}
+namespace Services::SettingsService {
+class ISettingsService;
+}
+
+namespace Initializer {
+
+class IInitializable;
+
+// Turns the bare process into the running client, from the boot object of the first scene.
+//
+//   created   staging switch, configuration, settings, headers, services, error popups, sign-in, log
+//   started   first artwork, services of the phone, what a signed-in player needs, then the screens scene, whose
+//   navigator
+//             opens the first screen
+//
+// A failure of one step is logged and the start goes on, but without the phone's own services there is no game: then
+// the player is told to start it anew. Every later sign-in and every return to the program refresh what belongs to
+// them.
+class Bootstrap : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString screensControllerScenePath MEMBER screensControllerScenePath FINAL)
+    LAYOUT_PART(Initializer::BootLoader, bootLoader)
+    LAYOUT_PART(Engine::Behaviour, splashCanvas)
+    LAYOUT_PART(Engine::Behaviour, relaunchNotice)  // hidden until the game cannot start
+
+public:
+    static constexpr double REMOTE_CONFIG_PERIOD = 300;
+
+    explicit Bootstrap(QQuickItem* parent = nullptr);
+    ~Bootstrap() override;
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onStarted() override;
+    void onDisabled() override;
+    void onDestroyed() override;
+    void onFocusChanged(bool focused) override;
+
+private:
+    void ConfigureOnAwake();
+    void InitializeConfiguration();
+    void SetHeaders(const Services::SettingsService::ISettingsService& settings) const;
+    void InitializeGameSession();
+
+    Engine::Task<> StartAsync();
+    Engine::Task<> ConfigureOnStart();
+    Engine::Task<> ResolveCloudSuite();
+    void InitializeConfigs() const;
+    Engine::Task<> OnCredentialsUpdated();
+    Engine::Task<> UpdateInitialTasks();
+    Engine::Task<> UpdateTime();
+    Engine::Task<> InitializeRemoteConfig();
+    void RestartRemoteConfigTimer();
+    void InitialzeAssetsAndScene();
+    void SubscribeHealthCheck();
+    void OnNavigator(ScreensController* navigator);
+    void CheckHealth() const;
+    void OnRegistered(const SignInResultEventArgs& result);
+    void AskForRelaunch(const QString& reason);
+
+    QString screensControllerScenePath;
+    IInitializable* initializer = nullptr;
+    std::unique_ptr<ResponseHandlers::ResponseStatusHandler> responseStatus;
+    Engine::CancellationSource CTS;
+    Engine::Slot remoteConfigTimer;
+    Engine::Subscription healthCheck;
+    bool isCloudSuiteReady = false;
+    bool isNavigatorReady = false;
+    bool cannotStart = false;
+};
+
+}  // namespace Initializer

@@ -1,0 +1,23 @@
+#include "startup/errors/app_health_check.h"
+
+#include "engine/text/logging.h"
+#include "engine/ui/text/markup.h"
+#include "game/navigation/identifiers.h"
+
+namespace UI::Popups {
+
+int RemoteConfigAppHealthCheckScreen::Identifier() const { return UI::ScreenIdentifier::RemoteConfigAppHealthCheck; }
+
+void RemoteConfigAppHealthCheckScreen::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    const auto health = std::dynamic_pointer_cast<Payload>(payload);
+    if (!health) {
+        Engine::Log::error(
+            QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));
+    } else if (!health->HealthCheckConfig.Text.isEmpty()) {
+        message->setText(Engine::Markup::plain(health->HealthCheckConfig.Text));
+    }
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/ui/text/label.h"
+#include "server/models/remote_config.h"
+#include "ui/navigation/screen/screen_canvas.h"
+
+namespace UI::Popups {
+
+struct AppHealthCheckPayload : IScreenPayload {
+    explicit AppHealthCheckPayload(const Server::Models::AppHealthCheckConfig& config) : HealthCheckConfig(config) {}
+    Server::Models::AppHealthCheckConfig HealthCheckConfig;
+};
+
+// The makers have closed the game for a while. Nothing leads on from here.
+class RemoteConfigAppHealthCheckScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Label, message)
+public:
+    using ScreenCanvas::ScreenCanvas;
+    using Payload = AppHealthCheckPayload;
+    int Identifier() const override;
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+};
+
+}  // namespace UI::Popups

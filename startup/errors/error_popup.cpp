@@ -1,0 +1,114 @@
+#include "startup/errors/error_popup.h"
+
+#include "account/screens/failure_message.h"
+#include "account/sign_in/provider_controller.h"
+#include "core/balance/configs_service.h"
+#include "core/session/backend_events.h"
+#include "core/session/game_session.h"
+#include "engine/device/outside.h"
+#include "engine/device/reachability.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/navigation/identifiers.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+using GameServices::AnalyticsLogger;
+using UI::Widget::InfoPopup;
+
+namespace UI::Popups::Errors {
+
+Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
+{
+    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    if (player && ProviderController::IsPlayerRegistered()) {
+        const auto summary = co_await player->GetPlayerSummary(token);
+        co_return Answer{summary.HasNoErrors(), summary.Error};
+    }
+    const auto configs = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    co_return Answer{configs.HasNoErrors(), configs.Error};
+}
+
+void ErrorPopup::showToast(const QString& text)
+{
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
+                                                std::make_shared<InfoPopup::Payload>(text, false));
+}
+
+void ErrorPopup::showUnreachable() { showToast(QStringLiteral("Internet status: NotReachable")); }
+
+void ErrorPopup::exit() { Engine::Outside::instance().quit(); }
+
+void ErrorPopup::succeed()
+{
+    BackendEvents::Retry().raise();
+    Close();
+}
+
+void RetryPopup::onEnabled()
+{
+    ErrorPopup::onEnabled();
+    okButton->onClick.add({this, &RetryPopup::okClicked});
+    exitButton->onClick.add({this, &RetryPopup::OnCancelClicked});
+}
+
+// --- No internet
+
+int InternetConnectionFailedPopup::Identifier() const { return UI::PopupIdentifier::InternetConnectionFailedPopup; }
+
+void InternetConnectionFailedPopup::onEnabled()
+{
+    RetryPopup::onEnabled();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INTERNET_CONNECTION_FAILED_ERROR);
+}
+
+void InternetConnectionFailedPopup::OnOkClicked()
+{
+    if (Engine::Reachability::instance().isReachable.value())
+        succeed();
+    else
+        showUnreachable();
+}
+
+// --- Network errors
+
+int NetworkErrorPopup::Identifier() const { return UI::PopupIdentifier::NetworkErrorPopup; }
+
+void NetworkErrorPopup::onEnabled()
+{
+    RetryPopup::onEnabled();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NETWORK_ERROR);
+}
+
+Engine::Task<> NetworkErrorPopup::retry()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Answer answer = co_await askBackend(token);
+    ScreensController* const navigator = ScreensController::Instance();
+    if (token.isCancelled()) {
+        showToast(QStringLiteral("Retry canceled!"));
+    } else if (!answer.HasNoErrors) {
+        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup, failureMessage(answer.Error));
+    } else if (!Engine::Reachability::instance().isReachable.value()) {
+        showUnreachable();
+    } else {
+        if (const ScreenReference screen = navigator->CurrentScreenReference())
+            navigator->OpenScreen(*screen.ID(), screen->ScreenPayload(), false);
+        succeed();
+    }
+}
+
+// --- Maintenance
+
+int MaintenancePopup::Identifier() const { return UI::PopupIdentifier::MaintenancePopup; }
+
+Engine::Task<> MaintenancePopup::retry()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Answer answer = co_await askBackend(token);
+    if (!token.isCancelled() && answer.HasNoErrors)
+        succeed();
+}
+
+}  // namespace UI::Popups::Errors

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/reactive/operators.h"
+#include "server/config/server_connection_config.h"
+#include "server/response/http_response.h"
+
+#include <QSet>
+
+namespace ResponseHandlers {
+
+using Server::Response::IHttpResponse;
+using Outcomes = Engine::Stream<const IHttpResponse*>;
+
+// What the outcomes of the backend say about the whole game. Each policy tells its one thing, for one outcome or for a
+// window of six in a row.
+struct MaintenanceHandler {
+    static constexpr int MAINTENANCE_STATUS_CODE = 503;
+    static constexpr const char* MAINTENANCE_REASON = "MAINTENANCE";
+    static bool Matches(const IHttpResponse& outcome);
+};
+struct NetworkErrorHandler {
+    static constexpr int NETWORK_ERROR_COUNT = 6;
+    static constexpr double NETWORK_ERROR_RATIO = 0.8;
+    static bool Matches(const IHttpResponse& outcome);
+};
+struct ServerErrorHandler {
+    static constexpr int SERVER_RESPONSES_COUNT = 6;
+    static constexpr int SERVER_ERROR_CODE = 500;
+    static constexpr double SERVER_ERROR_RESPONSES_RATIO = 0.8;
+    static bool Matches(const IHttpResponse& outcome);
+};
+struct InternetConnectionHandler {
+    static bool Matches(const IHttpResponse& outcome);
+};
+
+// Watches every outcome of the backend and stops the game with one popup when the service is under maintenance, keeps
+// failing, or cannot be reached. Only one such popup is open or waiting at a time; a trigger meanwhile is dropped.
+class ResponseStatusHandler : public Engine::Owner {
+public:
+    ResponseStatusHandler(const Config::ServerConnectionConfig& serverConnectionConfig, const Outcomes& onResponse);
+    bool IsBackendServiceResponse(const QString& host) const { return serverConnectionHosts.contains(host); }
+
+private:
+    // Whether the popup opened or waits.
+    bool show(int popup);
+
+    QSet<QString> serverConnectionHosts;  // without those of artwork
+    bool maintenanceShown = false;
+};
+
+}  // namespace ResponseHandlers

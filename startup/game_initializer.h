@@ -1,0 +1,27 @@
+#pragma once
+#include "core/services/game.h"
+#include "engine/object/behaviour.h"
+
+namespace Initializer {
+
+// What the boot object needs to know of the game.
+class IInitializable {
+public:
+    virtual ~IInitializable() = default;
+    virtual QString ConfigPath() const = 0;
+    // New services on every call.
+    virtual Game::ServiceList Services() const = 0;
+    virtual int InitialScreen() const = 0;
+};
+
+class GameInitializer : public Engine::Behaviour, public IInitializable {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    using Engine::Behaviour::Behaviour;
+    QString ConfigPath() const override { return QStringLiteral("Config"); }
+    Game::ServiceList Services() const override;
+    int InitialScreen() const override;
+};
+
+}  // namespace Initializer

@@ -1,0 +1,60 @@
+#include "startup/services.h"
+
+#include "account/services/achievements/achievement_service.h"
+#include "account/services/announcements/anouncement_service.h"
+#include "account/services/authentication/authentication_service.h"
+#include "account/services/collections/collection_service.h"
+#include "account/services/leaderboard/leaderboard_service.h"
+#include "account/services/messages/cloud_messaging_service.h"
+#include "account/services/player/player_service.h"
+#include "account/services/quests/quests_service.h"
+#include "account/services/rate_us/rate_us_service.h"
+#include "account/services/referral/referral_service.h"
+#include "core/assets/assets_service.h"
+#include "core/balance/configs_service.h"
+#include "core/cache/cache_service.h"
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/platform.h"
+#include "map/location/gps_mock_service.h"
+#include "map/location/gps_service.h"
+#include "portfolio/services/profit_service.h"
+#include "ui/locale/translation_service.h"
+
+Game::ServiceList Initializer::MakeServices()
+{
+    using namespace Services;
+    using std::make_shared;
+
+    // Made first, since others are made with them.
+    std::shared_ptr<IGPSService> gps;
+    if (Engine::Platform::instance().isEditor())
+        gps = make_shared<GPSMockService>();
+    else
+        gps = make_shared<GPSService>();
+    const auto settings = make_shared<SettingsService::SettingsService>();
+    const auto player = make_shared<PlayerService>(GameSession::GetPlayerInfo(*settings).Id);
+
+    // The first of a kind is the one that everybody gets, so the order is part of what callers rely on.
+    return {
+        make_shared<TimeService>(),
+        gps,
+        settings,
+        make_shared<AuthenticationService>(),
+        player,
+        make_shared<AnouncementService>(),
+        make_shared<TranslationService>(),
+        make_shared<ProfitService>(),
+        make_shared<AchievementService>(),
+        make_shared<CollectionService>(),
+        make_shared<ConfigsService>(),
+        make_shared<LeaderboardService>(),
+        make_shared<CloudMessagingService>(),
+        make_shared<ReferralService>(),
+        make_shared<AssetsService>(),
+        make_shared<RateUsService>(),
+        make_shared<QuestsService>(),
+        make_shared<CacheService>(),
+    };
+}

@@ -1,0 +1,1 @@
+#include "ui/bars/top_mask.h"

@@ -1,0 +1,29 @@
+#pragma once
+#include "core/services/push_messages.h"
+#include "platform/messages/push_sdk.h"
+
+// Push messages, as far as the player wants them. What arrives goes out through PushMessages, which services know.
+class CloudMessages {
+public:
+    using MessageData = PushMessages::MessageData;
+
+    // Begins, unless the player has turned notifications off.
+    static void Init();
+    // Gives the current token, then every change. A secret: never log it.
+    static Engine::Stream<QString> Token() { return PushMessages::Token(); }
+    static Engine::Event<const MessageData&>& OnCloudMessageReceived()
+    {
+        return PushMessages::OnCloudMessageReceived();
+    }
+
+    // The player's choice is stored first, whatever becomes of the rest. Throws when the phone's service fails.
+    static Engine::Task<> TurnNotifications(bool isOn);
+
+    // Forgets everything, for tests that start anew.
+    static void Reset();
+
+private:
+    static void OnTokenReceived(const QString& token);
+    static void OnMessageReceived(const PushSdk::Message& message);
+    static inline bool _isInitialized = false;
+};

@@ -1,0 +1,114 @@
+#include "ui/phone/support/support_service.h"
+
+#include "core/session/game_session.h"
+#include "engine/device/platform.h"
+#include "engine/text/logging.h"
+#include "ui/locale/localization_manager.h"
+
+using Engine::Log;
+using UI::LocaleSystem::LocalizationManager;
+
+std::unique_ptr<SupportService>& SupportService::one()
+{
+    static std::unique_ptr<SupportService> service;
+    return service;
+}
+
+void SupportService::Init() { one().reset(new SupportService); }
+
+SupportService* SupportService::Instance()
+{
+    if (!one())
+        Log::error(QStringLiteral("The support service is not initialized"));
+    return one().get();
+}
+
+QString SupportService::DefaultTags()
+{
+    const Engine::Platform& platform = Engine::Platform::instance();
+    const QLatin1String name = platform.isIos() ? IOS_TAG : platform.isAndroid() ? ANDROID_TAG : UNKNOWN_PLATFORM;
+    return SDK + QStringLiteral(",") + name + QStringLiteral(",pall-wix");
+}
+
+SupportService::SupportService()
+{
+    InstantiateSupportSdk({});
+    LocalizationManager::LocaleCode().subscribe([this](const QString& code) { OnLanguageChanged(code); }).until(this);
+}
+
+void SupportService::OnLanguageChanged(const QString& localeCode)
+{
+    if (localeCode.isEmpty())
+        Log::warning(QStringLiteral("The support desk got no locale code"));
+    InstantiateSupportSdk(localeCode);
+}
+
+void SupportService::InstantiateSupportSdk(const QString& localeCode)
+{
+    onInitSubscription.clear();
+    SupportInitState = false;
+    sdk.reset();
+    if (!config && GameSession::Configuration)
+        config = GameSession::Configuration->GetConfig<Config::SupportConfig>();
+    if (!config)
+        return;
+    const SupportLocale locale = GetSupportLocale(localeCode);
+    sdk = std::make_unique<::SupportSdk>(::SupportSdk::Settings{config->SupportUrl, config->ApplicationID,
+                                                                config->OAuthClientID, config->AutoPause, locale,
+                                                                locale == SupportLocale::Unknown, DefaultTags()});
+    onInitSubscription = sdk->InitialisationStatus.subscribe([this](::SupportSdk::Status status) {
+        if (status == ::SupportSdk::Status::Initialised)
+            OnInitialised();
+    });
+}
+
+void SupportService::OnInitialised()
+{
+    const QString code = LocalizationManager::LocaleCode().value();
+    if (SupportInterface* const ui = supportUI(); ui && !code.isEmpty())
+        ui->HelpCentreLocale = GetSupportedFaqLocale(code);
+    if (!playerId.isEmpty())
+        SetPlayerData(QString(playerId));
+    SupportInitState = true;
+}
+
+void SupportService::SetPlayerData(const QString& playerID)
+{
+    if (playerID.isEmpty()) {
+        Log::error(QStringLiteral("No player id could be set in the support desk: the value is empty"));
+        return;
+    }
+    playerId = playerID;
+    SetCustomFields();
+    SetJwtUniqueIdentifierToken(playerID);
+}
+
+void SupportService::SetCustomFields()
+{
+    SupportInterface* const ui = supportUI();
+    if (!ui) {
+        Log::error(QStringLiteral("Custom fields cannot be set: the support interface is missing"));
+        return;
+    }
+    const Engine::Platform& platform = Engine::Platform::instance();
+    ui->InvisibleFields[config->supportPlayerFieldID] = playerId;
+    ui->InvisibleFields[config->supportDeviceFieldID] =
+        platform.deviceModel + QStringLiteral(" (") + platform.operatingSystem + u')';
+    ui->InvisibleFields[config->supportAppVersionFieldID] = platform.productName + u' ' + platform.version;
+}
+
+void SupportService::SetJwtUniqueIdentifierToken(const QString& playerID)
+{
+    if (sdk)
+        sdk->UniqueIdentifier = playerID;
+}
+
+void SupportService::ResetTagsToDefault()
+{
+    SupportInterface* const ui = supportUI();
+    if (!ui) {
+        Log::error(QStringLiteral("Tags cannot be reset: the support interface is missing"));
+        return;
+    }
+    ui->TicketTags = DefaultTags().split(u',');
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "platform/support/support_config.h"
+#include "platform/support/support_sdk.h"
+
+#include <memory>
+
+// Keeps the support desk ready in the player's language, and tells it who asks. Screens open it while SupportInitState
+// is true, through SupportSdk()->Interface().
+class SupportService : public Engine::Owner {
+public:
+    static constexpr QLatin1String SDK{"sdk"};
+    static constexpr QLatin1String ANDROID_TAG{"android"};
+    static constexpr QLatin1String IOS_TAG{"ios"};
+    static constexpr QLatin1String UNKNOWN_PLATFORM{"unknown_platform"};
+
+    // Makes the one instance; the configuration must be there.
+    static void Init();
+    // Nothing, with an error in the log, before Init().
+    static SupportService* Instance();
+    // Separated by commas; every ticket bears them.
+    static QString DefaultTags();
+
+    // The player's id, at once and for every later object of the desk.
+    void SetPlayerData(const QString& playerID);
+    void SetJwtUniqueIdentifierToken(const QString& playerID);
+    // Before a ticket.
+    void ResetTagsToDefault();
+
+    Engine::Property<bool> SupportInitState{false};
+    ::SupportSdk* SupportSdk() const { return sdk.get(); }
+
+private:
+    SupportService();
+    void OnLanguageChanged(const QString& localeCode);
+    void InstantiateSupportSdk(const QString& localeCode);
+    void OnInitialised();
+    void SetCustomFields();
+    SupportInterface* supportUI() const { return sdk ? sdk->Interface() : nullptr; }
+
+    static std::unique_ptr<SupportService>& one();
+    const Config::SupportConfig* config = nullptr;
+    std::unique_ptr<::SupportSdk> sdk;
+    QString playerId;
+    Engine::Slot onInitSubscription;
+};

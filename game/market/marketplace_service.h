@@ -1,0 +1,43 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/big_integer.h"
+#include "game/market/auction.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Marketplace {
+enum class GetAuctionsError { Unspecified = 0 };
+enum class GetBidsError { Unspecified = 0 };
+enum class PostPlaceAuctionError { Unspecified = 0 };  // of listing and of bidding
+}  // namespace Marketplace
+
+// Auctions of shares between players. It starts nothing by itself: screens drive it.
+class IMarketplaceService : public virtual IService {
+public:
+    using AuctionList = QList<Models::Marketplace::Auction>;
+    using AuctionsResponse = HttpResponseWithContent<AuctionList, Marketplace::GetAuctionsError>;
+    using AuctionResponse = HttpResponseWithContent<Models::Marketplace::Auction, Marketplace::GetAuctionsError>;
+    using BidsResponse = HttpResponseWithContent<QList<Models::Marketplace::Bid>, Marketplace::GetBidsError>;
+    using PlaceAuctionResponse = HttpResponseWithContent<QString, Marketplace::PostPlaceAuctionError>;
+    using PlaceBidResponse = HttpResponse<Marketplace::PostPlaceAuctionError>;
+
+    // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
+    virtual Engine::Stream<std::optional<AuctionList>> AuctionsModel() const = 0;
+    virtual Engine::Task<AuctionsResponse> GetAuctions(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<BidsResponse> GetBids(QString venueID, QString auctionID, Engine::CancellationToken token) = 0;
+    // Lists shares; the content names the listing. Balance and portfolio are fresh when it returns.
+    virtual Engine::Task<PlaceAuctionResponse> PlaceAuction(QString venueID, qint64 shares, QString duration,
+                                                            bool featured, Engine::CancellationToken token) = 0;
+    // The balance is fresh when it returns; a new list follows.
+    virtual Engine::Task<PlaceBidResponse> PostPlaceBid(QString venueID, QString auctionID, Engine::BigInteger bidValue,
+                                                        Engine::CancellationToken token) = 0;
+    // With its bids. No error and no content for an auction that is not listed.
+    virtual Engine::Task<AuctionResponse> GetAuctionById(QString id, Engine::CancellationToken token) = 0;
+    virtual void UpdateAuctions(Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,16 @@
+#include "game/market/stock_exchange.h"
+
+#include <algorithm>
+
+namespace Models::StockExchange::Graph {
+
+QList<StampPrice> PriceGraph::Newest(int count) const
+{
+    QList<StampPrice> ordered = Prices;
+    std::stable_sort(ordered.begin(), ordered.end(), [](const StampPrice& a, const StampPrice& b) {
+        return a.ExchangeRateInTime.Timestamp < b.ExchangeRateInTime.Timestamp;
+    });
+    return ordered.last(std::clamp<qsizetype>(count, 0, ordered.size()));
+}
+
+}  // namespace Models::StockExchange::Graph

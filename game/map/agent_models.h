@@ -1,0 +1,85 @@
+#pragma once
+#include "game/map/agent_state.h"
+
+#include <QString>
+
+namespace Models::Agent {
+
+struct Location {
+    std::optional<double> Latitude;
+    std::optional<double> Longitude;
+
+    bool IsLocationSet() const { return Latitude && Longitude; }
+    std::optional<GPS::Coordinates> Coordinates() const
+    {
+        return IsLocationSet() ? std::optional(GPS::Coordinates(*Latitude, *Longitude)) : std::nullopt;
+    }
+};
+
+// The backend's record of the agent.
+struct AgentLocation {
+    Agent::Location SettledLocation;
+    Agent::Location Origin;
+    Agent::Location CurrentLocation;
+    Agent::Location Destination;
+    std::optional<Engine::DateTime> DepartureDate;
+    std::optional<Engine::DateTime> ArrivalDate;
+    QString ShorterBy;
+
+    AgentStateEnum AgentState() const
+    {
+        if (Origin.IsLocationSet() && CurrentLocation.IsLocationSet() && Destination.IsLocationSet())
+            return AgentStateEnum::Traveling;
+        return SettledLocation.IsLocationSet() ? AgentStateEnum::Settled : AgentStateEnum::NotInitialized;
+    }
+    std::optional<GPS::Coordinates> Location() const
+    {
+        return (AgentState() == AgentStateEnum::Traveling ? CurrentLocation : SettledLocation).Coordinates();
+    }
+};
+
+struct DispatchAgentResponse {
+    Location Origin;
+    Location CurrentLocation;
+    Location Destination;
+    Engine::DateTime DepartureDate;
+    Engine::DateTime ArrivalDate;
+    QString ShorterBy;
+};
+
+struct SpeedUpPrice {
+    qint64 Amount = 0;  // coins
+};
+
+struct AfterSpeedUp {
+    Agent::Location Location;
+};
+
+struct SpeedUpResponse {
+    std::optional<Agent::AfterSpeedUp> AfterSpeedUp;
+    std::optional<SpeedUpPrice> CoinsCost;
+};
+
+struct Data {
+    QString PlayerID;
+    QString Period;
+};
+
+struct Claims {
+    QString ID;
+    QString Version;
+    std::optional<Agent::Data> Data;
+    QString PlayerID;
+    QString Secret;
+};
+
+struct SpeedUpAdvert {
+    std::optional<Agent::Claims> Claims;
+    QString Token;  // goes back unchanged with the claim; never log it
+};
+
+struct PostSpeedUpForAdResponse {
+    bool IsAvailable = false;
+};
+
+}  // namespace Models::Agent

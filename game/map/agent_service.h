@@ -1,0 +1,68 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "game/map/agent_models.h"
+#include "game/map/agent_travel_card.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Agent {
+enum class GetAgentLocationError { Unspecified = 0 };
+enum class DispatchAgentError { Unspecified = 0 };
+enum class PostSpeedUpForCoinsError { Unspecified = 0 };
+enum class PostSpeedUpForTravelCardError { Unspecified = 0 };
+enum class GetSpeedUpPriceError { Unspecified = 0 };
+enum class GetSpeedUpAdvertError { Unspecified = 0 };
+enum class PostSpeedUpAdvertError { Unspecified = 0 };
+enum class GetAgentTravelCardError { Unspecified = 0 };
+}  // namespace Agent
+
+// The agent, the player's second place to buy from, and whether the player looks at it.
+//
+// The backend decides all about a journey; the state changes only when somebody asks for it. A new player's agent is
+// placed beside the first good position by the service itself. Calls that change something run to their end once sent.
+class IAgentService : public virtual IService, public ILocationProvider {
+public:
+    using LocationResponse = HttpResponseWithContent<Models::Agent::AgentLocation, Agent::GetAgentLocationError>;
+    using DispatchResponse = HttpResponseWithContent<Models::Agent::DispatchAgentResponse, Agent::DispatchAgentError>;
+    using CoinsResponse = HttpResponseWithContent<Models::Agent::SpeedUpResponse, Agent::PostSpeedUpForCoinsError>;
+    using UseCardResponse = HttpResponse<Agent::PostSpeedUpForTravelCardError>;
+    using PriceResponse = HttpResponseWithContent<Models::Agent::SpeedUpPrice, Agent::GetSpeedUpPriceError>;
+    using AdvertResponse = HttpResponseWithContent<Models::Agent::SpeedUpAdvert, Agent::GetSpeedUpAdvertError>;
+    using CardsResponse =
+        HttpResponseWithContent<QList<Models::Agent::AgentTravelCard>, Agent::GetAgentTravelCardError>;
+    using AdvertClaimResponse =
+        HttpResponseWithContent<Models::Agent::PostSpeedUpForAdResponse, Agent::PostSpeedUpAdvertError>;
+
+    // Not published.
+    virtual Engine::Task<LocationResponse> GetAgentLocation(Engine::CancellationToken token) = 0;
+    // These three refresh the state before they return, also after a failure.
+    virtual Engine::Task<DispatchResponse> PostDispatchAgent(Models::GPS::Coordinates destination,
+                                                             std::optional<Models::GPS::Coordinates> playerLocation,
+                                                             Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CoinsResponse> PostSpeedUpForCoins(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<UseCardResponse> PostUseFreeTravelCard(QString cardID, Models::GPS::Coordinates destination,
+                                                                Engine::CancellationToken token) = 0;
+    virtual Engine::Task<PriceResponse> GetSpeedUpPrice(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<AdvertResponse> GetSpeedUpAdvert(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CardsResponse> GetAgentTravelCards(Engine::CancellationToken token) = 0;
+    // Refreshes nothing.
+    virtual Engine::Task<AdvertClaimResponse> PostSpeedUpAdvert(QString advertToken,
+                                                                Engine::CancellationToken token) = 0;
+    // A failure leaves the last state.
+    virtual Engine::Task<> UpdateAgentState(Engine::CancellationToken token) = 0;
+
+    // Told to all and followed by a refresh, also when the focus stays where it is.
+    virtual void SetFocusOnAgent(bool agentEnabledValue) = 0;
+    virtual bool IsAgentEnabled() const = 0;
+    // The present value at once, then every later one.
+    virtual Engine::Stream<bool> IsFocusOnAgent() const = 0;
+    // Null until the first refresh.
+    virtual const Engine::Property<AgentStatePtr>& AgentState() const = 0;
+    // The same, never null.
+    virtual Engine::Stream<AgentStatePtr> AgentStateSubj() const = 0;
+};
+
+}  // namespace Services

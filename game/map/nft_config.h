@@ -1,0 +1,26 @@
+#pragma once
+#include "game/map/nft_venue.h"
+
+#include <QHash>
+
+namespace NFT {
+
+// How premium venues are drawn.
+struct NFTConfig {
+    static constexpr QLatin1String COLLECTION_LAND_PREMIUM{"collection.landPremium"};
+    // Its venues have no record at the premium service.
+    static constexpr QLatin1String COLLECTION_PREMIUM{"collection.premium"};
+
+    // Name ids of the categories that stand on the map as buildings, and of those that are areas.
+    static const QStringList CATEGORIES_POIs;
+    static const QStringList CATEGORIES_AREAs;
+
+    // Marker names by venue id. Empty until the start-up has loaded them.
+    static inline QHash<QString, QString> NFT_MARKERS;
+
+    static QString GetNFTMarkerName(const QString& venueId) { return NFT_MARKERS.value(venueId); }
+    // Replaces the table; of two records of one venue the first counts.
+    static void SetMarkers(const QList<Models::NFT::Venue>& records);
+};
+
+}  // namespace NFT

@@ -1,0 +1,25 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "game/map/nft_venue.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace NFT {
+enum class GetVenueError { Unspecified = 0 };
+enum class GetVenuesError { Unspecified = 0 };
+}  // namespace NFT
+
+// The records of premium venues, by the ids that the venues service knows them by.
+class INFTService : public virtual IService {
+public:
+    using VenueResponse = HttpResponseWithContent<Models::NFT::Venue, NFT::GetVenueError>;
+    using VenuesResponse = HttpResponseWithContent<QList<Models::NFT::Venue>, NFT::GetVenuesError>;
+
+    virtual Engine::Task<VenueResponse> GetVenue(QString venueID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<VenuesResponse> GetVenues(QStringList venueIDs, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<VenuesResponse> GetAllVenues(Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/reactive/stream.h"
+#include "game/map/near_venue.h"
+
+namespace UI::Screens::Map::Controllers {
+
+// A source of the venues that the map marks.
+template <class T>
+class IVenuesController {
+public:
+    virtual ~IVenuesController() = default;
+    // What the map's filter leaves of them: the last list at once, then every later one.
+    virtual Engine::Stream<std::vector<std::shared_ptr<const T>>> Venues() const = 0;
+};
+
+// The venues around the player and around the settled agent. Venues() has the agent's first; a venue near both is in it
+// twice.
+class INearVenuesController : public IVenuesController<Data::NearVenue> {
+public:
+    // Unfiltered, and empty at first. Each gives its value to a new subscriber at once.
+    virtual Engine::Stream<Data::NearVenues> PlayerVenuesToDisplay() const = 0;
+    virtual Engine::Stream<Data::NearVenues> AgentVenuesToDisplay() const = 0;
+    virtual Engine::Stream<bool> IsPlayerVenuesLoading() const = 0;
+    virtual Engine::Stream<bool> IsAgentVenuesLoading() const = 0;
+    // The player's, as published last.
+    virtual Data::NearVenues LastVenuesToDisplay() const = 0;
+};
+
+}  // namespace UI::Screens::Map::Controllers

@@ -1,0 +1,36 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/ordered_map.h"
+#include "game/map/venue.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Venue {
+enum class GetNearbyVenuesError { Unspecified = 0 };
+enum class SendGetVenueError { Unspecified = 0 };
+}  // namespace Venue
+
+// The venues of the real world, by position or by id.
+class IVenuesService : public virtual IService {
+public:
+    using Venues = QList<Models::Venues::Venue>;
+    using VenuesById = Engine::OrderedMap<Models::Venues::Venue>;
+    using NearbyResponse = HttpResponseWithContent<Venues, Venue::GetNearbyVenuesError>;
+    using VenueResponse = HttpResponseWithContent<Models::Venues::Venue, Venue::SendGetVenueError>;
+    using VenuesByIdResponse = HttpResponseWithContent<VenuesById, Venue::SendGetVenueError>;
+
+    // The outcome of every SendGetNearby from now on; nothing for one that failed.
+    virtual Engine::Stream<std::optional<Venues>> NearbyVenues() const = 0;
+    virtual Engine::Task<NearbyResponse> SendGetNearby(Models::GPS::Coordinates gpsCoordinates,
+                                                       Engine::CancellationToken token) = 0;
+    // An id that the backend does not know gives no error and no content.
+    virtual Engine::Task<VenueResponse> SendGetVenueById(QString id, Engine::CancellationToken token) = 0;
+    // One request, however long the list is.
+    virtual Engine::Task<VenuesByIdResponse> SendGetVenuesByIds(QStringList venueIds,
+                                                                Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/text/date_time.h"
+#include "game/map/venue.h"
+
+#include <memory>
+
+namespace Models::Categories {
+
+// A category whose venues pay more for a time.
+struct CategoryTrend {
+    QString CategoryName;
+    qint32 CategoryID = 0;                    // of the game's balance
+    std::optional<Engine::DateTime> EndTime;  // UTC
+    std::optional<float> Trend;               // 0.15 is 15 %
+};
+
+struct CategoriesTrend {
+    QList<CategoryTrend> Previous;
+    std::optional<CategoryTrend> Current;
+    QList<CategoryTrend> Next;  // empty while the next trend is hidden
+
+    // For the id of a venue's category, which is the trend's number as text.
+    bool isCurrent(const QString& categoryId) const
+    {
+        return Current && QString::number(Current->CategoryID) == categoryId;
+    }
+};
+
+// Null when none is known.
+using CategoriesTrendPtr = std::shared_ptr<const CategoriesTrend>;
+
+struct NextTrendUnlock {
+    struct UnlockPrice {
+        qint64 Coin = 0;
+    };
+    UnlockPrice Price;
+};
+
+using Address = Venues::Address;
+using Statistics = Venues::Statistics;
+using Category = Venues::Category;
+
+struct Extras {
+    QList<Engine::RawJson> Tags;
+    qint32 Gdp = 0;
+    std::optional<qint32> Distance;
+    Engine::RawJson Photo;
+    std::optional<qint32> NftTier;
+    QString CardUrl;
+};
+
+// A venue of a trend's category.
+struct Venue {
+    QString Id;
+    QString Name;
+    qint32 Gdp = 0;
+    std::optional<qint32> Distance;
+    std::optional<Categories::Address> Address;
+    std::optional<GPS::Coordinates> Location;
+    std::optional<Categories::Statistics> Statistics;
+    std::optional<Categories::Category> Category;
+    bool IsSpecial = false;
+    std::optional<qint32> UnlockedByLevel;
+    std::optional<Categories::Extras> Extras;
+};
+
+}  // namespace Models::Categories

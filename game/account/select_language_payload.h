@@ -1,0 +1,14 @@
+#pragma once
+#include "game/navigation/payload.h"
+#include "server/models/translations.h"
+
+#include <functional>
+
+namespace UI::Flyout {
+
+struct SelectLanguagePayload : IFlyoutPayload {
+    // Called with the chosen language, before it is set.
+    std::function<void(const Server::Models::Translations::Language&)> OnLanguageChangeCallback;
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/navigation/identifiers.h"
+#include "game/navigation/payload.h"
+
+namespace UI::Screens::Quests {
+
+// Where closing the beginner quests or the challenges leads.
+struct QuestsScreenPayload : IScreenPayload {
+    explicit QuestsScreenPayload(ScreenIdentifier source, ScreenPayloadPtr payload = {})
+        : SourceScreen(source), BackScreenPayload(std::move(payload))
+    {
+    }
+    ScreenIdentifier SourceScreen;
+    ScreenPayloadPtr BackScreenPayload;
+};
+
+}  // namespace UI::Screens::Quests

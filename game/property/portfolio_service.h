@@ -1,0 +1,127 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/ordered_map.h"
+#include "game/property/portfolio_answers.h"
+#include "game/property/portfolio_card.h"
+#include "game/property/property.h"
+#include "game/property/purchase_context.h"
+#include "game/property/shares.h"
+#include "game/property/venue_details.h"
+#include "server/response/service_response.h"
+
+#include <QStringList>
+
+namespace Services {
+
+// One for each call; every failure carries the backend's error.
+namespace Portfolio {
+enum class GetPortfolioError { Unspecified = 0 };
+enum class GetRentEstimationError { Unspecified = 0 };
+enum class GetVenueDetailsError { Unspecified = 0 };
+enum class GetShareError { Unspecified = 0 };
+enum class GetPropertLevelError { Unspecified = 0 };
+enum class GetPropertiesStateViewError { Unspecified = 0 };
+enum class GetPropertyShareholdersError { Unspecified = 0 };
+enum class GetPortfolioPropertyCardError { Unspecified = 0 };
+enum class GetShareholdersTiersError { Unspecified = 0 };
+enum class GetPortfolioConfigError { Unspecified = 0 };
+enum class SellSharesError { Unspecified = 0 };
+enum class PostBuyPropertyError { Unspecified = 0 };
+enum class PostBuyUpgradeError { Unspecified = 0 };
+enum class PostLevelUpError { Unspecified = 0 };
+enum class PutLevelUpError { Unspecified = 0 };
+enum class PostCompletePaperworkError { Unspecified = 0 };
+enum class GetDoubleRentError { Unspecified = 0 };
+enum class PostDoubleRentError { UnSpecified = 0, Unspecified = UnSpecified };
+}  // namespace Portfolio
+
+// The player's properties, and what anybody may know of a venue's shares.
+//
+// A result without errors may lack its content: look before you use it. Lists of ids may have any length. A change runs
+// to its end once it was sent, and has refreshed the balance and the portfolio when it returns.
+class IPortfolioService : public virtual IService {
+public:
+    using Properties = QList<Models::Portfolio::Property>;
+    using SharesByVenue = Engine::OrderedMap<Models::Shares::Share>;
+    using StateViewsByVenue = Engine::OrderedMap<Models::Portfolio::PropertyStateView::PropertyStateView>;
+
+    using PortfolioResponse = HttpResponseWithContent<Properties, Portfolio::GetPortfolioError>;
+    using DetailsResponse = HttpResponseWithContent<Models::Portfolio::VenueDetails, Portfolio::GetVenueDetailsError>;
+    using SharesResponse = HttpResponseWithContent<SharesByVenue, Portfolio::GetShareError>;
+    using LevelResponse = HttpResponseWithContent<Models::Portfolio::LevelValuation, Portfolio::GetPropertLevelError>;
+    using LevelsResponse =
+        HttpResponseWithContent<QList<Models::Portfolio::LevelValuation>, Portfolio::GetPropertLevelError>;
+    using StateViewsResponse = HttpResponseWithContent<StateViewsByVenue, Portfolio::GetPropertiesStateViewError>;
+    using ShareholdersResponse =
+        HttpResponseWithContent<QList<Models::Portfolio::ShareHolder>, Portfolio::GetPropertyShareholdersError>;
+    using CardResponse = HttpResponseWithContent<Models::Portfolio::GetPortfolioCard::GetPortfolioCard,
+                                                 Portfolio::GetPortfolioPropertyCardError>;
+    using TiersResponse = HttpResponseWithContent<Models::Portfolio::ShareholdersTiers::ShareholdersTiers,
+                                                  Portfolio::GetShareholdersTiersError>;
+    using ConfigResponse =
+        HttpResponseWithContent<Models::Portfolio::PortfolioConfig, Portfolio::GetPortfolioConfigError>;
+    using BuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue, Portfolio::PostBuyPropertyError>;
+    using SellResponse = HttpResponseWithContent<Models::Portfolio::Sell::Sell, Portfolio::SellSharesError>;
+    using BuyUpgradeResponse = HttpResponseWithContent<Models::Portfolio::BuyUpgrade, Portfolio::PostBuyUpgradeError>;
+    using LevelUpResponse =
+        HttpResponseWithContent<Models::Portfolio::PostLevelUp::LevelUp, Portfolio::PostLevelUpError>;
+    using FinishLevelUpResponse = HttpResponse<Portfolio::PutLevelUpError>;
+    using PaperworkResponse = HttpResponse<Portfolio::PostCompletePaperworkError>;
+    using DoubleRentTokenResponse =
+        HttpResponseWithContent<Models::Portfolio::DoubleRent, Portfolio::GetDoubleRentError>;
+    using DoubleRentResponse =
+        HttpResponseWithContent<Models::Portfolio::PostDoubleRent, Portfolio::PostDoubleRentError>;
+
+    // The outcome of the last GetPortfolio and of every later one. Absent after a failure: keep what you show.
+    virtual Engine::Stream<std::optional<Properties>> PortfolioModel() const = 0;
+    // The venue of the last purchase or finished construction, and of every later one.
+    virtual Engine::Stream<QString> LastUpdatedVenueID() const = 0;
+
+    virtual Engine::Task<PortfolioResponse> GetPortfolio(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<> UpdatePortfolio(Engine::CancellationToken token) = 0;
+    // Anybody's, without estimations; not published.
+    virtual Engine::Task<PortfolioResponse> GetPlayerPortfolio(QString playerID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<DetailsResponse> GetVenueDetailsById(QString venueId,
+                                                              UI::New::Property::PurchaseContext context,
+                                                              Engine::CancellationToken token) = 0;
+    virtual Engine::Task<SharesResponse> GetShare(QString venueId, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<SharesResponse> GetShares(QStringList venueIds, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<LevelResponse> GetPropertyLevel(QString venueId, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<LevelsResponse> GetPropertyLevels(QStringList venueIds, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<StateViewsResponse> GetPropertiesStateView(QStringList venueIds,
+                                                                    Engine::CancellationToken token) = 0;
+    // Of all the player's properties.
+    virtual Engine::Task<StateViewsResponse> GetPropertiesStateView(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<ShareholdersResponse> GetPropertyShareholders(QString venueID,
+                                                                       Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CardResponse> GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID,
+                                                                    Engine::CancellationToken token) = 0;
+    // Fetched once a run.
+    virtual Engine::Task<ConfigResponse> GetPortfolioConfig(Engine::CancellationToken token) = 0;
+
+    virtual Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
+                                                          UI::New::Property::PurchaseContext context,
+                                                          Engine::CancellationToken token) = 0;
+    // To the bank. The only change that refreshes nothing when it is refused.
+    virtual Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares,
+                                                       Engine::CancellationToken token) = 0;
+    virtual Engine::Task<BuyUpgradeResponse> PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID,
+                                                                    Engine::CancellationToken token) = 0;
+    // Starts the construction of the next level. The backend chooses levels and times itself: only the venue is sent.
+    virtual Engine::Task<LevelUpResponse> PostLevelUp(QString venueID, std::optional<qint64> from,
+                                                      std::optional<qint64> to, Engine::DateTime started,
+                                                      QString length, Engine::CancellationToken token) = 0;
+    // Finishes it, for coins while it still runs.
+    virtual Engine::Task<FinishLevelUpResponse> PutLevelUp(QString venueID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<PaperworkResponse> PostCompletePaperwork(QString venueID, Engine::CancellationToken token) = 0;
+
+    // The reward of an advert; neither call refreshes anything.
+    virtual Engine::Task<DoubleRentTokenResponse> GetDoubleRentToken(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<DoubleRentResponse> PostDoubleRentToken(QString rewardToken,
+                                                                 Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

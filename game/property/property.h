@@ -1,0 +1,56 @@
+#pragma once
+#include "game/map/venue.h"
+#include "game/property/property_state.h"
+
+#include <QList>
+
+namespace Models::Portfolio {
+
+struct Venue {
+    QString ID;
+    QString Name;
+    std::optional<Venues::Address> Address;
+    std::optional<Venues::Location> Location;
+    std::optional<Venues::Category> Category;
+    std::optional<Venues::Extras> Extras;
+    bool IsSpecial = false;
+    QString CategoryID;
+};
+
+struct Purchase {
+    Engine::DateTime Date;  // UTC
+    qint64 PriceCash = 0;
+    qint64 PriceCoins = 0;
+};
+
+// Runs after a purchase.
+struct Paperwork {
+    QString ID;
+    Engine::DateTime EndDate;          // UTC
+    std::optional<qint64> FinishCost;  // coins that end it at once
+};
+
+struct RentEstimation {
+    QString ID;  // of the venue
+    double Profit = 0;
+    std::optional<double> Guaranteed;
+};
+
+enum class ShareholderTier { None = 0, MajorShareholder = 1, TopShareholder = 2 };
+
+// One entry of a portfolio.
+struct Property {
+    Portfolio::Venue Venue;
+    qint64 ShareValue = 0;
+    qint64 Shares = 0;  // of the portfolio's owner
+    qint64 TotalShares = 0;
+    qint64 BoughtShares = 0;  // by all players
+    std::optional<Portfolio::Purchase> Purchase;
+    std::optional<Portfolio::Paperwork> Paperwork;
+    QString Auction;
+    std::optional<RentEstimation> Estimation;  // none in another player's portfolio
+    PropertyStateView::PropertyStateView StateView;
+    Portfolio::ShareholderTier ShareholderTier = Portfolio::ShareholderTier::None;
+};
+
+}  // namespace Models::Portfolio

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "game/property/property_level.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace PropertyLevel {
+enum class GetPropertyLevelError { Unspecified = 0 };
+}
+
+// A venue's level, its running construction and what the next level brings.
+class IPropertyLevelService : public virtual IService {
+public:
+    using LevelResponse =
+        HttpResponseWithContent<Models::PropertyLevel::PropertyLevelInfo, PropertyLevel::GetPropertyLevelError>;
+
+    virtual Engine::Task<LevelResponse> GetPropertyLevel(QString venueID, Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,37 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "game/property/portfolio_answers.h"
+#include "game/property/printing_card.h"
+#include "game/property/shares.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Shares {
+enum class GetPrintSharesErrorCode { Unspecified = 0 };
+enum class PostPrintAndBuySharesErrorCode { Unspecified = 0 };
+enum class GetPrintingCardsErrorCode { Unspecified = 0 };
+enum class PostUsePrintingCardErrorCode { Unspecified = 0 };
+}  // namespace Shares
+
+// New shares of a venue that is sold out, for coins or for a card. Both changes have refreshed the balance, the profile
+// and the portfolio when they return, also after a failure.
+class ISharesService : public virtual IService {
+public:
+    using PrintSharesResponse = HttpResponseWithContent<Models::Shares::PrintShares, Shares::GetPrintSharesErrorCode>;
+    using PrintAndBuyResponse =
+        HttpResponseWithContent<Models::Portfolio::BuyVenue, Shares::PostPrintAndBuySharesErrorCode>;
+    using CardsResponse =
+        HttpResponseWithContent<QList<Models::Shares::PrintingCard>, Shares::GetPrintingCardsErrorCode>;
+    using UseCardResponse = HttpResponseWithContent<Models::Shares::PrintingCard, Shares::PostUsePrintingCardErrorCode>;
+
+    virtual Engine::Task<PrintSharesResponse> GetPrintShares(QString venueID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<PrintAndBuyResponse> PostPrintAndBuyShares(QString venueID, qint64 shares,
+                                                                    Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CardsResponse> GetPrintingCards(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<UseCardResponse> PostUsePrintingCard(QString venueID, QString cardID,
+                                                              Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "game/property/upgrade_card.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Upgrades {
+enum class GetUpgradesErrorCode { Unspecified = 0 };
+enum class PostUseUpgradeCardErrorCode { Unspecified = 0 };
+}  // namespace Upgrades
+
+// The cards that pay for an upgrade of an owned venue.
+class IUpgradesService : public virtual IService {
+public:
+    using CardsResponse = HttpResponseWithContent<QList<Models::Upgrades::UpgradeCard>, Upgrades::GetUpgradesErrorCode>;
+    using UseCardResponse = HttpResponse<Upgrades::PostUseUpgradeCardErrorCode>;
+
+    virtual Engine::Task<CardsResponse> GetUpgradeCards(Engine::CancellationToken token) = 0;
+    // Has refreshed the balance and the inventory's cards when it returns, but not the portfolio.
+    virtual Engine::Task<UseCardResponse> PostUseFreeUpgradeCard(QString cardID, QString venueID, qint32 upgradeID,
+                                                                 Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,30 +1,8 @@
 #include "ui/navigation/flyout/flyout_content.h"
 
-#include "ui/buttons/composite_selectable.h"
-#include "ui/filters/filter_venues_popup.h"
-#include "ui/filters/sort_venues_popup.h"
-#include "ui/navigation/screens_controller.h"
-
-using UI::Popups::SortingAndFiltering::FilterVenuesPopup;
-using UI::Popups::SortingAndFiltering::SortVenuesPopup;
+#include "ui/filters/list_choices.h"
 
 namespace UI::Flyout {
-namespace {
-
-Engine::Handler<bool> shimmerOf(const Engine::Button* button, const char* purpose)
-{
-    return [button, purpose](bool active) {
-        auto* const shimmer = button->get<Buttons::Animations::Composite::IdleShimmerCompositeButton>();
-        if (!shimmer)
-            qWarning("Failed to trigger %s shimmering due to IdleShimmerCompositeButtonis null", purpose);
-        else if (active)
-            shimmer->Play();
-        else
-            shimmer->Stop();
-    };
-}
-
-}  // namespace
 
 void FlyoutContent::onEnabled()
 {
@@ -40,25 +18,21 @@ void FlyoutContent::onDisabled()
     filteringButton->onClick.remove({this, &FlyoutContent::OpenFilteringFlyout});
 }
 
-void FlyoutContent::OpenSortingPopup()
-{
-    ScreensController::Instance()->EnqueuePopup(SortingFlyoutIdentifier(),
-                                                std::make_shared<SortVenuesPopup::SortingPayload>(this));
-}
+void FlyoutContent::OpenSortingPopup() { ListChoices::openSorting(SortingFlyoutIdentifier(), this); }
 
 void FlyoutContent::OpenFilteringFlyout()
 {
-    const bool isNearby = Identifier() == UI::FlyoutIdentifier::NearVenuesListFlyout;
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::FilterVenues,
-                                                std::make_shared<FilterVenuesPopup::Payload>(isNearby, false, this));
+    ListChoices::openFiltering(Identifier() == UI::FlyoutIdentifier::NearVenuesListFlyout, this);
 }
 
 void FlyoutContent::SubscribeShimmeringButtons(Engine::Bag& disposables)
 {
     if (const FilteringData* const filter = FilteringOptions())
-        disposables += filter->IsActiveFiltering().subscribe(shimmerOf(filteringButton, "filter")).untilHidden(this);
+        disposables +=
+            filter->IsActiveFiltering().subscribe(ListChoices::shimmerOf(filteringButton, "filter")).untilHidden(this);
     if (const auto sorting = SortingOptions())
-        disposables += sorting->IsActiveSorting().subscribe(shimmerOf(sortingButton, "sorting")).untilHidden(this);
+        disposables +=
+            sorting->IsActiveSorting().subscribe(ListChoices::shimmerOf(sortingButton, "sorting")).untilHidden(this);
 }
 
 }  // namespace UI::Flyout

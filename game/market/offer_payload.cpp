@@ -1,0 +1,62 @@
+#include "game/market/offer_payload.h"
+
+#include "game/market/make_offer_payload.h"
+
+namespace UI::New::Offers {
+namespace {
+
+void describeVenue(OfferBasePayload& payload, const Models::Offers::Offer& offer, const QString& collectionID)
+{
+    payload.CollectionID = collectionID;
+    payload.Level = offer.PropertyLevel;
+    const Models::Offers::Venue* const venue = offer.GetVenue();
+    if (!venue)
+        return;
+    payload.VenueID = venue->Id;
+    payload.VenueName = venue->Name;
+    payload.Address = venue->Address;
+    payload.CategoryID = venue->CategoryId;
+    if (venue->Category) {
+        payload.CategoryNameID = venue->Category->Id;
+        payload.Valuation = venue->Category->ValuationLevel;
+    }
+}
+
+}  // namespace
+
+RecievedOfferPayload::RecievedOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID)
+    : Offer(offer)
+{
+    describeVenue(*this, offer, collectionID);
+    Player = offer.Sender();
+}
+
+CounterOfferPayload::CounterOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID) : Offer(offer)
+{
+    describeVenue(*this, offer, collectionID);
+    Player = offer.Buyer;
+}
+
+MakeOfferPayload::MakeOfferPayload(const QString& venueID, const QString& collectionID, const QString& categoryNameID,
+                                   const QString& categoryID, const QString& name,
+                                   std::optional<Models::Offers::Address> address, std::optional<qint32> valuation,
+                                   std::optional<qint64> level, qint64 shareValue,
+                                   std::optional<Models::Portfolio::ShareHolder> shareHolder)
+    : ShareHolder(std::move(shareHolder)), ShareValue(shareValue)
+{
+    VenueID = venueID;
+    CollectionID = collectionID;
+    CategoryNameID = categoryNameID;
+    CategoryID = categoryID;
+    VenueName = name;
+    Address = std::move(address);
+    Valuation = valuation;
+    Level = level;
+    if (ShareHolder) {
+        const Models::Leaderboards::Player& holder = ShareHolder->Player;
+        Player = {holder.ID, holder.Name, holder.Photo, holder.Avatar, holder.Level};
+        AvialableShares = ShareHolder->Shares;
+    }
+}
+
+}  // namespace UI::New::Offers

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/market/offer.h"
+#include "game/navigation/payload.h"
+
+namespace UI::New::Offers {
+
+// The other party and the venue, as all offer popups show them.
+struct OfferBasePayload : UI::Widget::IPopupPayload {
+    std::optional<Models::Offers::Player> Player;
+    QString VenueID;
+    std::optional<Models::Offers::Address> Address;
+    std::optional<qint64> Level;
+    std::optional<qint32> Valuation;
+    QString CategoryID;
+    QString CategoryNameID;
+    QString CollectionID;
+    QString VenueName;
+};
+
+// An offer that waits for the player's answer.
+struct RecievedOfferPayload : OfferBasePayload {
+    RecievedOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID);
+
+    Models::Offers::Offer Offer;
+};
+
+// An offer for which the player, who holds the shares, names another price.
+struct CounterOfferPayload : OfferBasePayload {
+    CounterOfferPayload(const Models::Offers::Offer& offer, const QString& collectionID);
+
+    Models::Offers::Offer Offer;
+};
+
+}  // namespace UI::New::Offers

@@ -1,0 +1,51 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/big_integer.h"
+#include "game/market/offer.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace Offers {
+enum class GetOffersError { Unspecified = 0 };
+enum class MakeOfferError { Unspecified = 0 };
+enum class AcceptOfferError { Unspecified = 0 };
+enum class RejectOfferError { Unspecified = 0 };
+enum class MakeCounterOfferError { Unspecified = 0 };
+enum class GetConfigError { Unspecified = 0 };
+}  // namespace Offers
+
+// Offers for shares, made by the player and to the player. After an answer to one, a new list follows on Offers().
+class IOffersService : public virtual IService {
+public:
+    using OfferList = QList<Models::Offers::Offer>;
+    using SeenDate = Engine::Property<Engine::DateTime>;
+    using OffersResponse = HttpResponseWithContent<OfferList, Services::Offers::GetOffersError>;
+    using MakeResponse = HttpResponseWithContent<Models::Offers::Offer, Services::Offers::MakeOfferError>;
+    using AcceptResponse = HttpResponse<Services::Offers::AcceptOfferError>;
+    using RejectResponse = HttpResponse<Services::Offers::RejectOfferError>;
+    using CounterResponse = HttpResponseWithContent<Models::Offers::Offer, Services::Offers::MakeCounterOfferError>;
+    using ConfigResponse = HttpResponseWithContent<Models::Offers::PropertyOffers, Services::Offers::GetConfigError>;
+
+    // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
+    virtual Engine::Stream<std::optional<OfferList>> Offers() const = 0;
+    // Offers that are active beyond it count as new; the minimum while none was seen. Every value is saved.
+    virtual SeenDate& LastSeenDate() = 0;
+    virtual void SetLastSeenDate(std::shared_ptr<SeenDate> property) = 0;
+
+    // With the levels of their venues, where these can be had.
+    virtual Engine::Task<OffersResponse> GetOffers(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<MakeResponse> MakeOffer(QString sellerId, QString venueId, qint64 sharesAmount,
+                                                 Engine::BigInteger price, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<AcceptResponse> AcceptOffer(QString offerId, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<RejectResponse> RejectOffer(QString offerId, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<CounterResponse> CounterOffer(QString offerId, Engine::BigInteger counterPrice,
+                                                       Engine::CancellationToken token) = 0;
+    // Fetched anew at every call.
+    virtual Engine::Task<ConfigResponse> GetConfig(Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,37 @@
+#include "ui/filters/list_choices.h"
+
+#include "engine/ui/input/button.h"
+#include "ui/buttons/composite_selectable.h"
+#include "ui/filters/filter_venues_popup.h"
+#include "ui/filters/sort_venues_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::ListChoices {
+
+void openSorting(PopupIdentifier popup, const Popups::SortingAndFiltering::ISortable* list)
+{
+    using Payload = Popups::SortingAndFiltering::SortVenuesPopup::SortingPayload;
+    ScreensController::Instance()->EnqueuePopup(popup, std::make_shared<Payload>(list));
+}
+
+void openFiltering(bool withToggles, const Popups::SortingAndFiltering::IFilterable* list)
+{
+    using Payload = Popups::SortingAndFiltering::FilterVenuesPopup::Payload;
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::FilterVenues,
+                                                std::make_shared<Payload>(withToggles, false, list));
+}
+
+Engine::Handler<bool> shimmerOf(const Engine::Button* button, const char* purpose)
+{
+    return [button, purpose](bool active) {
+        auto* const shimmer = button->get<Buttons::Animations::Composite::IdleShimmerCompositeButton>();
+        if (!shimmer)
+            qWarning("Failed to trigger %s shimmering due to IdleShimmerCompositeButtonis null", purpose);
+        else if (active)
+            shimmer->Play();
+        else
+            shimmer->Stop();
+    };
+}
+
+}  // namespace UI::ListChoices

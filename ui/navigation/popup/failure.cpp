@@ -1,0 +1,15 @@
+#include "ui/navigation/popup/failure.h"
+
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI {
+
+void showFailure(const std::optional<Server::Models::ErrorResponse>& error)
+{
+    if (ScreensController* const navigator = ScreensController::Instance())
+        navigator->EnqueuePopup(PopupIdentifier::InfoPopup, std::make_shared<Widget::InfoPopup::Payload>(error));
+}
+
+}  // namespace UI

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/navigation/payload.h"
+
+namespace UI::Screens {
+
+// Screen InventoryScreen: where its close button leads.
+struct InventoryScreenPayload : IScreenPayload {
+    InventoryScreenPayload(int backScreenIdentifier, ScreenPayloadPtr backScreenPayload)
+        : BackScreenIdentifier(backScreenIdentifier), BackScreenPayload(std::move(backScreenPayload))
+    {
+    }
+
+    int BackScreenIdentifier;
+    ScreenPayloadPtr BackScreenPayload;
+};
+
+}  // namespace UI::Screens

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "game/rewards/usable_data.h"
+
+#include <QList>
+
+#include <optional>
+
+namespace Inventory {
+
+// The card that the player has chosen in the inventory, on its way to the screen that takes it.
+struct Pick {
+    UsableDataPtr Data;
+    Config::CardType Type = Config::CardType::COINS;
+};
+
+}  // namespace Inventory
+
+namespace Services {
+
+// The player's usable cards as one list. A kind whose fetch failed is missing from it; expired cards are not left out.
+class IInventoryService : public virtual IService {
+public:
+    using CardList = QList<Inventory::UsableDataPtr>;
+
+    // The last list at once, when there is one, and every later one.
+    virtual Engine::Stream<CardList> Cards() const = 0;
+    virtual std::optional<Inventory::Pick> Card() const = 0;
+
+    // All kinds, the earliest expiry first.
+    virtual Engine::Task<> GetCards(Engine::CancellationToken token) = 0;
+    // One kind, which then stands last.
+    virtual Engine::Task<> GetUpgrades(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<> GetAgentTravels(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<> GetFreePinting(Engine::CancellationToken token) = 0;
+
+    virtual void PickCard(std::optional<Inventory::Pick> card) = 0;
+    virtual void ReleaseCard() = 0;
+};
+
+}  // namespace Services

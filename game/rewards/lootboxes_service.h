@@ -1,0 +1,40 @@
+#pragma once
+
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "engine/reactive/stream.h"
+#include "game/rewards/lootbox.h"
+#include "server/response/service_response.h"
+
+namespace Server::Models::Lootboxes { struct LootboxReward; }
+
+namespace Services {
+
+namespace Lootboxes {
+enum class LootboxConfigDataError { Unspecified = 0 };
+enum class LootboxDataError { Unspecified = 0 };
+enum class LootboxBundleError { Unspecified = 0 };
+}  // namespace Lootboxes
+
+// The cases on offer. Buying them is the store's business.
+class ILootboxesService : public virtual IService {
+public:
+    using Promotions = QList<Models::Lootboxes::PromotedLootboxData>;
+    using ConfigResponse = HttpResponseWithContent<Models::Lootboxes::LootboxConfigData, Lootboxes::LootboxConfigDataError>;
+    using PromotedResponse = HttpResponseWithContent<Promotions, Lootboxes::LootboxDataError>;
+    using BundlesResponse = HttpResponseWithContent<QList<Models::Lootboxes::LootboxBundle>, Lootboxes::LootboxBundleError>;
+
+    // Silent until the first call has ended; none after a failed one, and when nothing is promoted.
+    virtual const Engine::Property<std::optional<Promotions>>& PromotedLootboxes() const = 0;
+    virtual const Engine::Property<std::optional<Models::Lootboxes::LootboxConfigData>>& LootboxesConfig() const = 0;
+
+    virtual Engine::Task<ConfigResponse> GetLootboxesConfig(Engine::CancellationToken token) = 0;
+    // These two also fetch the configuration while there is none.
+    virtual Engine::Task<PromotedResponse> GetPromotedLootboxes(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<BundlesResponse> GetLootboxForVenue(QString venueId, Engine::CancellationToken token) = 0;
+
+    // What a purchase has yielded, from the store's answer.
+    virtual std::optional<Models::Lootboxes::LootboxReward> ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,44 @@
+#include "game/rewards/usable_cards.h"
+
+#include "core/utils/string_format.h"
+#include "game/map/agent_travel_card.h"
+#include "game/property/printing_card.h"
+#include "game/property/upgrade_card.h"
+
+namespace Inventory::Models {
+
+namespace {
+
+FrontViewModel frontWith(const char* infoKey, const QList<Engine::TextArgument>& arguments)
+{
+    return {{QString::fromLatin1(infoKey), true},
+            {},
+            [arguments](const QString& text) { return Auxiliary::Translations::StringFormat(text, arguments); }};
+}
+
+}  // namespace
+
+FrontViewModel Fronts::travels(qint32 travels) { return frontWith("agent_travel_reward_info", {travels}); }
+
+FrontViewModel Fronts::upgrades(qint32 upgrades) { return frontWith("upgrade_reward_info", {upgrades}); }
+
+FrontViewModel Fronts::printing(qint32 uses, qint64 shares) { return frontWith("print_reward_info_new", {uses, shares}); }
+
+FrontViewModel Usable::UpgradeFreeCard::GetFront() const
+{
+    return Fronts::upgrades(dynamic_cast<const ::Models::Upgrades::UpgradeCard&>(*Data()).Upgrades);
+}
+
+FrontViewModel Usable::PrintingFreeCard::GetFront() const
+{
+    return Fronts::printing(dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Uses, Shares());
+}
+
+qint64 Usable::PrintingFreeCard::Shares() const { return dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Shares; }
+
+FrontViewModel Usable::AgentFreeCard::GetFront() const
+{
+    return Fronts::travels(dynamic_cast<const ::Models::Agent::AgentTravelCard&>(*Data()).Travels);
+}
+
+}  // namespace Inventory::Models

@@ -17,8 +17,8 @@ struct CardLocale {
 
 // What the face of a card shows.
 struct FrontViewModel {
-    CardLocale Info;  // a translation key
-    CardLocale Expiration;  // a finished text
+    CardLocale Info;                                        // a translation key
+    CardLocale Expiration;                                  // a finished text
     std::function<QString(const QString&)> Transformation;  // of the translated info
 };
 

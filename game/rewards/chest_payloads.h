@@ -25,7 +25,11 @@ struct ChestRewardPayload : UI::Widget::IPopupPayload {
 struct ChestRewardBasePayload : UI::Widget::IPopupPayload {
     ChestRewardBasePayload(const QString& bundleName, const QString& chestOpened, const QString& chestLocked,
                            const QString& titleKey, const QPointF& beginPosition)
-        : BundleName(bundleName), ChestOpened(chestOpened), ChestLocked(chestLocked), TitleKey(titleKey), BeginPosition(beginPosition)
+        : BundleName(bundleName),
+          ChestOpened(chestOpened),
+          ChestLocked(chestLocked),
+          TitleKey(titleKey),
+          BeginPosition(beginPosition)
     {
     }
 

@@ -7,22 +7,24 @@
 
 #include <optional>
 
-namespace Engine { class Behaviour; }
+namespace Engine {
+class Behaviour;
+}
 
 namespace Inventory {
 
 // What a screen says about the cards that it takes.
 struct InventoryControllerPayload {
     Config::CardType Type = Config::CardType::COINS;
-    Engine::CancellationToken Token;  // the screen's
+    Engine::CancellationToken Token;         // the screen's
     Engine::Behaviour* Transform = nullptr;  // the panel covers it; hiding it ends the offer
     // Uses the card, reports a failure itself, and answers whether it worked. Call a member coroutine from it.
     std::function<Engine::Task<bool>(Models::CardPtr)> ClaimedCallback;
     std::function<QString(const QString&)> Transformation;  // of the text of the popup that follows
-    std::function<void()> OnConfirmed;  // that popup's buttons
+    std::function<void()> OnConfirmed;                      // that popup's buttons
     std::function<void()> OnClosed;
     std::optional<QPointF> Position;  // of the panel, from the middle of Transform
-    std::optional<QSizeF> Size;  // added to the size of Transform
+    std::optional<QSizeF> Size;       // added to the size of Transform
 };
 
 // Offers a card of the inventory on a screen. Screens hold an Inventory::InventoryController as a member.

@@ -63,7 +63,7 @@ struct Rewards {
     int Amount() const
     {
         return bool(Coins) + bool(Influence) + bool(PremiumVenue) + bool(Skill) + bool(Venue) + bool(AgentTravel)
-            + bool(FreeUpgrade) + bool(SharePrinting);
+               + bool(FreeUpgrade) + bool(SharePrinting);
     }
 };
 
@@ -104,7 +104,7 @@ struct Loadout {
 
 struct PromotedInfo {
     Engine::DateTime Start;
-    Engine::DateTime End;  // as sent: compare End.toUtc()
+    Engine::DateTime End;    // as sent: compare End.toUtc()
     qint32 ExtraAmount = 0;  // chests on top
 };
 

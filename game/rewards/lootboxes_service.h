@@ -6,7 +6,9 @@
 #include "game/rewards/lootbox.h"
 #include "server/response/service_response.h"
 
-namespace Server::Models::Lootboxes { struct LootboxReward; }
+namespace Server::Models::Lootboxes {
+struct LootboxReward;
+}
 
 namespace Services {
 
@@ -20,9 +22,11 @@ enum class LootboxBundleError { Unspecified = 0 };
 class ILootboxesService : public virtual IService {
 public:
     using Promotions = QList<Models::Lootboxes::PromotedLootboxData>;
-    using ConfigResponse = HttpResponseWithContent<Models::Lootboxes::LootboxConfigData, Lootboxes::LootboxConfigDataError>;
+    using ConfigResponse =
+        HttpResponseWithContent<Models::Lootboxes::LootboxConfigData, Lootboxes::LootboxConfigDataError>;
     using PromotedResponse = HttpResponseWithContent<Promotions, Lootboxes::LootboxDataError>;
-    using BundlesResponse = HttpResponseWithContent<QList<Models::Lootboxes::LootboxBundle>, Lootboxes::LootboxBundleError>;
+    using BundlesResponse =
+        HttpResponseWithContent<QList<Models::Lootboxes::LootboxBundle>, Lootboxes::LootboxBundleError>;
 
     // Silent until the first call has ended; none after a failed one, and when nothing is promoted.
     virtual const Engine::Property<std::optional<Promotions>>& PromotedLootboxes() const = 0;
@@ -34,7 +38,8 @@ public:
     virtual Engine::Task<BundlesResponse> GetLootboxForVenue(QString venueId, Engine::CancellationToken token) = 0;
 
     // What a purchase has yielded, from the store's answer.
-    virtual std::optional<Models::Lootboxes::LootboxReward> ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const = 0;
+    virtual std::optional<Models::Lootboxes::LootboxReward>
+    ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const = 0;
 };
 
 }  // namespace Services

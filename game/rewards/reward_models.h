@@ -79,7 +79,7 @@ namespace Models::Bank::Reward {
 struct FreeBoost {
     qint32 LeftToWatch = 0;
     qint32 DailyLimit = 0;
-    QString Period;  // ISO 8601
+    QString Period;     // ISO 8601
     QString ResetDate;  // a date and time
 };
 

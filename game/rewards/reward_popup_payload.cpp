@@ -7,7 +7,8 @@ namespace UI::Popups::Reward {
 
 namespace {
 
-IPayload captioned(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey, const QString& labelText)
+IPayload captioned(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
+                   const QString& labelText)
 {
     IPayload reward;
     reward.TitleKey = titleKey;
@@ -20,10 +21,14 @@ IPayload captioned(const QString& titleKey, const QString& buttonTextKey, const 
 QString pictureOfCurrency(RewardType type)
 {
     switch (type) {
-    case RewardType::Cash: return CardPictures::CASH_CARD;
-    case RewardType::Influence: return CardPictures::INFLUENCE_CARD;
-    case RewardType::Coins: return CardPictures::COINS_CARD;
-    default: return {};
+    case RewardType::Cash:
+        return CardPictures::CASH_CARD;
+    case RewardType::Influence:
+        return CardPictures::INFLUENCE_CARD;
+    case RewardType::Coins:
+        return CardPictures::COINS_CARD;
+    default:
+        return {};
     }
 }
 

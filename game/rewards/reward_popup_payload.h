@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/navigation/payload.h"
 #include "engine/text/time_span.h"
+#include "game/navigation/payload.h"
 
 #include <QList>
 #include <QString>
@@ -16,9 +16,10 @@ namespace UI::Popups::Reward {
 
 enum class RewardType { Cash = 0, Influence = 1, Coins = 2, Avatar = 3, Skill = 4, Upgrades = 5, PrintShares = 6 };
 
-// One reward. A key wins over its text. The kinds below add nothing but their way to fill it, so lists hold it by value.
+// One reward. A key wins over its text. The kinds below add nothing but their way to fill it, so lists hold it by
+// value.
 struct IPayload {
-    QString AssetPath;  // a sprite of the cards' atlas
+    QString AssetPath;                     // a sprite of the cards' atlas
     std::optional<RewardType> AmountSign;  // the currency whose sign stands before the amount
     QString AmountText;
     QString TitleKey;
@@ -31,29 +32,29 @@ struct IPayload {
 };
 
 struct DefaultPayload : IPayload {
-    DefaultPayload(const QString& titleKey, const QString& messageKey, const QString& buttonTextKey, const QString& labelKey,
-                   const QString& titleText, const QString& messageText, const QString& labelText, RewardType rewardType,
-                   qint64 amount, const QString& skillName = {});
+    DefaultPayload(const QString& titleKey, const QString& messageKey, const QString& buttonTextKey,
+                   const QString& labelKey, const QString& titleText, const QString& messageText,
+                   const QString& labelText, RewardType rewardType, qint64 amount, const QString& skillName = {});
 };
 
 struct CurrencyPayload : IPayload {
-    CurrencyPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey, const QString& labelText,
-                    RewardType rewardType, qint64 amount);
+    CurrencyPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
+                    const QString& labelText, RewardType rewardType, qint64 amount);
 };
 
 struct SkillPayload : IPayload {
-    SkillPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey, const QString& labelText,
-                 qint64 amount, const QString& skillName);
+    SkillPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
+                 const QString& labelText, qint64 amount, const QString& skillName);
 };
 
 struct UpgradePayload : IPayload {
-    UpgradePayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey, const QString& labelText,
-                   Engine::TimeSpan duration);
+    UpgradePayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
+                   const QString& labelText, Engine::TimeSpan duration);
 };
 
 struct PrintSharesPayload : IPayload {
-    PrintSharesPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey, const QString& labelText,
-                       qint64 amount, Engine::TimeSpan duration);
+    PrintSharesPayload(const QString& titleKey, const QString& buttonTextKey, const QString& labelKey,
+                       const QString& labelText, qint64 amount, Engine::TimeSpan duration);
 };
 
 // Shown one after another.

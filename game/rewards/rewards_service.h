@@ -30,23 +30,30 @@ enum class PostConstructionPercentSpeedUp { Unspecified = 0 };
 
 namespace Services {
 
-// What adverts and new levels earn. Claims return with the balance refreshed, whatever their outcome; only that of coins
-// refreshes nothing. Speed-ups start a reload of the portfolio and do not wait for it.
+// What adverts and new levels earn. Claims return with the balance refreshed, whatever their outcome; only that of
+// coins refreshes nothing. Speed-ups start a reload of the portfolio and do not wait for it.
 class IRewardsService : public virtual IService {
 public:
     using Token = Engine::CancellationToken;
     using AdsConfig = std::optional<Models::Bank::RewardConfig>;
 
-    using CoinsConfigResponse = HttpResponseWithContent<Models::Bank::RewardConfig, Bank::Rewards::GetCoinsForAdsConfigError>;
-    using InfluenceConfigResponse = HttpResponseWithContent<Models::Bank::RewardConfig, Bank::Rewards::GetInfluenceForAdsConfigError>;
+    using CoinsConfigResponse =
+        HttpResponseWithContent<Models::Bank::RewardConfig, Bank::Rewards::GetCoinsForAdsConfigError>;
+    using InfluenceConfigResponse =
+        HttpResponseWithContent<Models::Bank::RewardConfig, Bank::Rewards::GetInfluenceForAdsConfigError>;
     using AdTokenResponse = HttpResponseWithContent<Models::Bank::AdToken, Bank::Rewards::GetFreeRewardForAdsError>;
-    using AdClaimResponse = HttpResponseWithContent<Models::Bank::ClaimReward, Bank::Rewards::PostClaimFreeRewardForAdsError>;
+    using AdClaimResponse =
+        HttpResponseWithContent<Models::Bank::ClaimReward, Bank::Rewards::PostClaimFreeRewardForAdsError>;
     using FreeBoostResponse = HttpResponseWithContent<Models::Bank::Reward::FreeBoost, Bank::Rewards::GetFreeBoost>;
-    using BoostClaimResponse = HttpResponseWithContent<Models::Bank::Reward::FreeBoost, Bank::Rewards::PostClaimFreeBoost>;
+    using BoostClaimResponse =
+        HttpResponseWithContent<Models::Bank::Reward::FreeBoost, Bank::Rewards::PostClaimFreeBoost>;
     using LevelUpResponse = HttpResponseWithContent<Models::Rewards::LevelUp, Rewards::GetLevelUpError>;
-    using LevelUpClaimResponse = HttpResponseWithContent<Models::Rewards::LevelUpClaimedReward, Rewards::PostLevelUpClaimError>;
-    using LevelUpDoubleResponse = HttpResponseWithContent<Models::Rewards::LevelUpDoubleReward, Rewards::PostLevelUpDoubleError>;
-    using ChestDoubleResponse = HttpResponseWithContent<Models::Rewards::ChestRewardDoubleReward, Rewards::PostChestDoubleError>;
+    using LevelUpClaimResponse =
+        HttpResponseWithContent<Models::Rewards::LevelUpClaimedReward, Rewards::PostLevelUpClaimError>;
+    using LevelUpDoubleResponse =
+        HttpResponseWithContent<Models::Rewards::LevelUpDoubleReward, Rewards::PostLevelUpDoubleError>;
+    using ChestDoubleResponse =
+        HttpResponseWithContent<Models::Rewards::ChestRewardDoubleReward, Rewards::PostChestDoubleError>;
     template <class Error>
     using SpeedUpResponse = HttpResponseWithContent<Models::Rewards::PaperworkSpeedUp, Error>;
 
@@ -71,12 +78,18 @@ public:
     virtual Engine::Task<LevelUpDoubleResponse> PostDoubleLevelUpReward(Token ct) = 0;
     virtual Engine::Task<ChestDoubleResponse> PostDoubleChestReward(QString chestID, Token ct) = 0;
 
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>> PostConstructionDurationSpeedUp(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>> PostConstructionPercentSpeedUp(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::GetConstructionStatus>> GetConstructionStatus(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>> PostSpeedUpDuration(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpPercent>> PostSpeedUpPercent(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::GetPaperworkStatus>> GetPaperWorkStatus(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>>
+    PostConstructionDurationSpeedUp(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>>
+    PostConstructionPercentSpeedUp(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse<Rewards::GetConstructionStatus>> GetConstructionStatus(QString venueId,
+                                                                                                Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>> PostSpeedUpDuration(QString venueId,
+                                                                                            Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpPercent>> PostSpeedUpPercent(QString venueId,
+                                                                                          Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse<Rewards::GetPaperworkStatus>> GetPaperWorkStatus(QString venueId,
+                                                                                          Token ct) = 0;
 };
 
 }  // namespace Services

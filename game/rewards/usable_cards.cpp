@@ -11,9 +11,9 @@ namespace {
 
 FrontViewModel frontWith(const char* infoKey, const QList<Engine::TextArgument>& arguments)
 {
-    return {{QString::fromLatin1(infoKey), true},
-            {},
-            [arguments](const QString& text) { return Auxiliary::Translations::StringFormat(text, arguments); }};
+    return {{QString::fromLatin1(infoKey), true}, {}, [arguments](const QString& text) {
+                return Auxiliary::Translations::StringFormat(text, arguments);
+            }};
 }
 
 }  // namespace
@@ -22,7 +22,10 @@ FrontViewModel Fronts::travels(qint32 travels) { return frontWith("agent_travel_
 
 FrontViewModel Fronts::upgrades(qint32 upgrades) { return frontWith("upgrade_reward_info", {upgrades}); }
 
-FrontViewModel Fronts::printing(qint32 uses, qint64 shares) { return frontWith("print_reward_info_new", {uses, shares}); }
+FrontViewModel Fronts::printing(qint32 uses, qint64 shares)
+{
+    return frontWith("print_reward_info_new", {uses, shares});
+}
 
 FrontViewModel Usable::UpgradeFreeCard::GetFront() const
 {
@@ -34,7 +37,10 @@ FrontViewModel Usable::PrintingFreeCard::GetFront() const
     return Fronts::printing(dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Uses, Shares());
 }
 
-qint64 Usable::PrintingFreeCard::Shares() const { return dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Shares; }
+qint64 Usable::PrintingFreeCard::Shares() const
+{
+    return dynamic_cast<const ::Models::Shares::PrintingCard&>(*Data()).Shares;
+}
 
 FrontViewModel Usable::AgentFreeCard::GetFront() const
 {

@@ -1,0 +1,40 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "server/response/service_response.h"
+
+namespace Models::Bank {
+
+// So many contracts of one tier.
+struct Bundle {
+    qint32 Tier = 0;  // 1 to 5
+    qint64 Amount = 0;
+};
+
+struct ContractBundles {
+    QString ID;
+    qint64 Price = 0;  // coins
+    QList<Bank::Bundle> Bundle;
+};
+
+}  // namespace Models::Bank
+
+namespace Services {
+
+namespace Bank {
+enum class GetContractsErrorCode { Unspecified = 0 };
+enum class PostBuyConctractsErrorCode { Unspecified = 0 };
+}  // namespace Bank
+
+// The contracts that the bank sells for coins.
+class IBankService : public virtual IService {
+public:
+    using BundlesResponse = HttpResponseWithContent<QList<Models::Bank::ContractBundles>, Bank::GetContractsErrorCode>;
+    using BuyResponse = HttpResponseWithContent<QString, Bank::PostBuyConctractsErrorCode>;
+
+    virtual Engine::Task<BundlesResponse> GetContractBundles(Engine::CancellationToken token) = 0;
+    // Runs to its end once it was sent, and refreshes nothing.
+    virtual Engine::Task<BuyResponse> PostBuyContractBundle(QString uuid, Engine::CancellationToken token) = 0;
+};
+
+}  // namespace Services

@@ -1,0 +1,35 @@
+#pragma once
+#include "core/balance/balance_config.h"
+#include "game/bank/iap_service.h"
+
+#include <variant>
+
+namespace Services::InAppPurchase {
+
+// Coin bundles and employees.
+class IAPStoreService : public virtual IAPService {
+public:
+    static constexpr QLatin1String MOST_POPULAR_LABEL_ID{"com.morveskgames.tarvenorgo.coinBundle3"};
+    static constexpr QLatin1String BEST_OFFER_LABEL_ID{"com.morveskgames.tarvenorgo.coinBundle6"};
+
+    struct InAppProductData {
+        std::variant<Models::Configs::BundleConfig, Models::Configs::RentExtensionConfig> ItemData;
+        Product ProductData;
+        Models::Bank::OfferType OfferType = Models::Bank::OfferType::Basic;
+
+        // Nothing for an employee.
+        const Models::Configs::BundleConfig* CoinBundle() const
+        {
+            return std::get_if<Models::Configs::BundleConfig>(&ItemData);
+        }
+    };
+    using Lines = QList<std::pair<QString, InAppProductData>>;
+
+    // By product id, those that the store has a record for: coin bundles, then employees. Empty until the catalogue
+    // is ready; from then on it stays as it is.
+    virtual Lines CurrentlyAvailableBundles() = 0;
+
+    virtual Engine::Task<bool> Purchase(QString productId) = 0;
+};
+
+}  // namespace Services::InAppPurchase

@@ -1,0 +1,28 @@
+#pragma once
+#include "core/services/service.h"
+#include "engine/text/big_integer.h"
+
+// Leads a player who cannot pay to where the rest can be had:
+//
+//     SubscribeBasedOnPrice(button, coins, price, buy, [=] { Shortfall::Coins(price - coins); });
+namespace Shortfall {
+
+// Whether analytics hears that the bank was seen for want of coins.
+enum class Report { View, None };
+
+// The popup with two coin packs.
+void Coins(qint64 missing, Report report = Report::View);
+// The refill page, set to the coins that cover it.
+void Cash(const Engine::BigInteger& missing);
+// The exchange page.
+void Influence();
+
+// The bank's side of the above.
+class IGuide : public virtual Services::IService {
+public:
+    virtual void OfferCoins(qint64 missing) = 0;
+    virtual void OfferCash(const Engine::BigInteger& missing) = 0;
+    virtual void OfferInfluence() = 0;
+};
+
+}  // namespace Shortfall

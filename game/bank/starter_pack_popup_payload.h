@@ -1,0 +1,32 @@
+#pragma once
+#include "game/bank/starter_packs.h"
+#include "game/navigation/payload.h"
+
+#include <functional>
+
+namespace UI::Popups {
+
+// The popup that shows one starter pack large.
+struct StarterPackPopupPayload : Widget::IPopupPayload {
+    StarterPackPopupPayload(std::function<void(const QString&)> onPurchase,
+                            std::optional<Models::StarterPacks::StarterPackReward> reward,
+                            const QString& starterPackName, const QString& bundleID, const QString& localizedPrice,
+                            const Engine::DateTime& expiresAt)
+        : OnPurchase(std::move(onPurchase)),
+          StarterPackReward(std::move(reward)),
+          StarterPackName(starterPackName),
+          BundleID(bundleID),
+          LocalizedPrice(localizedPrice),
+          ExpiresAt(expiresAt)
+    {
+    }
+
+    std::function<void(const QString& bundleID)> OnPurchase;
+    std::optional<Models::StarterPacks::StarterPackReward> StarterPackReward;
+    QString StarterPackName;  // a key
+    QString BundleID;
+    QString LocalizedPrice;
+    Engine::DateTime ExpiresAt;
+};
+
+}  // namespace UI::Popups

@@ -16,10 +16,15 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "dashboard/services/quests_challenges_service.h"
 #include "engine/device/platform.h"
 #include "map/location/gps_mock_service.h"
 #include "map/location/gps_service.h"
 #include "portfolio/services/profit_service.h"
+#include "property/services/portfolio_service.h"
+#include "property/services/property_level_service.h"
+#include "property/services/shares_service.h"
+#include "property/services/upgrades_service.h"
 #include "ui/locale/translation_service.h"
 
 Game::ServiceList Initializer::MakeServices()
@@ -46,6 +51,7 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<AnouncementService>(),
         make_shared<TranslationService>(),
         make_shared<ProfitService>(),
+        make_shared<PortfolioService>(),
         make_shared<AchievementService>(),
         make_shared<CollectionService>(),
         make_shared<ConfigsService>(),
@@ -54,7 +60,11 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<ReferralService>(),
         make_shared<AssetsService>(),
         make_shared<RateUsService>(),
+        make_shared<PropertyLevelService>(),
+        make_shared<SharesService>(),
         make_shared<QuestsService>(),
+        make_shared<UpgradesService>(),
         make_shared<CacheService>(),
+        make_shared<QuestsChallenges::QuestsChallengesService>(),
     };
 }

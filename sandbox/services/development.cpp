@@ -67,7 +67,11 @@ Answer startLevelUp(const GameState& state, const Call& call, Player& player)
     const qint64 cash = levelUpCash(*venue, holding->level);
     if (player.balance.cash < BigInteger(cash))
         return notEnough("cash");
+    const qint64 coins = levelUpCoins(holding->level);
+    if (player.balance.coins < coins)
+        return notEnough("coins");
     player.balance.cash -= cash;
+    player.balance.coins -= coins;
     holding->levelUpStarted = state.now;
     holding->levelUpUntil = state.now + levelUpTime(holding->level);
     OrderedMap<QString> params;

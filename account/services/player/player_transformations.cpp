@@ -1,5 +1,6 @@
 #include "account/services/player/player_transformations.h"
 
+#include "account/conversions/money_conversions.h"
 #include "core/balance/balance_transformations.h"
 
 namespace Services::Player {
@@ -11,11 +12,6 @@ std::nullopt_t missing(const char* message)
 {
     qCritical("%s", message);
     return std::nullopt;
-}
-
-Models::Summary::PlayerBalance convert(const Wire::Summary::PlayerBalance& w)
-{
-    return {w.Cash, w.Coins, w.Influence, w.Contract1, w.Contract2, w.Contract3, w.Contract4, w.Contract5};
 }
 
 Models::Profile::GeographicData convert(const Wire::Profile::GeographicData& w)
@@ -33,7 +29,7 @@ ModelTransformations::ToBalance(const std::optional<Wire::Summary::PlayerBalance
 {
     if (!balance)
         return missing("Content is null");
-    return convert(*balance);
+    return MoneyConversions::ToBalance(balance);
 }
 
 std::optional<Models::Summary::PlayerSummary>
@@ -46,7 +42,7 @@ ModelTransformations::ToSummary(const std::optional<Wire::Summary::PlayerSummary
                                         w.NextLevelThreshold, w.Level,          w.CashLimit,
                                         w.LastRent,           w.MaxRefillCoins, w.BoostEndDate};
     if (w.Balance)
-        made.Balance = convert(*w.Balance);
+        made.Balance = MoneyConversions::ToBalance(w.Balance);
     else
         missing("Player Summary Balance is null!");
     return made;
@@ -118,16 +114,6 @@ ModelTransformations::ToContextual(const std::optional<Wire::Profile::Update::Co
     return made;
 }
 
-std::optional<Models::Discount::Price> ModelTransformations::ToPrice(const std::optional<Wire::Discount::Price>& price)
-{
-    if (!price)
-        return std::nullopt;
-    Models::Discount::Price made{price->Net, price->List, price->Currency, {}};
-    for (const Wire::Discount::Discount& w : price->Discounts.value_or(QList<Wire::Discount::Discount>()))
-        made.Discounts += Models::Discount::Discount{w.Value, w.Name};
-    return made;
-}
-
 std::optional<QList<Models::Skills::Skill>>
 ModelTransformations::ToSkills(const std::optional<QList<Wire::Skills::Skill>>& skills)
 {
@@ -135,7 +121,7 @@ ModelTransformations::ToSkills(const std::optional<QList<Wire::Skills::Skill>>& 
         return missing("Skill content is null!");
     QList<Models::Skills::Skill> made;
     for (const Wire::Skills::Skill& w : *skills)
-        made.emplaceBack(w.Name, w.UpgradeCost, w.Level, w.Impact, w.NextLevelImpact, w.ImpactType, ToPrice(w.Price));
+        made.emplaceBack(w.Name, w.UpgradeCost, w.Level, w.Impact, w.NextLevelImpact, w.ImpactType, MoneyConversions::ToPrice(w.Price));
     return made;
 }
 

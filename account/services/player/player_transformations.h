@@ -25,9 +25,6 @@ struct ModelTransformations {
     static std::optional<QList<Models::Skills::Skill>> ToSkills(Maybe<QList<Server::Models::Skills::Skill>> skills);
     static std::optional<Models::Skills::PostBuySkillResponse>
     ToBuySkillResponse(Maybe<Server::Models::Skills::PostBuySkillResponse> response);
-
-    // Most records may come without a price, so nothing is logged then.
-    static std::optional<Models::Discount::Price> ToPrice(Maybe<Server::Models::Discount::Price> price);
 };
 
 }  // namespace Services::Player

@@ -1,0 +1,132 @@
+#include "dashboard/services/quests_challenges_service.h"
+
+#include "core/session/backend_calls.h"
+#include "server/models/quests_challenges.h"
+
+namespace Services::QuestsChallenges {
+namespace {
+
+namespace Wire = Server::Models::QuestsChallenges;
+namespace Client = Models::QuestsChallenges;
+
+// A list that is missing counts as empty.
+template <class From, class To>
+QList<To> listOf(const std::optional<QList<From>>& records, To (*convert)(const From&))
+{
+    QList<To> made;
+    for (const From& record : records.value_or(QList<From>()))
+        made += convert(record);
+    return made;
+}
+
+Client::CheckPointRewards ToCheckPointReward(const Wire::CheckPointRewards& reward)
+{
+    Client::CheckPointRewards made{reward.Name, std::nullopt};
+    if (const auto& w = reward.Extras)
+        made.Extras = {w->Description, w->Amount,   w->Type,    w->Currency, w->SideNote,      w->Shares, w->VenueId,
+                       w->Duration,    w->Upgrades, w->Travels, w->Uses,     w->TransactionId, w->CardId, w->Id};
+    return made;
+}
+
+Client::ChallengeCheckpoint ToCheckpoint(const Wire::ChallengeCheckpoint& w)
+{
+    return {w.CheckPointId, w.PointsRequired, listOf(w.CheckpointRewards, ToCheckPointReward), w.Achieved, w.Claimed};
+}
+
+Client::Challenges ToTask(const Wire::Challenges& w) { return {w.TaskId, w.Category, w.Points, w.Finished, w.Claimed}; }
+
+Client::QuestsChallenges ToChallenge(const Wire::QuestsChallenges& w)
+{
+    return {w.ChallengeId,
+            w.StartDate,
+            w.EndDate,
+            w.TimeToEnd,
+            w.PlayerPoints,
+            listOf(w.Challenges, ToTask),
+            listOf(w.Rewards, ToCheckpoint)};
+}
+
+std::optional<QList<Client::QuestsChallenges>>
+ToQuestsChallengs(const std::optional<QList<Wire::QuestsChallenges>>& challenges)
+{
+    if (!challenges) {
+        qCritical("Content is null for quest challenges");
+        return std::nullopt;
+    }
+    return listOf(challenges, ToChallenge);
+}
+
+std::optional<Client::ClaimQuestChallenge> ToClaimQuestResponse(const std::optional<Wire::ClaimQuestChallenge>& w)
+{
+    if (!w) {
+        qCritical("Content is null for claim quest");
+        return std::nullopt;
+    }
+    return Client::ClaimQuestChallenge{w->PlayerId,
+                                       w->FinishedTasks.value_or(QStringList()),
+                                       w->ClaimedTasks.value_or(QStringList()),
+                                       w->Points,
+                                       w->ExpiresIn,
+                                       w->ExpiresAt};
+}
+
+std::optional<Client::ClaimReward> ToClaimReward(const std::optional<Wire::ClaimedChallengeReward>& w)
+{
+    if (!w) {
+        qCritical("Response content is null for claiming reward");
+        return std::nullopt;
+    }
+    return Client::ClaimReward{w->PlayerId, w->ChallengeId, w->CheckPointId, w->PointsRequired,
+                               listOf(w->CheckpointRewards, ToCheckPointReward)};
+}
+
+template <class Result>
+Engine::Task<std::optional<Result>> unlessFailed(Engine::Task<Result> call)
+{
+    const Result result = co_await call;
+    co_return result.HasNoErrors() ? std::optional(result) : std::nullopt;
+}
+
+template <class Result, class Content, class Answer>
+Engine::Task<std::optional<Result>> claim(const QString& address, const QByteArray& body,
+                                          const Engine::CancellationToken& token,
+                                          BackendCalls::Convert<Content, Answer> convert)
+{
+    const auto send = [&](auto sure) {
+        return BackendCalls::send<Result>(GameSession::ServerConnection->CreatePut<Answer>(address, body, sure),
+                                          convert);
+    };
+    return unlessFailed(BackendCalls::change(token, send, {.Wait = 0, .Steps = {}}));
+}
+
+}  // namespace
+
+QuestsChallengesService::QuestsChallengesService()
+    : QUESTSCHALLENGES(BackendCalls::address(&Config::ServerConnectionConfig::QUESTS_CHALLENGES_URL))
+{
+}
+
+Engine::Task<std::optional<IQuestsChallengesService::ChallengesResponse>>
+QuestsChallengesService::GetQuestChallenges(Engine::CancellationToken token)
+{
+    return unlessFailed(
+        BackendCalls::get<ChallengesResponse>(QUESTSCHALLENGES + QStringLiteral("/summary"), token, ToQuestsChallengs));
+}
+
+Engine::Task<std::optional<IQuestsChallengesService::ClaimQuestResponse>>
+QuestsChallengesService::PutClaimQuest(QString taskId, QString challengeId, Engine::CancellationToken token)
+{
+    return claim<ClaimQuestResponse>(QUESTSCHALLENGES + QStringLiteral("/claim/task"),
+                                     Engine::writeJson(Wire::PutClaimQuest{challengeId, taskId}), token,
+                                     ToClaimQuestResponse);
+}
+
+Engine::Task<std::optional<IQuestsChallengesService::ClaimRewardResponse>>
+QuestsChallengesService::PutClaimReward(QString challengeId, QString checkpointId, Engine::CancellationToken token)
+{
+    return claim<ClaimRewardResponse>(QUESTSCHALLENGES + QStringLiteral("/claim/challenge-checkpoint"),
+                                      Engine::writeJson(Wire::PutClaimReward{challengeId, checkpointId}), token,
+                                      ToClaimReward);
+}
+
+}  // namespace Services::QuestsChallenges

@@ -1,0 +1,325 @@
+#include "property/services/portfolio_service.h"
+
+#include "core/session/backend_calls.h"
+#include "engine/async/waits.h"
+#include "engine/text/addresses.h"
+#include "game/account/player_service.h"
+#include "game/account/quests_service.h"
+#include "property/services/portfolio_transformations.h"
+
+namespace Services {
+namespace {
+
+using Engine::percentEncoded;
+using Mapping = Portfolio::ModelTransformations;
+using WireProperties = QList<Server::Models::Portfolio::Property>;
+using ListResponse = HttpResponseWithContent<WireProperties, Portfolio::GetPortfolioError>;
+
+std::optional<WireProperties> asSent(const std::optional<WireProperties>& properties) { return properties; }
+
+// The list's outcome, still without content.
+IPortfolioService::PortfolioResponse outcomeOfList(const ListResponse& list)
+{
+    IPortfolioService::PortfolioResponse result(list);
+    result.SetError(list.ErrorCode, list.Error);
+    return result;
+}
+
+std::optional<Models::Portfolio::LevelValuation> firstLevel(const std::optional<Engine::OrderedMap<qint32>>& levels)
+{
+    const auto all = Mapping::ToPropertyLevels(levels);
+    return all && !all->isEmpty() ? std::optional(all->first()) : std::nullopt;
+}
+
+QString idQuery(const QStringList& ids)
+{
+    QStringList pairs;
+    for (const QString& id : ids)
+        pairs += QStringLiteral("id=") + percentEncoded(id);
+    return pairs.join(u'&');
+}
+
+template <class T>
+void appendSection(QList<T>& all, const QList<T>& section)
+{
+    all += section;
+}
+
+template <class T>
+void appendSection(Engine::OrderedMap<T>& all, const Engine::OrderedMap<T>& section)
+{
+    for (const auto& [venueId, value] : section)
+        all.insert(venueId, value);
+}
+
+// One section after the other. The first one decides the outcome; a later one that fails is only missing.
+template <class Result, class Content, class Wire>
+Engine::Task<Result> getInSections(QString address, QStringList ids, Engine::CancellationToken token,
+                                   BackendCalls::Convert<Content, Wire> convert)
+{
+    constexpr qsizetype size = PortfolioService::BATCH_SIZE;
+    Result result = co_await BackendCalls::get<Result>(address + idQuery(ids.mid(0, size)), token, convert);
+    for (qsizetype from = size; from < ids.size(); from += size) {
+        const Result section =
+            co_await BackendCalls::get<Result>(address + idQuery(ids.mid(from, size)), token, convert);
+        if (result.Content && section.Content)
+            appendSection(*result.Content, *section.Content);
+    }
+    co_return result;
+}
+
+// The balance is right at once; the portfolio a moment later.
+BackendCalls::Afterwards balanceThenPortfolio()
+{
+    return {.Wait = 0,
+            .Steps = {{&IPlayerService::UpdateBalance},
+                      {[] { return Engine::delay(0.25); }},
+                      {&IPortfolioService::UpdatePortfolio}}};
+}
+
+}  // namespace
+
+PortfolioService::PortfolioService()
+    : PORTFOLIO_URL(BackendCalls::address(&Config::ServerConnectionConfig::PORTFOLIO_URL)),
+      DOUBLE_RENT_URL(BackendCalls::address(&Config::ServerConnectionConfig::DOUBLE_RENT_URL))
+{
+}
+
+QString PortfolioService::venueUrl(const QString& venueId) const
+{
+    return PORTFOLIO_URL + u'/' + percentEncoded(venueId);
+}
+
+QString PortfolioService::ownedPropertyUrl(const QString& venueId) const
+{
+    return PORTFOLIO_URL + QStringLiteral("/player/property/") + percentEncoded(venueId);
+}
+
+// ---- Portfolios ----
+
+Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
+{
+    const auto listTask = BackendCalls::get<ListResponse>(PORTFOLIO_URL + u'/', token, asSent);
+    const auto estimationsTask = GetDailyRentEstimations(token);
+    const auto stateViewsTask = GetPropertiesStateView(token);
+    const ListResponse list = co_await listTask;
+    const EstimationsResponse estimations = co_await estimationsTask;
+    const StateViewsResponse stateViews = co_await stateViewsTask;
+
+    PortfolioResponse result = outcomeOfList(list);
+    if (result.HasNoErrors())
+        result.SetContent(Mapping::ToPortfolio(list.Content, estimations.Content, stateViews.Content));
+    portfolioModel.publish(result.Content);
+    co_return result;
+}
+
+Engine::Task<> PortfolioService::UpdatePortfolio(Engine::CancellationToken token) { co_await GetPortfolio(token); }
+
+Engine::Task<PortfolioService::EstimationsResponse>
+PortfolioService::GetDailyRentEstimations(Engine::CancellationToken token) const
+{
+    return BackendCalls::get<EstimationsResponse>(PORTFOLIO_URL + QStringLiteral("/daily-rent-estimations"), token,
+                                                  Mapping::ToRentEstimations);
+}
+
+Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPlayerPortfolio(QString playerID,
+                                                                                        Engine::CancellationToken token)
+{
+    const ListResponse list = co_await BackendCalls::get<ListResponse>(
+        PORTFOLIO_URL + QStringLiteral("/player/") + percentEncoded(playerID), token, asSent);
+    PortfolioResponse result = outcomeOfList(list);
+    if (!result.HasNoErrors())
+        co_return result;
+    QStringList ids;
+    for (const auto& property : list.Content.value_or(WireProperties())) {
+        if (property.Venue)
+            ids += property.Venue->ID;
+    }
+    const StateViewsResponse stateViews = co_await GetPropertiesStateView(ids, token);
+    result.SetContent(Mapping::ToPortfolio(list.Content, stateViews.Content));
+    co_return result;
+}
+
+// ---- Venues ----
+
+Engine::Task<IPortfolioService::DetailsResponse>
+PortfolioService::GetVenueDetailsById(QString venueId, UI::New::Property::PurchaseContext context,
+                                      Engine::CancellationToken token)
+{
+    const QString query =
+        context.IsRequestParam() ? QStringLiteral("?context=") + context.RequestParamValue() : QString();
+    return BackendCalls::get<DetailsResponse>(venueUrl(venueId) + QStringLiteral("/details") + query, token,
+                                              Mapping::ToVenueDetails);
+}
+
+Engine::Task<IPortfolioService::SharesResponse> PortfolioService::GetShare(QString venueId,
+                                                                           Engine::CancellationToken token)
+{
+    return GetShares({venueId}, token);
+}
+
+Engine::Task<IPortfolioService::SharesResponse> PortfolioService::GetShares(QStringList venueIds,
+                                                                            Engine::CancellationToken token)
+{
+    return getInSections<SharesResponse>(PORTFOLIO_URL + QStringLiteral("/owned?"), venueIds, token, Mapping::ToShares);
+}
+
+Engine::Task<IPortfolioService::LevelResponse> PortfolioService::GetPropertyLevel(QString venueId,
+                                                                                  Engine::CancellationToken token)
+{
+    return BackendCalls::get<LevelResponse>(
+        PORTFOLIO_URL + QStringLiteral("/property/valuation-level?") + idQuery({venueId}), token, firstLevel);
+}
+
+Engine::Task<IPortfolioService::LevelsResponse> PortfolioService::GetPropertyLevels(QStringList venueIds,
+                                                                                    Engine::CancellationToken token)
+{
+    LevelsResponse result = co_await getInSections<LevelsResponse>(
+        PORTFOLIO_URL + QStringLiteral("/property/valuation-level?"), venueIds, token, Mapping::ToPropertyLevels);
+    if (!result.HasNoErrors())
+        result.SetError(result.ErrorCode, result.Error ? result.Error->Reason : QStringLiteral(""));
+    co_return result;
+}
+
+Engine::Task<IPortfolioService::StateViewsResponse>
+PortfolioService::GetPropertiesStateView(QStringList venueIds, Engine::CancellationToken token)
+{
+    return getInSections<StateViewsResponse>(PORTFOLIO_URL + QStringLiteral("/property/state/view?"), venueIds, token,
+                                             Mapping::ToPropertyStateView);
+}
+
+Engine::Task<IPortfolioService::StateViewsResponse>
+PortfolioService::GetPropertiesStateView(Engine::CancellationToken token)
+{
+    return BackendCalls::get<StateViewsResponse>(PORTFOLIO_URL + QStringLiteral("/property/states/view"), token,
+                                                 Mapping::ToPropertyStateView);
+}
+
+Engine::Task<IPortfolioService::ShareholdersResponse>
+PortfolioService::GetPropertyShareholders(QString venueID, Engine::CancellationToken token)
+{
+    return BackendCalls::get<ShareholdersResponse>(venueUrl(venueID) + QStringLiteral("/shareholders"), token,
+                                                   Mapping::ToShareholders);
+}
+
+Engine::Task<IPortfolioService::CardResponse>
+PortfolioService::GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token)
+{
+    return BackendCalls::get<CardResponse>(PORTFOLIO_URL + QStringLiteral("/property/") + percentEncoded(venueID)
+                                               + QStringLiteral("/card"),
+                                           token, Mapping::ToGetPortfolioCard);
+}
+
+Engine::Task<IPortfolioService::TiersResponse>
+PortfolioService::GetShareholderTiersForVenue(QString venueID, Engine::CancellationToken token)
+{
+    return BackendCalls::get<TiersResponse>(venueUrl(venueID) + QStringLiteral("/shareholders/tiers"), token,
+                                            Mapping::ToShareholdersTiers);
+}
+
+Engine::Task<IPortfolioService::ConfigResponse> PortfolioService::GetPortfolioConfig(Engine::CancellationToken token)
+{
+    ConfigResponse result;
+    if (portfolioConfig) {
+        result.SetContent(portfolioConfig);
+        co_return result;
+    }
+    result = co_await BackendCalls::get<ConfigResponse>(PORTFOLIO_URL + QStringLiteral("/config"), token,
+                                                        Mapping::ToPortfolioConfig);
+    portfolioConfig = result.Content;
+    co_return result;
+}
+
+// ---- Changes ----
+
+Engine::Task<IPortfolioService::BuyResponse>
+PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
+                                      UI::New::Property::PurchaseContext context, Engine::CancellationToken token)
+{
+    const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostBuy::PostPortfolioBuy{
+        venueId, sharesForCash, sharesForCoins, context.RequestParamValue()});
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<BuyResponse>(PORTFOLIO_URL + QStringLiteral("/buy"), body, sure, Mapping::ToBuyVenue);
+    };
+    const BuyResponse result = co_await BackendCalls::change(
+        token, send,
+        {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks},
+                   {&IPortfolioService::UpdatePortfolio}}});
+    lastUpdatedVenueId.publish(venueId);
+    co_return result;
+}
+
+Engine::Task<IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(QString venueId, qint64 shares,
+                                                                                Engine::CancellationToken token)
+{
+    const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostSell::PostSell{venueId, shares});
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell);
+    };
+    BackendCalls::Afterwards afterwards = balanceThenPortfolio();
+    afterwards.Steps.push_back({&IPlayerService::UpdateProfile});
+    afterwards.Only = BackendCalls::Afterwards::When::AfterSuccess;
+    return BackendCalls::change(token, send, afterwards);
+}
+
+Engine::Task<IPortfolioService::BuyUpgradeResponse>
+PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engine::CancellationToken token)
+{
+    const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/upgrade/%1/buy").arg(upgradeID);
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade);
+    };
+    return BackendCalls::change(token, send, balanceThenPortfolio());
+}
+
+Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>,
+                                                                               std::optional<qint64>, Engine::DateTime,
+                                                                               QString, Engine::CancellationToken token)
+{
+    const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/level-up");
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
+    };
+    return BackendCalls::change(token, send, balanceThenPortfolio());
+}
+
+Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLevelUp(QString venueID,
+                                                                                    Engine::CancellationToken token)
+{
+    const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/level-up/finish");
+    const auto send = [&](auto sure) {
+        return BackendCalls::outcome<FinishLevelUpResponse>(
+            GameSession::ServerConnection->CreatePut(address, std::nullopt, sure));
+    };
+    const FinishLevelUpResponse result = co_await BackendCalls::change(token, send, balanceThenPortfolio());
+    lastUpdatedVenueId.publish(venueID);
+    co_return result;
+}
+
+Engine::Task<IPortfolioService::PaperworkResponse>
+PortfolioService::PostCompletePaperwork(QString venueID, Engine::CancellationToken token)
+{
+    const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/completePaperwork");
+    const auto send = [&](auto sure) { return BackendCalls::post<PaperworkResponse>(address, std::nullopt, sure); };
+    return BackendCalls::change(token, send, balanceThenPortfolio());
+}
+
+Engine::Task<IPortfolioService::DoubleRentTokenResponse>
+PortfolioService::GetDoubleRentToken(Engine::CancellationToken token)
+{
+    return BackendCalls::get<DoubleRentTokenResponse>(DOUBLE_RENT_URL + QStringLiteral("/double-rent/ad-reward-token"),
+                                                      token, Mapping::ToDoubleRent);
+}
+
+Engine::Task<IPortfolioService::DoubleRentResponse>
+PortfolioService::PostDoubleRentToken(QString rewardToken, Engine::CancellationToken token)
+{
+    const QString address = DOUBLE_RENT_URL + QStringLiteral("/double-rent/ad-reward-token/claim");
+    const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostDoubleRent{rewardToken});
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<DoubleRentResponse>(address, body, sure, Mapping::ToPostDoubleRent);
+    };
+    return BackendCalls::change(token, send, {.Wait = 0, .Steps = {}});
+}
+
+}  // namespace Services

@@ -1,0 +1,63 @@
+#pragma once
+#include "game/property/portfolio_service.h"
+
+namespace Services {
+
+class PortfolioService : public IPortfolioService, public Engine::Owner {
+public:
+    // The most venue ids that one request carries.
+    static constexpr qsizetype BATCH_SIZE = 100;
+
+    PortfolioService();
+    void HookIntoEvents(Game&) override {}
+
+    Engine::Stream<std::optional<Properties>> PortfolioModel() const override { return portfolioModel; }
+    Engine::Stream<QString> LastUpdatedVenueID() const override { return lastUpdatedVenueId; }
+
+    Engine::Task<PortfolioResponse> GetPortfolio(Engine::CancellationToken token) override;
+    Engine::Task<> UpdatePortfolio(Engine::CancellationToken token) override;
+    Engine::Task<PortfolioResponse> GetPlayerPortfolio(QString playerID, Engine::CancellationToken token) override;
+    Engine::Task<DetailsResponse> GetVenueDetailsById(QString venueId, UI::New::Property::PurchaseContext context,
+                                                      Engine::CancellationToken token) override;
+    Engine::Task<SharesResponse> GetShare(QString venueId, Engine::CancellationToken token) override;
+    Engine::Task<SharesResponse> GetShares(QStringList venueIds, Engine::CancellationToken token) override;
+    Engine::Task<LevelResponse> GetPropertyLevel(QString venueId, Engine::CancellationToken token) override;
+    Engine::Task<LevelsResponse> GetPropertyLevels(QStringList venueIds, Engine::CancellationToken token) override;
+    Engine::Task<StateViewsResponse> GetPropertiesStateView(QStringList venueIds,
+                                                            Engine::CancellationToken token) override;
+    Engine::Task<StateViewsResponse> GetPropertiesStateView(Engine::CancellationToken token) override;
+    Engine::Task<ShareholdersResponse> GetPropertyShareholders(QString venueID,
+                                                               Engine::CancellationToken token) override;
+    Engine::Task<CardResponse> GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token) override;
+    Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID, Engine::CancellationToken token) override;
+    Engine::Task<ConfigResponse> GetPortfolioConfig(Engine::CancellationToken token) override;
+    Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
+                                                  UI::New::Property::PurchaseContext context,
+                                                  Engine::CancellationToken token) override;
+    Engine::Task<SellResponse> SellSharesVenue(QString venueId, qint64 shares,
+                                               Engine::CancellationToken token) override;
+    Engine::Task<BuyUpgradeResponse> PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID,
+                                                            Engine::CancellationToken token) override;
+    Engine::Task<LevelUpResponse> PostLevelUp(QString venueID, std::optional<qint64> from, std::optional<qint64> to,
+                                              Engine::DateTime started, QString length,
+                                              Engine::CancellationToken token) override;
+    Engine::Task<FinishLevelUpResponse> PutLevelUp(QString venueID, Engine::CancellationToken token) override;
+    Engine::Task<PaperworkResponse> PostCompletePaperwork(QString venueID, Engine::CancellationToken token) override;
+    Engine::Task<DoubleRentTokenResponse> GetDoubleRentToken(Engine::CancellationToken token) override;
+    Engine::Task<DoubleRentResponse> PostDoubleRentToken(QString rewardToken, Engine::CancellationToken token) override;
+
+private:
+    using EstimationsResponse =
+        HttpResponseWithContent<QList<Models::Portfolio::RentEstimation>, Portfolio::GetRentEstimationError>;
+    Engine::Task<EstimationsResponse> GetDailyRentEstimations(Engine::CancellationToken token) const;
+    QString venueUrl(const QString& venueId) const;
+    QString ownedPropertyUrl(const QString& venueId) const;
+
+    QString PORTFOLIO_URL;
+    QString DOUBLE_RENT_URL;
+    Engine::Replay<std::optional<Properties>> portfolioModel;
+    Engine::Replay<QString> lastUpdatedVenueId;
+    std::optional<Models::Portfolio::PortfolioConfig> portfolioConfig;
+};
+
+}  // namespace Services

@@ -2,12 +2,14 @@
 
 namespace Services::MoneyConversions {
 
-std::optional<Models::Summary::PlayerBalance> ToBalance(const std::optional<Server::Models::Summary::PlayerBalance>& balance)
+std::optional<Models::Summary::PlayerBalance>
+ToBalance(const std::optional<Server::Models::Summary::PlayerBalance>& balance)
 {
     if (!balance)
         return std::nullopt;
     const auto& w = *balance;
-    return Models::Summary::PlayerBalance{w.Cash, w.Coins, w.Influence, w.Contract1, w.Contract2, w.Contract3, w.Contract4, w.Contract5};
+    return Models::Summary::PlayerBalance{w.Cash,      w.Coins,     w.Influence, w.Contract1,
+                                          w.Contract2, w.Contract3, w.Contract4, w.Contract5};
 }
 
 std::optional<Models::Discount::Price> ToPrice(const std::optional<Server::Models::Discount::Price>& price)

@@ -9,7 +9,8 @@
 // The balance and prices, which answers of many services carry. Both may be missing there, so nothing is logged.
 namespace Services::MoneyConversions {
 
-std::optional<Models::Summary::PlayerBalance> ToBalance(const std::optional<Server::Models::Summary::PlayerBalance>& balance);
+std::optional<Models::Summary::PlayerBalance>
+ToBalance(const std::optional<Server::Models::Summary::PlayerBalance>& balance);
 std::optional<Models::Discount::Price> ToPrice(const std::optional<Server::Models::Discount::Price>& price);
 
 }  // namespace Services::MoneyConversions

@@ -121,7 +121,8 @@ ModelTransformations::ToSkills(const std::optional<QList<Wire::Skills::Skill>>& 
         return missing("Skill content is null!");
     QList<Models::Skills::Skill> made;
     for (const Wire::Skills::Skill& w : *skills)
-        made.emplaceBack(w.Name, w.UpgradeCost, w.Level, w.Impact, w.NextLevelImpact, w.ImpactType, MoneyConversions::ToPrice(w.Price));
+        made.emplaceBack(w.Name, w.UpgradeCost, w.Level, w.Impact, w.NextLevelImpact, w.ImpactType,
+                         MoneyConversions::ToPrice(w.Price));
     return made;
 }
 

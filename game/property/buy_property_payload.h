@@ -1,0 +1,17 @@
+#pragma once
+#include "game/property/property_payload.h"
+
+namespace UI::New::Property {
+
+// Opens the card on which shares of an ordinary venue are bought.
+struct BuyPropertyPayload : PropertyPayload {
+    explicit BuyPropertyPayload(const PropertyPayload& venue)
+        : PropertyPayload(venue), VenueId(venue.ID), VenueName(venue.Name)
+    {
+    }
+
+    QString VenueId;
+    QString VenueName;
+};
+
+}  // namespace UI::New::Property

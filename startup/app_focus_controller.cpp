@@ -17,7 +17,6 @@ using GameServices::AnalyticsValue;
 using Params = AnalyticsLogger::EventParams;
 using Engine::Log;
 using UI::PopupIdentifier;
-using namespace UI::OpenSequence;
 
 namespace {
 

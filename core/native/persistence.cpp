@@ -11,7 +11,7 @@ const QString PERSISTENCE = QStringLiteral("co.morvesk.pallwix.persistence.Persi
 const QString GET_ALL = QStringLiteral("getAllAsJSON");
 
 // Where no earlier version was, nothing is stored.
-[[maybe_unused]] const bool PROVIDED = [] {
+[[maybe_unused]] const bool PERSISTENCE_PROVIDED = [] {
     Engine::NativeCalls::instance().provide(PERSISTENCE, GET_ALL,
                                             [](const QVariantList&) { return QVariant(QString()); });
     return true;

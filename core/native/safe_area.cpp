@@ -13,7 +13,7 @@ QString className() { return QStringLiteral("co.morvesk.pallwix.safearea.SafeAre
 const QString VERSION_CLASS = QStringLiteral("android.os.Build$VERSION");
 
 // Without a phone the engine knows the screen. The sides are counted from its upper left corner.
-[[maybe_unused]] const bool PROVIDED = [] {
+[[maybe_unused]] const bool SAFE_AREA_PROVIDED = [] {
     auto& calls = Engine::NativeCalls::instance();
     calls.provide(className(), QStringLiteral("initialize"), [](const QVariantList&) { return QVariant(); });
     calls.provide(className(), QStringLiteral("getRect"), [](const QVariantList&) {

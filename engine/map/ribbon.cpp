@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-QPointF unitOf(QPointF v)
+QPointF directionOf(QPointF v)
 {
     const double size = std::hypot(v.x(), v.y());
     return size > 0 ? v / size : QPointF(1, 0);
@@ -64,7 +64,7 @@ void addRibbon(MapMesh& mesh, const std::vector<QPointF>& points, const Ribbon& 
         }
     };
     const auto normal = [&](size_t i) {
-        const QPointF d = unitOf(line[i + 1] - line[i]);
+        const QPointF d = directionOf(line[i + 1] - line[i]);
         return QPointF(-d.y(), d.x());
     };
     quint32 left = 0;

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int MostUnderWay = 8;
 constexpr int MostKept = 80;  // one with many buildings takes 2 MB
-constexpr qsizetype LargestTile = 8 << 20;
+constexpr qsizetype LargestTileBytes = 8 << 20;
 // How far up and down another tile may stand in for one that is not there yet.
 constexpr int StepsUp = 5;
 
@@ -27,7 +27,7 @@ TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle
     empty->id = id;
     if (answer.state == TileAnswer::Missing || answer.bytes.isEmpty())
         return empty;
-    if (answer.bytes.size() > LargestTile) {
+    if (answer.bytes.size() > LargestTileBytes) {
         qWarning("Map tile %d/%d/%d is too large", id.zoom, id.column, id.row);
         return empty;
     }

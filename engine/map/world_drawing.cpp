@@ -10,7 +10,7 @@ namespace {
 
 // Meshes have x east, y south and a height; the world has x east, y up, z north.
 const QMatrix4x4 WorldFromMesh(1, 0, 0, 0, 0, 0, 1, 0, 0, -1, 0, 0, 0, 0, 0, 1);
-const QVector3D Sun = QVector3D(-0.45f, 0.65f, -0.6f).normalized();
+const QVector3D ToTheSun = QVector3D(-0.45f, 0.65f, -0.6f).normalized();
 
 }  // namespace
 
@@ -62,7 +62,7 @@ void WorldModel::setMesh(const std::vector<QVector3D>& points, const std::vector
             continue;
         // Each triangle has its own light, so that edges stay crisp.
         const QVector3D normal = QVector3D::normal(points[corners[0]], points[corners[1]], points[corners[2]]);
-        const float light = 0.8f + 0.2f * std::abs(QVector3D::dotProduct(normal, Sun));
+        const float light = 0.8f + 0.2f * std::abs(QVector3D::dotProduct(normal, ToTheSun));
         for (quint32 corner : corners) {
             MapVertex vertex;
             vertex.x = points[corner].x();

@@ -77,7 +77,7 @@ bool trade(GameState& state, const Offer& offer)
 }
 
 // What townspeople answer to players' offers: they sell above the value, ask for more near it, and ignore the rest.
-void followTime(GameState& state)
+void letOffersAge(GameState& state)
 {
     QList<Offer> open;
     for (Offer offer : std::exchange(state.offers, {})) {
@@ -130,7 +130,7 @@ void invite(GameState& state, const Player& player)
 
 Answer offers(GameState& state, Player& player)
 {
-    followTime(state);
+    letOffersAge(state);
     invite(state, player);
     Json list = Json::list();
     for (const Offer& offer : state.offers) {
@@ -186,7 +186,7 @@ Answer make(GameState& state, const Call& call, Player& player)
 // The offer that the player has to answer.
 Offer* offerTo(GameState& state, const Call& call, const Player& player)
 {
-    followTime(state);
+    letOffersAge(state);
     const auto found = std::ranges::find(state.offers, call.place("offerId"), &Offer::id);
     return found != state.offers.end() && receiver(*found) == player.id ? &*found : nullptr;
 }

@@ -8,7 +8,7 @@
 namespace Sandbox {
 namespace {
 
-constexpr double SALE_TAX = 0.3;
+constexpr double BANK_SALE_TAX = 0.3;
 
 QString tierOf(qint64 shares, qint64 all)
 {
@@ -193,7 +193,7 @@ Answer sell(GameState& state, const Call& call, Player& player)
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The player owns fewer shares");
     if (holding->paperworkUntil)
         return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
-    const qint64 cash = qint64(double(shareValue(*venue, holding->level) * shares) * (1 - SALE_TAX));
+    const qint64 cash = qint64(double(shareValue(*venue, holding->level) * shares) * (1 - BANK_SALE_TAX));
     takeShares(state, player, id, shares);
     player.balance.cash += cash;
     OrderedMap<QString> params;

@@ -19,7 +19,7 @@ Answer rent(const GameState& state, const Player& player)
                    {"recoveryCostCoins", due.lost > 0 ? Json(recoveryCost(due.lost)) : Json()}});
 }
 
-Answer collect(const GameState& state, Player& player)
+Answer collectRent(const GameState& state, Player& player)
 {
     if (nextRentCollection(player) > state.now)
         return refusal(409, "TOO_SOON_FOR_COLLECTION", "Rent was collected a moment ago");
@@ -115,7 +115,7 @@ void addProfit(Backend& backend)
 {
     ServiceRoutes routes(backend, "PROFIT_URL");
     routes.get("/rent", rent);
-    routes.post("/rent", collect);
+    routes.post("/rent", collectRent);
     routes.get("/{playerId}/collection-date", collectionDate);
     routes.get("/rent-extensions", extensions);
     routes.get("/cash-recovery", recovery);

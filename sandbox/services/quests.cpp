@@ -142,7 +142,7 @@ Json challenge(const GameState& state, const Player& player, const Period& perio
                    {"challengeCheckpoints", checkpoints}});
 }
 
-Answer summary(const GameState& state, const Player& player)
+Answer challengeSummary(const GameState& state, const Player& player)
 {
     return listOf(runningPeriods(state), [&](const Period& period) { return challenge(state, player, period); });
 }
@@ -215,7 +215,7 @@ void addQuests(Backend& backend)
     quests.get("/beginner", beginnerQuest);
     quests.post("/beginner", claimPrize);
     ServiceRoutes challenges(backend, "QUESTS_CHALLENGES_URL");
-    challenges.get("/summary", summary);
+    challenges.get("/summary", challengeSummary);
     challenges.put("/claim/task", claimTask);
     challenges.put("/claim/challenge-checkpoint", claimCheckpoint);
 }

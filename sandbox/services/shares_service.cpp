@@ -52,7 +52,7 @@ Json cardRecord(const Card& card)
         {{"id", card.id}, {"shares", card.shares}, {"usesLeft", card.usesLeft}, {"expiresAt", card.expiresAt}});
 }
 
-Json cards(const GameState& state, const Player& player)
+Json printingCards(const GameState& state, const Player& player)
 {
     Json list = Json::list();
     for (const Card& card : player.cards) {
@@ -63,7 +63,7 @@ Json cards(const GameState& state, const Player& player)
 }
 
 // A card's shares cost nothing and need no paperwork.
-Answer useCard(GameState& state, const Call& call, Player& player)
+Answer usePrintingCard(GameState& state, const Call& call, Player& player)
 {
     const auto venue = state.venues.venue(call.place("venueId"));
     if (!venue)
@@ -87,8 +87,8 @@ void addShares(Backend& backend)
     ServiceRoutes routes(backend, "SHARES_URL");
     routes.get("/ondemand/{venueId}", offer);
     routes.post("/ondemand/{venueId}/print", print);
-    routes.get("/cards/printing", cards);
-    routes.post("/cards/printing/{cardId}/venue/{venueId}", useCard);
+    routes.get("/cards/printing", printingCards);
+    routes.post("/cards/printing/{cardId}/venue/{venueId}", usePrintingCard);
 }
 
 }  // namespace Sandbox

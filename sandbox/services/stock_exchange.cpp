@@ -104,21 +104,21 @@ Answer paperwork(const GameState&, const Call& call, Player& player)
     return isOtherPair(call) ? noBroker() : Answer(paperworkOf(player));
 }
 
-qint64 speedUpPrice(const GameState& state, const Player& player)
+qint64 brokerSpeedUpPrice(const GameState& state, const Player& player)
 {
     return isBusy(state, player) ? finishCost(state.now, *player.exchangeUntil) : 0;
 }
 
 Answer price(const GameState& state, const Call& call, Player& player)
 {
-    return isOtherPair(call) ? noBroker() : Answer(amountOf("coin", speedUpPrice(state, player)));
+    return isOtherPair(call) ? noBroker() : Answer(amountOf("coin", brokerSpeedUpPrice(state, player)));
 }
 
-Answer speedUp(const GameState& state, const Call& call, Player& player)
+Answer speedUpBroker(const GameState& state, const Call& call, Player& player)
 {
     if (isOtherPair(call))
         return noBroker();
-    const qint64 coins = speedUpPrice(state, player);
+    const qint64 coins = brokerSpeedUpPrice(state, player);
     if (coins == 0)
         return refusal(409, "PAPERWORK_ALREADY_FINISHED", "The broker is not busy");
     if (player.balance.coins < coins)
@@ -138,7 +138,7 @@ void addStockExchange(Backend& backend)
     routes.get("/broker/is-busy/{sell}/{buy}", busy);
     routes.get("/paperwork/{sell}/{buy}", paperwork);
     routes.get("/paperwork/speed-up/{sell}/{buy}", price);
-    routes.put("/paperwork/speed-up/{sell}/{buy}", speedUp);
+    routes.put("/paperwork/speed-up/{sell}/{buy}", speedUpBroker);
 }
 
 }  // namespace Sandbox

@@ -3,7 +3,7 @@
 namespace UI {
 
 using namespace IconLayers;
-using Skip = PremiumVenueIconPayload::SkippableElements;
+using PremiumSkip = PremiumVenueIconPayload::SkippableElements;
 
 namespace {
 
@@ -26,10 +26,10 @@ void removeFirst(QString& text, QLatin1String part)
 void PremiumIconBase::SetupIcon(const PremiumVenueIconPayload& payload)
 {
     const QString inside = ofTier(payload, QStringLiteral("hex_prem_t%1_inside"), COLLECTION_DEFAULT_NONNFT);
-    show(collectionImage, payload.IsArea || payload.shows(Skip::Collection), COMBINED_SPRITE_ATLAS_NAME,
+    show(collectionImage, payload.IsArea || payload.shows(PremiumSkip::Collection), COMBINED_SPRITE_ATLAS_NAME,
          {payload.IsArea ? QString() : inside, COLLECTION_DEFAULT});
     show(vignetteImage, payload.IsArea, COMBINED_SPRITE_ATLAS_NAME, {VIGNETTE_PATH});
-    show(frameImage, payload.shows(Skip::Frame), COMBINED_SPRITE_ATLAS_NAME,
+    show(frameImage, payload.shows(PremiumSkip::Frame), COMBINED_SPRITE_ATLAS_NAME,
          {ofTier(payload, QStringLiteral("hex_prem_t%1_frame"), FRAME_NOT_AREA_DEFAULT_NONNFT),
           payload.IsArea ? FRAME_AREA_DEFAULT : FRAME_NOT_AREA_DEFAULT});
 }
@@ -44,7 +44,7 @@ QString PremiumIconBase::symbolOf(const PremiumVenueIconPayload& payload)
 
 bool PremiumIconBase::loadAreaMarker(Layer* layer, const PremiumVenueIconPayload& payload)
 {
-    const bool shown = payload.IsArea && payload.shows(Skip::Category) && !payload.AreaMarkerName.isEmpty()
+    const bool shown = payload.IsArea && payload.shows(PremiumSkip::Category) && !payload.AreaMarkerName.isEmpty()
                        && layer->LoadSprite(NFT_SPRITE_ATLAS_NAME, payload.AreaMarkerName);
     layer->object()->setActive(shown);
     return shown;
@@ -61,7 +61,7 @@ void PremiumVenueIcon::SetupIcon(const PremiumVenueIconPayload& payload)
         return;
     }
     picture->setPlace(*m_symbolPlace);
-    show(categoryImage, payload.shows(Skip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
+    show(categoryImage, payload.shows(PremiumSkip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
          {payload.IsArea ? QString() : symbolOf(payload), CATEGORY_DEFAULT});
 }
 
@@ -69,10 +69,10 @@ void PremiumVenueIconSpriteRenderer::SetupIcon(const PremiumVenueIconPayload& pa
 {
     PremiumIconBase::SetupIcon(payload);
     const bool marked = loadAreaMarker(flagIcon, payload);
-    show(categoryIcon, !marked && payload.shows(Skip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
+    show(categoryIcon, !marked && payload.shows(PremiumSkip::Category), CATEGORIES_SPRITE_ATLAS_NAME,
          payload.IsArea ? QStringList{CATEGORY_DEFAULT_COUNTRY} : QStringList{symbolOf(payload), CATEGORY_DEFAULT});
 
-    const bool counted = payload.shows(Skip::NoSharesLabel);
+    const bool counted = payload.shows(PremiumSkip::NoSharesLabel);
     noSharesLabel->setActive(counted && payload.Shares < 1);
     sharesLabel->setActive(counted && payload.Shares > 0);
     sharesText->setActive(counted);

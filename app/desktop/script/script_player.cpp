@@ -19,7 +19,7 @@ namespace {
 
 // A Wednesday at noon.
 const Engine::DateTime BEGIN = Engine::DateTime::fromTicks(638'501'616'000'000'000, Engine::DateKind::Utc);
-constexpr int PATIENCE_MS = 60'000;
+constexpr int REAL_PATIENCE_MS = 60'000;
 constexpr double DEFAULT_LIMIT = 10;
 
 QString readFile(const QString& name)
@@ -178,7 +178,7 @@ void ScriptPlayer::frame(double seconds)
     QElapsedTimer still;
     still.start();
     while (!ask("frame", {{"seconds", seconds}, {"held", m_server.heldRequests()}})["passed"].toBool()) {
-        if (still.elapsed() > PATIENCE_MS)
+        if (still.elapsed() > REAL_PATIENCE_MS)
             throw ScriptFault{"something has been on its way for a minute"};
         QThread::usleep(300);
     }

@@ -16,6 +16,9 @@ using GameServices::AnalyticsLogger;
 using GameServices::AnalyticsValue;
 using Params = AnalyticsLogger::EventParams;
 using Engine::Log;
+using UI::OpenSequence::Closable;
+using UI::OpenSequence::ProcessingType;
+using UI::OpenSequence::UISequence;
 using UI::PopupIdentifier;
 
 namespace {

@@ -38,7 +38,7 @@ Game::ServiceList Initializer::MakeServices()
         gps = make_shared<GPSMockService>();
     else
         gps = make_shared<GPSService>();
-    const auto settings = make_shared<SettingsService::SettingsService>();
+    const auto settings = make_shared<::Services::SettingsService::SettingsService>();
     const auto player = make_shared<PlayerService>(GameSession::GetPlayerInfo(*settings).Id);
 
     // The first of a kind is the one that everybody gets, so the order is part of what callers rely on.

@@ -104,7 +104,10 @@ void SettingsService::SetValue(const SettingsKey& key, const bool& value)
     Engine::Preferences::instance().setInteger(key.Key, value ? 1 : 0);
 }
 
-bool SettingsService::hasPreference(const SettingsKey& key) const { return Engine::Preferences::instance().has(key.Key); }
+bool SettingsService::hasPreference(const SettingsKey& key) const
+{
+    return Engine::Preferences::instance().has(key.Key);
+}
 
 void SettingsService::DeleteKey(const SettingsKey& key)
 {

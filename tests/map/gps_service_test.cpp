@@ -4,8 +4,8 @@
 #include "engine/text/enum_names.h"
 #include "engine/ui/input/input.h"
 #include "map/location/gps_mock_service.h"
-#include "map/location/gps_service.h"
 #include "map/location/gps_mock_service_helper.h"
+#include "map/location/gps_service.h"
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 

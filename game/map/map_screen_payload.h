@@ -1,5 +1,6 @@
 #pragma once
 #include "game/navigation/payload.h"
+#include "game/nearby/category_trends.h"
 
 #include <optional>
 
@@ -15,9 +16,28 @@ struct MapScreenPayload : IScreenPayload {
         : MapContext(context), FocusOnTarget(focus)
     {
     }
+    // Acted on once: coming back to the map does not repeat it.
+    virtual bool IsSingleUsePayload() const { return false; }
 
     std::optional<Map::MapContext> MapContext;
     std::optional<FocusTarget> FocusOnTarget;  // else the map stays where it is
+};
+
+// Lets the player pick where the agent goes.
+struct SetRelocationPayload : MapScreenPayload {
+    SetRelocationPayload() : MapScreenPayload(Map::MapContext::None, std::nullopt) {}
+    bool IsSingleUsePayload() const override { return true; }
+};
+
+// Offers to send the agent to a venue.
+struct RelocateToVenuePayload : MapScreenPayload {
+    explicit RelocateToVenuePayload(std::optional<Models::Categories::Venue> venueData)
+        : MapScreenPayload(Map::MapContext::None, std::nullopt), VenueData(std::move(venueData))
+    {
+    }
+    bool IsSingleUsePayload() const override { return true; }
+
+    std::optional<Models::Categories::Venue> VenueData;
 };
 
 }  // namespace UI::Screens::Map

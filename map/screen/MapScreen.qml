@@ -44,22 +44,7 @@ MapScreenCanvas {
             components: [MapLoadingUI { id: loading; cover: fade }, CanvasGroup { id: fade }]
             TranslatableText { stretch: true; key: "map_finding_you"; style: TextStyle.BodySoft; align: Label.Center }
         }
-        StyledPanel {
-            active: false
-            anchorMin: "0.5,0.5"
-            anchorMax: "0.5,0.5"
-            sizeDelta: "936x0"
-            radius: Radius.Sheet
-            style: Style.BgLayer01
-            shadow: 72
-            shadowDrop: 24
-            components: [
-                GPSPermissionDialog { id: trouble; messageText: reason; enableGpsButton: enable },
-                VerticalGroup { padding: 60; spacing: 36; fitHeight: true }
-            ]
-            TranslatableText { id: reason; style: TextStyle.Body; align: Label.Center }
-            BigButton { id: enable; objectName: "enableGpsButton"; key: "enable_location_button" }
-        }
+        LocationDialogs { id: trouble }
     }
     TopBar {
         cashButton.interactable: false

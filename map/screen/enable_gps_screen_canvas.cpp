@@ -4,8 +4,8 @@
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
 #include "game/tutorial/tutorials.h"
-#include "map/location/gps_permission_dialog.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/location/location_dialogs.h"
 #include "ui/navigation/screens_controller.h"
 
 using Engine::Log;

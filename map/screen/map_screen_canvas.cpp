@@ -38,11 +38,11 @@ void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 
 void MapScreenCanvas::OnGPSResponseUpdated(const Services::GPSResponsePtr& response)
 {
-    gpsDialog->Close();
+    gpsDialog->CloseAll();
     if (!response)
         return;
     if (!response->HasNoErrors()) {
-        gpsDialog->Init(*response);
+        gpsDialog->SetError(*response);
         return;
     }
     // An exact 0 is no position.

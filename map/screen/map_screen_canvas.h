@@ -4,8 +4,8 @@
 #include "engine/map/world_place.h"
 #include "game/map/gps_service.h"
 #include "game/navigation/identifiers.h"
-#include "map/location/gps_permission_dialog.h"
 #include "map/screen/map_loading_ui.h"
+#include "ui/location/location_dialogs.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Map {
@@ -19,7 +19,7 @@ class MapScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Camera, camera)
     LAYOUT_PART(UI::Screens::Map::MapLoadingUI, loadingScreen)
     LAYOUT_PART(Engine::WorldPlace, playerPin)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSPermissionDialog, gpsDialog)
+    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::LocationDialogs, gpsDialog)
 
 public:
     using ScreenCanvas::ScreenCanvas;

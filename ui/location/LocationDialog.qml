@@ -1,0 +1,43 @@
+import Engine.Ui
+import UI
+import UI.Layouts
+
+// One of the LocationDialogs: a card in the middle of its host.
+GPSDialog {
+    property alias glyph: sign.glyph
+    property alias titleKey: title.key
+    property alias textKey: message.key
+    property alias buttonKey: action.key
+    property alias buttonName: action.objectName
+
+    active: false
+    stretch: true
+    messageText: message
+    button: action
+
+    StyledPanel {
+        anchorMin: "0.5,0.5"
+        anchorMax: "0.5,0.5"
+        sizeDelta: "864x0"
+        radius: 56
+        style: Style.BgLayer01
+        shadow: 72
+        shadowDrop: 24
+        components: VerticalGroup { padding: 60; spacing: 30; fitHeight: true }
+
+        Node {
+            height: 180
+            StyledPanel {
+                anchorMin: "0.5,0.5"
+                anchorMax: "0.5,0.5"
+                sizeDelta: "180x180"
+                radius: 90
+                style: Style.MainHighlight
+                StyledIcon { id: sign; stretch: true; margin: 40; style: Style.BgBarPositive }
+            }
+        }
+        TranslatableText { id: title; style: TextStyle.Heading; align: Label.Center }
+        TranslatableText { id: message; style: TextStyle.BodySoft; align: Label.Center }
+        BigButton { id: action; key: "enable_location_button" }
+    }
+}

@@ -70,31 +70,37 @@ using ChestPtr = std::shared_ptr<const Chest>;
 namespace Models::Chests::Rewards {
 
 struct Reward {
+    explicit Reward(Config::CardType type) : Type(type) {}
     virtual ~Reward() = default;
-    Config::CardType Type = Config::CardType::COINS;
+    Config::CardType Type;
 };
 
 struct Currency : Reward {
-    qint64 Value = 0;
+    Currency(Config::CardType type, qint64 value) : Reward(type), Value(value) {}
+    qint64 Value;
 };
 
 struct AgentInstantTravel : Reward {
-    qint32 Travels = 0;
+    AgentInstantTravel(qint32 travels, const QString& duration) : Reward(Config::CardType::AGENT_INSTANT_TRAVEL), Travels(travels), Duration(duration) {}
+    qint32 Travels;
     QString Duration;
 };
 
 struct FreeUpgrade : Reward {
-    qint32 Upgrades = 0;
+    FreeUpgrade(qint32 upgrades, const QString& duration) : Reward(Config::CardType::FREE_UPGRADE), Upgrades(upgrades), Duration(duration) {}
+    qint32 Upgrades;
     QString Duration;
 };
 
 struct Printing : Reward {
-    qint32 Uses = 0;
-    qint64 Shares = 0;
+    Printing(qint32 uses, qint64 shares, const QString& duration) : Reward(Config::CardType::FREE_PRINTING), Uses(uses), Shares(shares), Duration(duration) {}
+    qint32 Uses;
+    qint64 Shares;
     QString Duration;
 };
 
 struct ChestExpiry : Reward {
+    explicit ChestExpiry(const QString& duration) : Reward(Config::CardType::CHEST_EXPIRY), Duration(duration) {}
     QString Duration;
 };
 

@@ -25,6 +25,10 @@
 #include "property/services/property_level_service.h"
 #include "property/services/shares_service.h"
 #include "property/services/upgrades_service.h"
+#include "rewards/services/chests_service.h"
+#include "rewards/services/inventory_service.h"
+#include "rewards/services/lootboxes_service.h"
+#include "rewards/services/rewards_service.h"
 #include "ui/locale/translation_service.h"
 
 Game::ServiceList Initializer::MakeServices()
@@ -57,14 +61,18 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<ConfigsService>(),
         make_shared<LeaderboardService>(),
         make_shared<CloudMessagingService>(),
+        make_shared<ChestsService>(),
+        make_shared<RewardsService>(),
         make_shared<ReferralService>(),
         make_shared<AssetsService>(),
         make_shared<RateUsService>(),
         make_shared<PropertyLevelService>(),
         make_shared<SharesService>(),
+        make_shared<InventoryService>(),
         make_shared<QuestsService>(),
         make_shared<UpgradesService>(),
         make_shared<CacheService>(),
+        make_shared<LootboxesService>(),
         make_shared<QuestsChallenges::QuestsChallengesService>(),
     };
 }

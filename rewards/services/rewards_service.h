@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/rewards/rewards_service.h"
+
+namespace Services {
+
+class RewardsService : public IRewardsService {
+public:
+    RewardsService();
+    void HookIntoEvents(Game&) override {}
+
+    Engine::Stream<AdsConfig> CoinsAdsConfig() const override { return coinsAdsConfig; }
+    Engine::Stream<AdsConfig> InfluenceAdsConfig() const override { return influenceAdsConfig; }
+
+    Engine::Task<CoinsConfigResponse> GetCoinsForAdsConfig(Token ct) override;
+    Engine::Task<AdTokenResponse> GetFreeCoinsForAdsToken(Token ct) override;
+    Engine::Task<AdClaimResponse> PostClaimCoinsForAds(QString token, Token ct) override;
+    Engine::Task<InfluenceConfigResponse> GetInfluenceForAdsConfig(Token ct) override;
+    Engine::Task<AdTokenResponse> GetFreeInfluenceForAdsToken(Token ct) override;
+    Engine::Task<AdClaimResponse> PostClaimInfluenceForAds(QString token, Token ct) override;
+    Engine::Task<FreeBoostResponse> GetFreeBoost(Token ct) override;
+    Engine::Task<BoostClaimResponse> PostClaimFreeBoost(Token ct) override;
+    Engine::Task<LevelUpResponse> GetLevelUp(Token ct) override;
+    Engine::Task<LevelUpClaimResponse> PostClaimLevelUpReward(Token ct) override;
+    Engine::Task<LevelUpDoubleResponse> PostDoubleLevelUpReward(Token ct) override;
+    Engine::Task<ChestDoubleResponse> PostDoubleChestReward(QString chestID, Token ct) override;
+    Engine::Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>> PostConstructionDurationSpeedUp(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>> PostConstructionPercentSpeedUp(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse<Rewards::GetConstructionStatus>> GetConstructionStatus(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>> PostSpeedUpDuration(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpPercent>> PostSpeedUpPercent(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse<Rewards::GetPaperworkStatus>> GetPaperWorkStatus(QString venueId, Token ct) override;
+
+private:
+    QString REWARDS_URL;
+    Engine::Replay<AdsConfig> coinsAdsConfig;
+    Engine::Replay<AdsConfig> influenceAdsConfig;
+};
+
+}  // namespace Services

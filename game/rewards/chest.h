@@ -81,19 +81,28 @@ struct Currency : Reward {
 };
 
 struct AgentInstantTravel : Reward {
-    AgentInstantTravel(qint32 travels, const QString& duration) : Reward(Config::CardType::AGENT_INSTANT_TRAVEL), Travels(travels), Duration(duration) {}
+    AgentInstantTravel(qint32 travels, const QString& duration)
+        : Reward(Config::CardType::AGENT_INSTANT_TRAVEL), Travels(travels), Duration(duration)
+    {
+    }
     qint32 Travels;
     QString Duration;
 };
 
 struct FreeUpgrade : Reward {
-    FreeUpgrade(qint32 upgrades, const QString& duration) : Reward(Config::CardType::FREE_UPGRADE), Upgrades(upgrades), Duration(duration) {}
+    FreeUpgrade(qint32 upgrades, const QString& duration)
+        : Reward(Config::CardType::FREE_UPGRADE), Upgrades(upgrades), Duration(duration)
+    {
+    }
     qint32 Upgrades;
     QString Duration;
 };
 
 struct Printing : Reward {
-    Printing(qint32 uses, qint64 shares, const QString& duration) : Reward(Config::CardType::FREE_PRINTING), Uses(uses), Shares(shares), Duration(duration) {}
+    Printing(qint32 uses, qint64 shares, const QString& duration)
+        : Reward(Config::CardType::FREE_PRINTING), Uses(uses), Shares(shares), Duration(duration)
+    {
+    }
     qint32 Uses;
     qint64 Shares;
     QString Duration;

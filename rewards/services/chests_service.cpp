@@ -41,7 +41,8 @@ std::optional<Models::Chests::ChestPtr> ToChests(const std::optional<ChestWire::
     return std::make_shared<const Models::Chests::Chest>(std::move(chest));
 }
 
-std::optional<Picked::RewardPtr> ToCollectChest(const std::optional<std::shared_ptr<ChestWire::Rewards::Reward>>& answer)
+std::optional<Picked::RewardPtr>
+ToCollectChest(const std::optional<std::shared_ptr<ChestWire::Rewards::Reward>>& answer)
 {
     const ChestWire::Rewards::Reward* const wire = answer ? answer->get() : nullptr;
     if (!wire) {
@@ -68,17 +69,20 @@ ChestsService::ChestsService() : CHESTS_URL(BackendCalls::address(&Config::Serve
 
 Engine::Task<IChestsService::ChestResponse> ChestsService::GetChest(Engine::CancellationToken token)
 {
-    const auto response = co_await BackendCalls::get<ChestResponse>(CHESTS_URL + QStringLiteral("/multi"), token, ToChests);
+    const auto response =
+        co_await BackendCalls::get<ChestResponse>(CHESTS_URL + QStringLiteral("/multi"), token, ToChests);
     chestModel.set(response.Content.value_or(nullptr));
     co_return response;
 }
 
-Engine::Task<IChestsService::RewardResponse> ChestsService::CollectReward(QString chestId, QString rewardId, QString claimCost, Engine::CancellationToken token)
+Engine::Task<IChestsService::RewardResponse>
+ChestsService::CollectReward(QString chestId, QString rewardId, QString claimCost, Engine::CancellationToken token)
 {
     const QString address = CHESTS_URL + QStringLiteral("/multi/") + Engine::percentEncoded(chestId);
     const QByteArray body = Engine::writeJson(ChestWire::Rewards::CollectReward{rewardId, claimCost});
     return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<RewardResponse>(address, body, sure, ToCollectChest); }, {.Wait = 0});
+        token, [&](auto sure) { return BackendCalls::post<RewardResponse>(address, body, sure, ToCollectChest); },
+        {.Wait = 0});
 }
 
 }  // namespace Services

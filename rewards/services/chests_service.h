@@ -11,7 +11,8 @@ public:
 
     Engine::Stream<Models::Chests::ChestPtr> Chest() const override { return chestModel; }
     Engine::Task<ChestResponse> GetChest(Engine::CancellationToken token) override;
-    Engine::Task<RewardResponse> CollectReward(QString chestId, QString rewardId, QString claimCost, Engine::CancellationToken token) override;
+    Engine::Task<RewardResponse> CollectReward(QString chestId, QString rewardId, QString claimCost,
+                                               Engine::CancellationToken token) override;
 
 private:
     QString CHESTS_URL;

@@ -13,7 +13,8 @@ namespace {
 using CardList = IInventoryService::CardList;
 
 template <class Service, class Response>
-Engine::Task<CardList> cardsFrom(Engine::Task<Response> (Service::*fetch)(Engine::CancellationToken), Engine::CancellationToken token)
+Engine::Task<CardList> cardsFrom(Engine::Task<Response> (Service::*fetch)(Engine::CancellationToken),
+                                 Engine::CancellationToken token)
 {
     CardList cards;
     auto* const service = GameSession::Game->GetService<Service>();
@@ -46,7 +47,8 @@ CardList byExpiry(CardList cards)
 Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
 {
     using enum Config::CardType;
-    const std::vector fetches{fetchCards(FREE_UPGRADE, token), fetchCards(FREE_PRINTING, token), fetchCards(AGENT_INSTANT_TRAVEL, token)};
+    const std::vector fetches{fetchCards(FREE_UPGRADE, token), fetchCards(FREE_PRINTING, token),
+                              fetchCards(AGENT_INSTANT_TRAVEL, token)};
     CardList cards;
     for (const Engine::Task<CardList>& fetch : fetches)
         cards += co_await fetch;

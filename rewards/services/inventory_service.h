@@ -13,9 +13,18 @@ public:
     std::optional<Inventory::Pick> Card() const override { return pick; }
 
     Engine::Task<> GetCards(Engine::CancellationToken token) override;
-    Engine::Task<> GetUpgrades(Engine::CancellationToken token) override { return reload(Config::CardType::FREE_UPGRADE, token); }
-    Engine::Task<> GetAgentTravels(Engine::CancellationToken token) override { return reload(Config::CardType::AGENT_INSTANT_TRAVEL, token); }
-    Engine::Task<> GetFreePinting(Engine::CancellationToken token) override { return reload(Config::CardType::FREE_PRINTING, token); }
+    Engine::Task<> GetUpgrades(Engine::CancellationToken token) override
+    {
+        return reload(Config::CardType::FREE_UPGRADE, token);
+    }
+    Engine::Task<> GetAgentTravels(Engine::CancellationToken token) override
+    {
+        return reload(Config::CardType::AGENT_INSTANT_TRAVEL, token);
+    }
+    Engine::Task<> GetFreePinting(Engine::CancellationToken token) override
+    {
+        return reload(Config::CardType::FREE_PRINTING, token);
+    }
 
     void PickCard(std::optional<Inventory::Pick> card) override { pick = std::move(card); }
     void ReleaseCard() override { pick.reset(); }

@@ -4,9 +4,13 @@ namespace Services::Lootboxes::ModelTransformations {
 
 namespace {
 
-Engine::TimeSpan toSpan(const QString& duration) { return Engine::TimeSpan::parseIso(duration).value_or(Engine::TimeSpan()); }
+Engine::TimeSpan toSpan(const QString& duration)
+{
+    return Engine::TimeSpan::parseIso(duration).value_or(Engine::TimeSpan());
+}
 
-template <class TCard> std::optional<TCard> toCard(const std::optional<Wire::InstantTravelCard>& wire)
+template <class TCard>
+std::optional<TCard> toCard(const std::optional<Wire::InstantTravelCard>& wire)
 {
     if (!wire)
         return std::nullopt;
@@ -37,7 +41,8 @@ std::optional<Client::ExpectedRewards> ToExpectedReward(const std::optional<Wire
                                     .Influence = wire->Influence,
                                     .PremiumShares = wire->PremiumShares,
                                     .Skill = ToSkill(wire->Skill),
-                                    .InstantTravelCard = toCard<Client::ExpectedInstantTravelCard>(wire->InstantTravelCard),
+                                    .InstantTravelCard =
+                                        toCard<Client::ExpectedInstantTravelCard>(wire->InstantTravelCard),
                                     .FreeUpgradeCard = toCard<Client::ExpectedFreeUpgradeCard>(wire->FreeUpgradeCard),
                                     .PrintingCard = ToPrintingCard(wire->PrintingCard)};
     if (wire->RandomShares)
@@ -47,7 +52,8 @@ std::optional<Client::ExpectedRewards> ToExpectedReward(const std::optional<Wire
 
 Client::LootboxBundle ToLootboxBundle(const Wire::LootboxBundle& wire)
 {
-    Client::LootboxBundle bundle{.Id = wire.Id, .Sku = wire.Sku, .Amount = wire.Amount.value_or(0), .VenueId = wire.VenueId};
+    Client::LootboxBundle bundle{
+        .Id = wire.Id, .Sku = wire.Sku, .Amount = wire.Amount.value_or(0), .VenueId = wire.VenueId};
     for (const Wire::Loadout& loadout : wire.Loadouts.value_or(QList<Wire::Loadout>()))
         bundle.Loadouts.append({loadout.Weight.value_or(0), ToExpectedReward(loadout.Rewards)});
     if (const auto& promotion = wire.PromotedInfo)
@@ -59,7 +65,10 @@ Client::PromotedLootboxData ToPromotedLootboxData(const Wire::PromotedLootboxDat
 {
     using Slot = Client::PromotedLootboxData::SlotTypes;
     Client::PromotedLootboxData group;
-    group.Slot = wire.Slot == u"bank" ? Slot::Bank : wire.Slot == u"popup" ? Slot::PopUp : wire.Slot == u"both" ? Slot::Both : Slot::None;
+    group.Slot = wire.Slot == u"bank"    ? Slot::Bank
+                 : wire.Slot == u"popup" ? Slot::PopUp
+                 : wire.Slot == u"both"  ? Slot::Both
+                                         : Slot::None;
     group.BundlePriorities = wire.BundlePriorities.value_or(QStringList());
     group.Bundles = ToLootboxBundles(wire.Bundles).value_or(QList<Client::LootboxBundle>());
     std::ranges::stable_sort(group.Bundles, {}, [&](const Client::LootboxBundle& bundle) {
@@ -100,7 +109,8 @@ std::optional<Client::LootboxConfigData> ToLootboxConfigData(const std::optional
     return Client::LootboxConfigData{wire->Skus.value_or(QStringList())};
 }
 
-std::optional<QList<Client::PromotedLootboxData>> ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>& wire)
+std::optional<QList<Client::PromotedLootboxData>>
+ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>& wire)
 {
     if (!wire)
         qCritical("Failed to convert the PromotedLootboxData array due to arg is null");

@@ -12,7 +12,8 @@ namespace Client = Models::Lootboxes;
 
 std::optional<Client::LootboxConfigData> ToLootboxConfigData(const std::optional<Wire::LootboxConfigData>& wire);
 // An empty list gives none as well.
-std::optional<QList<Client::PromotedLootboxData>> ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>& wire);
+std::optional<QList<Client::PromotedLootboxData>>
+ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>& wire);
 std::optional<QList<Client::LootboxBundle>> ToLootboxBundles(const std::optional<QList<Wire::LootboxBundle>>& wire);
 std::optional<Client::LootboxReward> ToLootboxReward(const std::optional<Wire::LootboxReward>& wire);
 

@@ -6,36 +6,44 @@
 
 namespace Services {
 
-LootboxesService::LootboxesService() : LOOTBOXES_URL(BackendCalls::address(&Config::ServerConnectionConfig::LOOTBOXES_URL)) {}
+LootboxesService::LootboxesService()
+    : LOOTBOXES_URL(BackendCalls::address(&Config::ServerConnectionConfig::LOOTBOXES_URL))
+{
+}
 
 Engine::Task<ILootboxesService::ConfigResponse> LootboxesService::GetLootboxesConfig(Engine::CancellationToken token)
 {
-    const auto response = co_await BackendCalls::get<ConfigResponse>(LOOTBOXES_URL + QStringLiteral("/config"), token,
-                                                                     Lootboxes::ModelTransformations::ToLootboxConfigData);
+    const auto response = co_await BackendCalls::get<ConfigResponse>(
+        LOOTBOXES_URL + QStringLiteral("/config"), token, Lootboxes::ModelTransformations::ToLootboxConfigData);
     config.set(response.Content);
     co_return response;
 }
 
-Engine::Task<ILootboxesService::PromotedResponse> LootboxesService::GetPromotedLootboxes(Engine::CancellationToken token)
+Engine::Task<ILootboxesService::PromotedResponse>
+LootboxesService::GetPromotedLootboxes(Engine::CancellationToken token)
 {
-    const auto response = co_await BackendCalls::get<PromotedResponse>(LOOTBOXES_URL + QStringLiteral("/promoted"), token,
-                                                                       Lootboxes::ModelTransformations::ToPromotedLootboxDataArray);
+    const auto response =
+        co_await BackendCalls::get<PromotedResponse>(LOOTBOXES_URL + QStringLiteral("/promoted"), token,
+                                                     Lootboxes::ModelTransformations::ToPromotedLootboxDataArray);
     promoted.set(response.Content);
     if (!config.value())
         co_await GetLootboxesConfig(token);
     co_return response;
 }
 
-Engine::Task<ILootboxesService::BundlesResponse> LootboxesService::GetLootboxForVenue(QString venueId, Engine::CancellationToken token)
+Engine::Task<ILootboxesService::BundlesResponse> LootboxesService::GetLootboxForVenue(QString venueId,
+                                                                                      Engine::CancellationToken token)
 {
-    const auto response = co_await BackendCalls::get<BundlesResponse>(LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token,
-                                                                      Lootboxes::ModelTransformations::ToLootboxBundles);
+    const auto response =
+        co_await BackendCalls::get<BundlesResponse>(LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token,
+                                                    Lootboxes::ModelTransformations::ToLootboxBundles);
     if (!config.value())
         co_await GetLootboxesConfig(token);
     co_return response;
 }
 
-std::optional<Models::Lootboxes::LootboxReward> LootboxesService::ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const
+std::optional<Models::Lootboxes::LootboxReward>
+LootboxesService::ToLootboxReward(const std::optional<Server::Models::Lootboxes::LootboxReward>& answer) const
 {
     return Lootboxes::ModelTransformations::ToLootboxReward(answer);
 }

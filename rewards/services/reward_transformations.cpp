@@ -6,7 +6,8 @@ namespace {
 
 void reportMissing(const char* model) { qCritical("Failed to convert %s model due to argument is null", model); }
 
-std::optional<Models::Rewards::LevelUpClaimedReward> toCoins(const std::optional<Wire::LevelUpClaimedReward>& wire, const char* model)
+std::optional<Models::Rewards::LevelUpClaimedReward> toCoins(const std::optional<Wire::LevelUpClaimedReward>& wire,
+                                                             const char* model)
 {
     if (wire)
         return Models::Rewards::LevelUpClaimedReward{wire->Coins};
@@ -32,17 +33,20 @@ std::optional<Models::Rewards::LevelUp> ToLevelUp(const std::optional<Wire::Leve
     return Models::Rewards::LevelUp{wire->PlayerId, steps};
 }
 
-std::optional<Models::Rewards::LevelUpClaimedReward> ToLevelUpClaimedReward(const std::optional<Wire::LevelUpClaimedReward>& wire)
+std::optional<Models::Rewards::LevelUpClaimedReward>
+ToLevelUpClaimedReward(const std::optional<Wire::LevelUpClaimedReward>& wire)
 {
     return toCoins(wire, "LevelUpClaimedReward");
 }
 
-std::optional<Models::Rewards::LevelUpDoubleReward> ToLevelUpDoubleReward(const std::optional<Wire::LevelUpDoubleReward>& wire)
+std::optional<Models::Rewards::LevelUpDoubleReward>
+ToLevelUpDoubleReward(const std::optional<Wire::LevelUpDoubleReward>& wire)
 {
     return toCoins(wire, "LevelUpDoubleReward");
 }
 
-std::optional<Models::Rewards::ChestRewardDoubleReward> ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wire)
+std::optional<Models::Rewards::ChestRewardDoubleReward>
+ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wire)
 {
     return toCoins(wire, "ChestRewardDoubleReward");
 }
@@ -53,7 +57,8 @@ std::optional<Models::Rewards::PaperworkSpeedUp> ToPaperwork(const std::optional
         qCritical("Faield to conver PaperworkSpeedUp model due to argument is null");
         return std::nullopt;
     }
-    return Models::Rewards::PaperworkSpeedUp{wire->LeftToWatch, wire->DailyLimit, wire->SpeedupDuration, wire->SpeedupPercentage, wire->ResetDate};
+    return Models::Rewards::PaperworkSpeedUp{wire->LeftToWatch, wire->DailyLimit, wire->SpeedupDuration,
+                                             wire->SpeedupPercentage, wire->ResetDate};
 }
 
 }  // namespace Services::Rewards::RewardModelTransformation

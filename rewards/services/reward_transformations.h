@@ -10,9 +10,12 @@ namespace Services::Rewards::RewardModelTransformation {
 namespace Wire = Server::Models::Reward;
 
 std::optional<Models::Rewards::LevelUp> ToLevelUp(const std::optional<Wire::LevelUp>& wire);
-std::optional<Models::Rewards::LevelUpClaimedReward> ToLevelUpClaimedReward(const std::optional<Wire::LevelUpClaimedReward>& wire);
-std::optional<Models::Rewards::LevelUpDoubleReward> ToLevelUpDoubleReward(const std::optional<Wire::LevelUpDoubleReward>& wire);
-std::optional<Models::Rewards::ChestRewardDoubleReward> ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wire);
+std::optional<Models::Rewards::LevelUpClaimedReward>
+ToLevelUpClaimedReward(const std::optional<Wire::LevelUpClaimedReward>& wire);
+std::optional<Models::Rewards::LevelUpDoubleReward>
+ToLevelUpDoubleReward(const std::optional<Wire::LevelUpDoubleReward>& wire);
+std::optional<Models::Rewards::ChestRewardDoubleReward>
+ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wire);
 std::optional<Models::Rewards::PaperworkSpeedUp> ToPaperwork(const std::optional<Wire::PaperworkSpeedUp>& wire);
 
 }  // namespace Services::Rewards::RewardModelTransformation

@@ -18,7 +18,8 @@ using Engine::Task;
 const QByteArray EMPTY_BODY("");
 
 // The backend's refusal "nothing left, or used already" gets the call's own code.
-template <class TResult> Task<TResult> refusedAs(decltype(TResult::ErrorCode) code, Task<TResult> call)
+template <class TResult>
+Task<TResult> refusedAs(decltype(TResult::ErrorCode) code, Task<TResult> call)
 {
     constexpr int UNPROCESSABLE = 422;
     TResult response = co_await call;
@@ -40,36 +41,43 @@ BackendCalls::Afterwards startPortfolioReload()
 }
 
 template <class TResult, class TConvert>
-Task<TResult> claim(const QString& address, const std::optional<QByteArray>& body, const Engine::CancellationToken& token,
-                    TConvert convert, BackendCalls::Afterwards afterwards)
+Task<TResult> claim(const QString& address, const std::optional<QByteArray>& body,
+                    const Engine::CancellationToken& token, TConvert convert, BackendCalls::Afterwards afterwards)
 {
     return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<TResult>(address, body, sure, convert); }, std::move(afterwards));
+        token, [&](auto sure) { return BackendCalls::post<TResult>(address, body, sure, convert); },
+        std::move(afterwards));
 }
 
 Task<IRewardsService::AdTokenResponse> getAdToken(const QString& allowance, const Engine::CancellationToken& token)
 {
     return refusedAs(Bank::Rewards::GetFreeRewardForAdsError::NoMoreAdsToWatch,
-                     BackendCalls::get<IRewardsService::AdTokenResponse>(allowance + QStringLiteral("/ad-reward-token"), token,
-                                                                         AdModels::ToCoinsForAds));
+                     BackendCalls::get<IRewardsService::AdTokenResponse>(allowance + QStringLiteral("/ad-reward-token"),
+                                                                         token, AdModels::ToCoinsForAds));
 }
 
 Task<IRewardsService::AdClaimResponse> claimAdToken(const QString& allowance, const QString& adToken,
-                                                    const Engine::CancellationToken& token, BackendCalls::Afterwards afterwards)
+                                                    const Engine::CancellationToken& token,
+                                                    BackendCalls::Afterwards afterwards)
 {
     return refusedAs(Bank::Rewards::PostClaimFreeRewardForAdsError::InvalidOrUsedToken,
-                     claim<IRewardsService::AdClaimResponse>(allowance + QStringLiteral("/ad-reward-token/claim"),
-                                                             Engine::writeJson(Server::Models::Bank::PostClaimRewardForAdsBody{adToken}),
-                                                             token, AdModels::ToClaimCoinsForAds, std::move(afterwards)));
+                     claim<IRewardsService::AdClaimResponse>(
+                         allowance + QStringLiteral("/ad-reward-token/claim"),
+                         Engine::writeJson(Server::Models::Bank::PostClaimRewardForAdsBody{adToken}), token,
+                         AdModels::ToClaimCoinsForAds, std::move(afterwards)));
 }
 
 template <class Error>
 Task<IRewardsService::SpeedUpResponse<Error>> speedUp(const QString& address, const Engine::CancellationToken& token)
 {
-    return claim<IRewardsService::SpeedUpResponse<Error>>(address, EMPTY_BODY, token, RewardModels::ToPaperwork, startPortfolioReload());
+    return claim<IRewardsService::SpeedUpResponse<Error>>(address, EMPTY_BODY, token, RewardModels::ToPaperwork,
+                                                          startPortfolioReload());
 }
 
-QString constructionOf(const QString& venueId) { return QStringLiteral("/property-levelup/") + Engine::percentEncoded(venueId); }
+QString constructionOf(const QString& venueId)
+{
+    return QStringLiteral("/property-levelup/") + Engine::percentEncoded(venueId);
+}
 
 QString paperworkOf(const QString& venueId) { return QStringLiteral("/paperwork/") + Engine::percentEncoded(venueId); }
 
@@ -84,12 +92,16 @@ RewardsService::RewardsService() : REWARDS_URL(BackendCalls::address(&Config::Se
 
 Task<IRewardsService::CoinsConfigResponse> RewardsService::GetCoinsForAdsConfig(Token ct)
 {
-    const auto response = co_await BackendCalls::get<CoinsConfigResponse>(REWARDS_URL + FREE_COINS, ct, AdModels::ToCoinsForAdsConfig);
+    const auto response =
+        co_await BackendCalls::get<CoinsConfigResponse>(REWARDS_URL + FREE_COINS, ct, AdModels::ToCoinsForAdsConfig);
     coinsAdsConfig.publish(response.Content);
     co_return response;
 }
 
-Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeCoinsForAdsToken(Token ct) { return getAdToken(REWARDS_URL + FREE_COINS, ct); }
+Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeCoinsForAdsToken(Token ct)
+{
+    return getAdToken(REWARDS_URL + FREE_COINS, ct);
+}
 
 Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimCoinsForAds(QString token, Token ct)
 {
@@ -98,12 +110,16 @@ Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimCoinsForAds(QStr
 
 Task<IRewardsService::InfluenceConfigResponse> RewardsService::GetInfluenceForAdsConfig(Token ct)
 {
-    const auto response = co_await BackendCalls::get<InfluenceConfigResponse>(REWARDS_URL + FREE_INFLUENCE, ct, AdModels::ToCoinsForAdsConfig);
+    const auto response = co_await BackendCalls::get<InfluenceConfigResponse>(REWARDS_URL + FREE_INFLUENCE, ct,
+                                                                              AdModels::ToCoinsForAdsConfig);
     influenceAdsConfig.publish(response.Content);
     co_return response;
 }
 
-Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeInfluenceForAdsToken(Token ct) { return getAdToken(REWARDS_URL + FREE_INFLUENCE, ct); }
+Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeInfluenceForAdsToken(Token ct)
+{
+    return getAdToken(REWARDS_URL + FREE_INFLUENCE, ct);
+}
 
 Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimInfluenceForAds(QString token, Token ct)
 {
@@ -118,7 +134,8 @@ Task<IRewardsService::FreeBoostResponse> RewardsService::GetFreeBoost(Token ct)
 Task<IRewardsService::BoostClaimResponse> RewardsService::PostClaimFreeBoost(Token ct)
 {
     return refusedAs(Bank::Rewards::PostClaimFreeBoost::AlreadyBoosted,
-                     claim<BoostClaimResponse>(REWARDS_URL + QStringLiteral("/free-boost/claim"), std::nullopt, ct, AdModels::ToFreeBoost, refreshBalance()));
+                     claim<BoostClaimResponse>(REWARDS_URL + QStringLiteral("/free-boost/claim"), std::nullopt, ct,
+                                               AdModels::ToFreeBoost, refreshBalance()));
 }
 
 Task<IRewardsService::LevelUpResponse> RewardsService::GetLevelUp(Token ct)
@@ -128,36 +145,45 @@ Task<IRewardsService::LevelUpResponse> RewardsService::GetLevelUp(Token ct)
 
 Task<IRewardsService::LevelUpClaimResponse> RewardsService::PostClaimLevelUpReward(Token ct)
 {
-    return claim<LevelUpClaimResponse>(REWARDS_URL + QStringLiteral("/levelup/claim"), EMPTY_BODY, ct, RewardModels::ToLevelUpClaimedReward, refreshBalance());
+    return claim<LevelUpClaimResponse>(REWARDS_URL + QStringLiteral("/levelup/claim"), EMPTY_BODY, ct,
+                                       RewardModels::ToLevelUpClaimedReward, refreshBalance());
 }
 
 Task<IRewardsService::LevelUpDoubleResponse> RewardsService::PostDoubleLevelUpReward(Token ct)
 {
-    return claim<LevelUpDoubleResponse>(REWARDS_URL + QStringLiteral("/levelup/double"), EMPTY_BODY, ct, RewardModels::ToLevelUpDoubleReward, refreshBalance());
+    return claim<LevelUpDoubleResponse>(REWARDS_URL + QStringLiteral("/levelup/double"), EMPTY_BODY, ct,
+                                        RewardModels::ToLevelUpDoubleReward, refreshBalance());
 }
 
 Task<IRewardsService::ChestDoubleResponse> RewardsService::PostDoubleChestReward(QString chestID, Token ct)
 {
-    const QString address = REWARDS_URL + QStringLiteral("/double-chest/") + Engine::percentEncoded(chestID) + QStringLiteral("/double");
-    return claim<ChestDoubleResponse>(address, EMPTY_BODY, ct, RewardModels::ToChestRewardDoubleReward, refreshBalance());
+    const QString address =
+        REWARDS_URL + QStringLiteral("/double-chest/") + Engine::percentEncoded(chestID) + QStringLiteral("/double");
+    return claim<ChestDoubleResponse>(address, EMPTY_BODY, ct, RewardModels::ToChestRewardDoubleReward,
+                                      refreshBalance());
 }
 
-auto RewardsService::PostConstructionDurationSpeedUp(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>>
+auto RewardsService::PostConstructionDurationSpeedUp(QString venueId, Token ct)
+    -> Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>>
 {
     return speedUp<Rewards::PostConstructionDurationSpeedUp>(REWARDS_URL + constructionOf(venueId) + BY_DURATION, ct);
 }
 
-auto RewardsService::PostConstructionPercentSpeedUp(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>>
+auto RewardsService::PostConstructionPercentSpeedUp(QString venueId, Token ct)
+    -> Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>>
 {
     return speedUp<Rewards::PostConstructionPercentSpeedUp>(REWARDS_URL + constructionOf(venueId) + BY_PERCENTAGE, ct);
 }
 
-auto RewardsService::GetConstructionStatus(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::GetConstructionStatus>>
+auto RewardsService::GetConstructionStatus(QString venueId, Token ct)
+    -> Task<SpeedUpResponse<Rewards::GetConstructionStatus>>
 {
-    return BackendCalls::get<SpeedUpResponse<Rewards::GetConstructionStatus>>(REWARDS_URL + constructionOf(venueId), ct, RewardModels::ToPaperwork);
+    return BackendCalls::get<SpeedUpResponse<Rewards::GetConstructionStatus>>(REWARDS_URL + constructionOf(venueId), ct,
+                                                                              RewardModels::ToPaperwork);
 }
 
-auto RewardsService::PostSpeedUpDuration(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>>
+auto RewardsService::PostSpeedUpDuration(QString venueId, Token ct)
+    -> Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>>
 {
     return speedUp<Rewards::PostSpeedUpDuration>(REWARDS_URL + paperworkOf(venueId) + BY_DURATION, ct);
 }
@@ -169,7 +195,8 @@ auto RewardsService::PostSpeedUpPercent(QString venueId, Token ct) -> Task<Speed
 
 auto RewardsService::GetPaperWorkStatus(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::GetPaperworkStatus>>
 {
-    return BackendCalls::get<SpeedUpResponse<Rewards::GetPaperworkStatus>>(REWARDS_URL + paperworkOf(venueId), ct, RewardModels::ToPaperwork);
+    return BackendCalls::get<SpeedUpResponse<Rewards::GetPaperworkStatus>>(REWARDS_URL + paperworkOf(venueId), ct,
+                                                                           RewardModels::ToPaperwork);
 }
 
 }  // namespace Services

@@ -4,6 +4,7 @@
 #include "sandbox/http/route_table.h"
 #include "sandbox/misbehaviour.h"
 #include "sandbox/services/services.h"
+#include "sandbox/state/holdings_command.h"
 #include <QDateTime>
 #include <QDir>
 #include <QFile>
@@ -226,6 +227,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         const QString fault = state.set(words.value(0), rest.section(' ', 1).trimmed().toUtf8());
         return fault.isEmpty() ? QString("ok") : "error: " + fault;
     }
+    if (name == "own")
+        return ownVenues(state, words);
     if (name == "requests") {
         QString service, prefix;
         if (QStringList place = words; !place.isEmpty() && !takeServicePath(place, service, prefix))
@@ -257,6 +260,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "ok                      behave again, and let go of what is held\n"
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
+               "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
                "requests [SERVICE[/PATH]]\n"
                "count METHOD SERVICE [PATH]\n"
                "held                    how many answers wait for the clock";

@@ -20,6 +20,7 @@
 #include "engine/device/platform.h"
 #include "map/location/gps_mock_service.h"
 #include "map/location/gps_service.h"
+#include "portfolio/services/paperwork_service.h"
 #include "portfolio/services/profit_service.h"
 #include "property/services/portfolio_service.h"
 #include "property/services/property_level_service.h"
@@ -69,6 +70,7 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<PropertyLevelService>(),
         make_shared<SharesService>(),
         make_shared<InventoryService>(),
+        make_shared<PaperworkService>(),
         make_shared<QuestsService>(),
         make_shared<UpgradesService>(),
         make_shared<CacheService>(),

@@ -9,20 +9,45 @@ namespace Services {
 
 namespace Profit {
 enum class GetRentError { Unspecified = 0 };
+enum class PostRentError { Unspecified = 0 };
+enum class GetRentExtensionsError { Unspecified = 0 };
 enum class GetCashRecoveryError { Unspecified = 0 };
+enum class PostCashRecoveryError { Unspecified = 0 };
+enum class GetRentCollectionDateError { Unspecified = 0 };
+enum class GetBuyEstimation { Unspecified = 0 };
+enum class GetEstimationError { Unspecified = 0 };
 }  // namespace Profit
 
-// The rent that the player's venues have earned. Answers are published, too.
+// The rent that the player's venues have earned, and what shares yield. The streams give their last value at once.
 class IProfitService : public virtual IService {
 public:
     using RentResponse = HttpResponseWithContent<Models::Profit::RentAvailableToCollect, Profit::GetRentError>;
+    using CollectResponse = HttpResponseWithContent<Models::Profit::RentCollect, Profit::PostRentError>;
+    using ExtensionsResponse = HttpResponseWithContent<Models::Profit::RentExtensions, Profit::GetRentExtensionsError>;
     using CashRecoveryResponse = HttpResponseWithContent<Models::Profit::CashRecovery, Profit::GetCashRecoveryError>;
+    using RecoverResponse = HttpResponse<Profit::PostCashRecoveryError>;
+    using CollectionDateResponse =
+        HttpResponseWithContent<Models::Profit::RentCollectionDate, Profit::GetRentCollectionDateError>;
+    using BuyEstimationResponse = HttpResponseWithContent<Models::Profit::BuyEstimation, Profit::GetBuyEstimation>;
+    using EstimateResponse = HttpResponseWithContent<Models::Profit::Estimate, Profit::GetEstimationError>;
     using Offer = std::optional<Models::Profit::CashRecovery>;  // none after a failed request
 
+    // Those who are hired, then at most one who can be.
+    virtual Engine::Stream<QList<Models::Profit::Employee>> EmployeesModel() const = 0;
     virtual Engine::Stream<Models::Profit::RentAvailableToCollect> AvailableRentToCollect() const = 0;
     virtual Engine::Stream<Offer> Recovery() const = 0;
+
     virtual Engine::Task<RentResponse> GetRent(Engine::CancellationToken ct) = 0;
+    // Balance and rent are up to date when it is done.
+    virtual Engine::Task<CollectResponse> PostRentCollect(Engine::CancellationToken ct) = 0;
+    virtual Engine::Task<ExtensionsResponse> GetRentExtensions(Engine::CancellationToken ct) = 0;
     virtual Engine::Task<CashRecoveryResponse> GetCashRecovery(Engine::CancellationToken ct) = 0;
+    // The balance is up to date when it is done.
+    virtual Engine::Task<RecoverResponse> PostCashRecovery(qint64 cash, qint64 coins, Engine::CancellationToken ct) = 0;
+    virtual Engine::Task<CollectionDateResponse> GetRentCollectionDate(QString playerID,
+                                                                       Engine::CancellationToken ct) = 0;
+    virtual Engine::Task<BuyEstimationResponse> GetBuyEstimation(QString venueID, Engine::CancellationToken ct) = 0;
+    virtual Engine::Task<EstimateResponse> GetDailyEstimations(QString venueID, Engine::CancellationToken ct) = 0;
 };
 
 }  // namespace Services

@@ -1,47 +1,81 @@
 #include "portfolio/services/profit_service.h"
 
 #include "core/session/backend_calls.h"
-#include "server/models/profit.h"
-
-namespace Wire = Server::Models::Profit;
-using Models::Profit::CashRecovery;
-using Models::Profit::RentAvailableToCollect;
+#include "engine/text/addresses.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "portfolio/services/profit_transformations.h"
 
 namespace Services {
-namespace {
 
-std::optional<RentAvailableToCollect> ToRent(const std::optional<Wire::RentAvailableToCollect>& wire)
-{
-    if (!wire)
-        return std::nullopt;
-    return RentAvailableToCollect{wire->AvailableToCollect, wire->Lost, wire->RecoveryCostCoins};
-}
-
-std::optional<CashRecovery> ToCashRecovery(const std::optional<Wire::CashRecovery>& wire)
-{
-    if (!wire)
-        return std::nullopt;
-    return CashRecovery{wire->CashToRecover, wire->RecoveryCost};
-}
-
-}  // namespace
+namespace Mapping = Profit::ModelTransformations;
 
 ProfitService::ProfitService() : PROFIT_URL(BackendCalls::address(&Config::ServerConnectionConfig::PROFIT_URL)) {}
 
 Engine::Task<IProfitService::RentResponse> ProfitService::GetRent(Engine::CancellationToken ct)
 {
-    const auto result = co_await BackendCalls::get<RentResponse>(PROFIT_URL + QStringLiteral("/rent"), ct, ToRent);
+    const auto result = co_await BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, Mapping::ToRent);
     if (result.HasNoErrors() && result.Content)
         rent.publish(*result.Content);
     co_return result;
 }
 
+Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Engine::CancellationToken ct)
+{
+    const auto send = [&](const Engine::CancellationToken& sure) {
+        return BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect);
+    };
+    return BackendCalls::change(ct, send, {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}}});
+}
+
+Engine::Task<IProfitService::ExtensionsResponse> ProfitService::GetRentExtensions(Engine::CancellationToken ct)
+{
+    const QString address = PROFIT_URL + "/rent-extensions";
+    const auto result = co_await BackendCalls::get<ExtensionsResponse>(address, ct, Mapping::ToRentExtensions);
+    if (result.HasNoErrors() && result.Content)
+        employees.publish(Mapping::ToEmployees(*result.Content));
+    else if (!result.IsAborted)
+        Engine::Log::error(QStringLiteral("Wrong response!"));
+    co_return result;
+}
+
 Engine::Task<IProfitService::CashRecoveryResponse> ProfitService::GetCashRecovery(Engine::CancellationToken ct)
 {
-    const QString address = PROFIT_URL + QStringLiteral("/cash-recovery");
-    const auto result = co_await BackendCalls::get<CashRecoveryResponse>(address, ct, ToCashRecovery);
+    const QString address = PROFIT_URL + "/cash-recovery";
+    const auto result = co_await BackendCalls::get<CashRecoveryResponse>(address, ct, Mapping::ToCashRecovery);
     recovery.publish(result.Content);
     co_return result;
+}
+
+Engine::Task<IProfitService::RecoverResponse> ProfitService::PostCashRecovery(qint64 cash, qint64 coins,
+                                                                              Engine::CancellationToken ct)
+{
+    const QByteArray body = Engine::writeJson(Server::Models::Profit::Request::PostCashRecover{cash, coins});
+    const auto send = [&](const Engine::CancellationToken& sure) {
+        return BackendCalls::post<RecoverResponse>(PROFIT_URL + "/cash-recovery", body, sure);
+    };
+    return BackendCalls::change(ct, send, {.Steps = {{&IPlayerService::UpdateBalance}}});
+}
+
+Engine::Task<IProfitService::CollectionDateResponse> ProfitService::GetRentCollectionDate(QString playerID,
+                                                                                          Engine::CancellationToken ct)
+{
+    const QString address = PROFIT_URL + '/' + Engine::percentEncoded(playerID) + "/collection-date";
+    return BackendCalls::get<CollectionDateResponse>(address, ct, Mapping::ToRentCollectionDate);
+}
+
+Engine::Task<IProfitService::BuyEstimationResponse> ProfitService::GetBuyEstimation(QString venueID,
+                                                                                    Engine::CancellationToken ct)
+{
+    const QString address = PROFIT_URL + "/property/" + Engine::percentEncoded(venueID) + "/buy-estimation";
+    return BackendCalls::get<BuyEstimationResponse>(address, ct, Mapping::ToBuyEstimation);
+}
+
+Engine::Task<IProfitService::EstimateResponse> ProfitService::GetDailyEstimations(QString venueID,
+                                                                                  Engine::CancellationToken ct)
+{
+    const QString address = PROFIT_URL + "/daily-estimations-detailed/" + Engine::percentEncoded(venueID);
+    return BackendCalls::get<EstimateResponse>(address, ct, Mapping::ToEstimate);
 }
 
 }  // namespace Services

@@ -8,6 +8,10 @@ namespace {
 
 constexpr int SHARES_FOR_LEVEL_UP = 500;
 
+constexpr int UPGRADE_ON_SALE = 4;
+
+qint64 upgradeListPrice(int id) { return id == UPGRADE_ON_SALE ? 20 : 4 * id; }
+
 qint64 upgradePrice(int id) { return 4 * id; }
 
 bool isUpgrade(int id)
@@ -18,7 +22,12 @@ bool isUpgrade(int id)
 
 Json upgradeRecord(int id, bool isBought)
 {
-    return record({{"id", id}, {"price", upgradePrice(id)}, {"isBought", isBought}, {"priceDetails", Json()}});
+    Json discounts = Json::list();
+    if (const qint64 saved = upgradeListPrice(id) - upgradePrice(id))
+        discounts.append(record({{"name", "sale"}, {"value", saved}}));
+    const Json details = record(
+        {{"net", upgradePrice(id)}, {"list", upgradeListPrice(id)}, {"currency", "coin"}, {"discounts", discounts}});
+    return record({{"id", id}, {"price", upgradePrice(id)}, {"isBought", isBought}, {"priceDetails", details}});
 }
 
 // Why the upgrade cannot be added to the holding.
@@ -93,8 +102,10 @@ Answer finishLevelUp(const GameState& state, const Call& call, Player& player)
     if (player.balance.coins < cost)
         return notEnough("coins");
     player.balance.coins -= cost;
-    holding->levelUpUntil = state.now;
-    finishDue(state, player);
+    saveRent(state, player);
+    ++holding->level;
+    holding->levelUpUntil.reset();
+    holding->levelUpStarted.reset();
     return done();
 }
 

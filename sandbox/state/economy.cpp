@@ -169,19 +169,9 @@ qint64 finishCost(const DateTime& now, const DateTime& until)
 
 void finishDue(const GameState& state, Player& player)
 {
-    const auto isBuilt = [&](const Holding& holding) {
-        return holding.levelUpUntil && *holding.levelUpUntil <= state.now;
-    };
-    if (std::ranges::any_of(player.holdings, isBuilt))
-        saveRent(state, player);
     for (Holding& holding : player.holdings) {
         if (holding.paperworkUntil && *holding.paperworkUntil <= state.now)
             holding.paperworkUntil.reset();
-        if (isBuilt(holding)) {
-            ++holding.level;
-            holding.levelUpUntil.reset();
-            holding.levelUpStarted.reset();
-        }
     }
 }
 

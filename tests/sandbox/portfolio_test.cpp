@@ -139,6 +139,8 @@ TEST_F(SandboxPortfolio, VenuesAreBuiltUp)
     EXPECT_EQ(client.post("PORTFOLIO_URL", levelUp).status, 409);
     EXPECT_EQ(level(), Json(1));
     server.advance(24 * 3600);
+    EXPECT_EQ(level(), Json(1));
+    EXPECT_EQ(client.put("PORTFOLIO_URL", levelUp + "/finish").status / 100, 2);
     EXPECT_EQ(level(), Json(2));
     EXPECT_GT(profit(), before);
 

@@ -1,0 +1,44 @@
+#include "core/utils/reload_schedule.h"
+
+#include "engine/async/clock.h"
+#include "engine/text/logging.h"
+
+#include <array>
+
+namespace Auxiliary {
+
+void ReloadSchedule::poll(const Reload& reload)
+{
+    if (!m_inFlight && Engine::Clock::instance().steady() >= m_due)
+        run(reload);
+}
+
+void ReloadSchedule::reset()
+{
+    m_due = {};
+    m_attempts = 0;
+    m_failed = false;
+}
+
+Engine::Task<> ReloadSchedule::run(Reload reload)
+{
+    static constexpr std::array PAUSES{2, 4, 8, 16, 30};
+
+    m_inFlight = true;
+    ++m_attempts;
+    bool succeeded = false;
+    try {
+        succeeded = co_await reload(!m_failed);
+    } catch (const Engine::Abandoned&) {
+    } catch (const std::exception& error) {
+        Engine::Log::exception(error);
+    }
+    m_inFlight = false;
+    if (m_attempts == 0)  // reset meanwhile
+        co_return;
+    m_failed = !succeeded;
+    const int pause = PAUSES[std::min(std::size_t(m_attempts), PAUSES.size()) - 1];
+    m_due = Engine::Clock::instance().steady() + std::chrono::seconds(pause);
+}
+
+}  // namespace Auxiliary

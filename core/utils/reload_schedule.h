@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/async/task.h"
+
+#include <chrono>
+#include <functional>
+
+namespace Auxiliary {
+
+// Paces a load that is asked for on every tick until it has helped: one at a time, the first at once, the next ones 2,
+// 4, 8, 16 and then 30 s after the last answer.
+class ReloadSchedule : public Engine::Owner {
+public:
+    // Answers whether it succeeded. `showError` is false after a failure: a run of failures tells the player once.
+    using Reload = std::function<Engine::Task<bool>(bool showError)>;
+
+    // Starts the load if it is due.
+    void poll(const Reload& reload);
+    // The load has helped: the next one is due at once.
+    void reset();
+
+private:
+    Engine::Task<> run(Reload reload);
+
+    std::chrono::nanoseconds m_due{0};
+    int m_attempts = 0;
+    bool m_inFlight = false;
+    bool m_failed = false;
+};
+
+}  // namespace Auxiliary

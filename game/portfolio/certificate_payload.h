@@ -1,0 +1,45 @@
+#pragma once
+#include "game/navigation/payload.h"
+#include "game/property/shares_data.h"
+
+#include <QString>
+
+#include <functional>
+#include <optional>
+
+namespace UI::Popups {
+
+// What every certificate of ownership says. Open each popup with its own kind below.
+struct CertificatePayload : UI::Widget::IPopupPayload {
+    QString ID;
+    QString Name;
+    QString CollectionID;
+    QString CategoryID;  // as the venue's icon takes it: "category.cafe"
+    QString City;
+    QString Country;
+    std::optional<qint64> Level;
+    std::optional<qint32> Valuation;  // stars
+    New::OwnedSharesData Shares;
+};
+
+// After a purchase.
+struct PropertyCertificatePayload : CertificatePayload {
+    QString CategoryName;                // a key, with "." for "_"
+    std::optional<qint64> NewValuation;  // of the player's shares
+};
+
+// After a lootbox gave shares of a premium venue.
+struct PremiumCertificatePayload : CertificatePayload {
+    std::optional<double> NewValuation;
+    qint32 NftTier = 0;
+    QString CardUrl;  // may be empty
+    bool ShowPortfolioButton = false;
+    std::function<void()> OnCloseCallback;  // may be absent
+};
+
+// After a construction.
+struct LevelCertificatePayload : CertificatePayload {
+    std::optional<qint64> NewValuation;
+};
+
+}  // namespace UI::Popups

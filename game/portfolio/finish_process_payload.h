@@ -1,0 +1,17 @@
+#pragma once
+#include "game/navigation/payload.h"
+#include "game/portfolio/portfolio_view_model.h"
+
+#include <functional>
+
+namespace UI::Screens::Portfolio {
+
+// The paperwork or construction that a popup offers to shorten.
+struct FinishProcessPayload : UI::Widget::IPopupPayload {
+    std::function<void()> OnCompleteCallback;  // finishes it for coins, when the popup is gone
+    Model::PropertyPtr Property;
+    Engine::DateTime EndDate;
+    float TrendValue = 0;
+};
+
+}  // namespace UI::Screens::Portfolio

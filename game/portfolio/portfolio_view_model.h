@@ -1,0 +1,62 @@
+#pragma once
+#include "game/property/property.h"
+
+#include <memory>
+#include <vector>
+
+namespace UI::Screens::Portfolio::Model {
+
+// One property as lists show it. It never changes: each publication of a portfolio makes new ones. What the backend has
+// left out is empty or 0.
+struct PropertyViewModel {
+    explicit PropertyViewModel(const Models::Portfolio::Property& property);
+
+    double dailyProfit() const { return Profit * double(Shares); }
+    qint64 sharesForSale() const { return TotalShares - BoughtShares; }
+    // By the backend's clock.
+    bool isInPaperwork() const;
+    // Also when its time is over, until the player completes it.
+    const Models::Portfolio::PropertyStateView::InProgress* construction() const { return StateView.AsInProgress(); }
+
+    Models::Portfolio::Venue Venue;  // as the backend sent it
+    Models::Portfolio::ShareholderTier ShareholderTier;
+    QString VenueID;
+    QString CollectionID;
+    QString CategoryID;
+    QString Name;
+    QString CategoryNameID;
+    Models::Venues::Address Address;
+    qint64 OwnedSharesValue = 0;
+    qint64 Shares = 0;
+    qint64 TotalShares = 0;
+    qint64 BoughtShares = 0;  // by all players
+    qint64 ShareValue = 0;
+    double Profit = 0;         // of one share, for a day
+    qint64 PaperworkCost = 0;  // coins
+    Engine::DateTime PaperworkEndDate;
+    Models::Portfolio::PropertyStateView::PropertyStateView StateView;
+    std::optional<qint64> Level;
+    std::optional<qint64> NextLevel;  // under construction
+    std::optional<qint32> CategoryValuationLevel;
+    Engine::DateTime PurchaseDate;
+    double Latitude = 0;
+    double Longitude = 0;
+    bool IsSpecial = false;
+    std::optional<qint32> NftTier;
+    QString CardUrl;
+};
+
+using PropertyPtr = std::shared_ptr<const PropertyViewModel>;
+
+struct PortfolioViewModel {
+    // Leaves out entries without a venue.
+    explicit PortfolioViewModel(const QList<Models::Portfolio::Property>& properties);
+
+    double dailyProfit() const;
+    // Null when the venue is not among them.
+    PropertyPtr find(const QString& venueID) const;
+
+    std::vector<PropertyPtr> Properties;
+};
+
+}  // namespace UI::Screens::Portfolio::Model

@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/async/cancellation.h"
+#include "game/navigation/payload.h"
+
+#include <QString>
+
+#include <functional>
+#include <optional>
+
+namespace UI::New::Level {
+
+// What the next level of a property would bring.
+struct LevelUpPayload {
+    std::optional<qint64> CurrentLevel;
+    std::optional<qint64> NextLevel;
+    qint64 CurrentPropertyValue = 0;  // both of the player's shares
+    std::optional<qint64> EstimatedPropertyValue;
+    double CurrentProfit = 0;  // both of one share, for a day
+    std::optional<double> EstimatedProfitPerShare;
+    std::optional<qint64> CostInCash;
+    QString VenueID;
+    QString Category;
+    QString City;
+    QString Country;
+    double Latitude = 0;
+    double Longitude = 0;
+    float Trend = 0;
+    qint64 Shares = 0;             // the player's
+    Engine::CancellationToken CT;  // the card's
+};
+
+struct PropertyLevelPayload : UI::Widget::IPopupPayload {
+    std::optional<LevelUpPayload> LevelUpData;
+    QString Name;
+    QString Country;
+    QString City;
+    QString CollectionID;
+    QString CategoryID;  // as the venue's icon takes it
+    qint64 OwnedShares = 0;
+    std::optional<qint64> Level;
+    std::optional<qint32> Valuation;
+    double Latitude = 0;
+    double Longitude = 0;
+    std::function<void()> OnClosed;  // after a level-up has begun, when the popup is gone; may be absent
+};
+
+}  // namespace UI::New::Level

@@ -1,0 +1,25 @@
+#pragma once
+#include "core/balance/balance_config.h"
+#include "engine/async/task.h"
+#include "game/property/property_payload.h"
+#include "game/property/shareholders.h"
+#include "game/property/upgrade.h"
+
+#include <QColor>
+
+#include <functional>
+
+namespace UI::New {
+
+// What the card of an owned venue hands to its upgrades section.
+struct UpgradesSectionPayload {
+    std::optional<QList<Models::Configs::UpgradeConfig>> Configs;
+    std::optional<QList<Models::Portfolio::Upgrade>> Upgrades;
+    std::shared_ptr<const Property::PropertyPayload> Data;
+    qint64 Level = 0;
+    QColor Color;                                               // of the venue's collection
+    std::optional<Models::Portfolio::ShareHolder> Shareholder;  // the player
+    std::function<Engine::Task<>()> OnRefreshed;                // reloads the card after a purchase
+};
+
+}  // namespace UI::New

@@ -1,0 +1,108 @@
+#include "portfolio/services/profit_transformations.h"
+
+#include "account/conversions/money_conversions.h"
+#include "engine/text/logging.h"
+
+namespace Services::Profit::ModelTransformations {
+namespace {
+
+std::nullopt_t noArgument(const char* wireModel, const char* clientModel)
+{
+    Engine::Log::error(QStringLiteral("Failed to convert {0} server model to {1} game model due to argument was null"),
+                       wireModel, clientModel);
+    return std::nullopt;
+}
+
+std::nullopt_t noData(const char* model)
+{
+    Engine::Log::error(QStringLiteral("Failed to convert {0} model due to data is null"), model);
+    return std::nullopt;
+}
+
+std::optional<Client::Estimation> ToEstimation(const std::optional<Wire::Estimation>& wire)
+{
+    if (!wire)
+        return std::nullopt;
+    return Client::Estimation{.Revenue = wire->Revenue,
+                              .Boost = wire->Boost,
+                              .Costs = wire->Costs,
+                              .Profit = wire->Profit,
+                              .Collection = wire->Collection,
+                              .Tarvenor = wire->Tarvenor,
+                              .Innovator = wire->Innovator,
+                              .Upgrades = wire->Upgrades,
+                              .Tier = wire->Tier,
+                              .SpecialVenue = wire->SpecialVenue,
+                              .Category = wire->Category,
+                              .Guaranteed = wire->Guaranteed,
+                              .ShareholderTier = wire->ShareholderTier};
+}
+
+}  // namespace
+
+std::optional<Client::RentAvailableToCollect> ToRent(const std::optional<Wire::RentAvailableToCollect>& wire)
+{
+    if (!wire)
+        return noArgument("Rent", "Rent");
+    return Client::RentAvailableToCollect{wire->AvailableToCollect, wire->Lost, wire->RecoveryCostCoins};
+}
+
+std::optional<Client::RentCollect> ToRentCollect(const std::optional<Wire::RentCollect>& wire)
+{
+    if (!wire)
+        return noArgument("RentCollect", "RentCollect");
+    return Client::RentCollect{wire->Rent, wire->Lost, MoneyConversions::ToBalance(wire->Balance)};
+}
+
+std::optional<Client::RentCollectionDate> ToRentCollectionDate(const std::optional<Wire::RentCollectionDate>& wire)
+{
+    if (!wire)
+        return noArgument("RentCollect", "RentCollectionDate");
+    return Client::RentCollectionDate{wire->NextCollectionDate};
+}
+
+std::optional<Client::RentExtensions> ToRentExtensions(const std::optional<Wire::RentExtensions>& wire)
+{
+    if (!wire)
+        return noData("RentExtensions");
+    return Client::RentExtensions{wire->Current.value_or(QStringList()), wire->Next};
+}
+
+std::optional<Client::CashRecovery> ToCashRecovery(const std::optional<Wire::CashRecovery>& wire)
+{
+    if (!wire)
+        return noData("CashRecovery");
+    return Client::CashRecovery{wire->CashToRecover, wire->RecoveryCost};
+}
+
+std::optional<Client::BuyEstimation> ToBuyEstimation(const std::optional<Wire::BuyEstimation>& wire)
+{
+    if (!wire)
+        return noArgument("BuyEstimation", "BuyEstimation");
+    const Wire::FactorsPercent factors = wire->FactorsPercent.value_or(Wire::FactorsPercent());
+    return Client::BuyEstimation{
+        wire->Rent, wire->Costs, wire->Profit, wire->Guaranteed, {factors.Category, factors.Tier}};
+}
+
+std::optional<Client::Estimate> ToEstimate(const std::optional<Wire::Estimate>& wire)
+{
+    if (!wire)
+        return noArgument("Estimation", "Estimation");
+    return Client::Estimate{ToEstimation(wire->Estimations), ToEstimation(wire->NextTierEstimations)};
+}
+
+QList<Client::Employee> ToEmployees(const Client::RentExtensions& extensions)
+{
+    QList<Client::Employee> employees;
+    const auto add = [&](const QString& name, bool isHired) {
+        const auto& types = Config::ServerTypes::EmployeesTypes::Keys;
+        if (types.contains(name))
+            employees.append({types[name], name, isHired});
+    };
+    for (const QString& name : extensions.Current)
+        add(name, true);
+    add(extensions.Next, false);
+    return employees;
+}
+
+}  // namespace Services::Profit::ModelTransformations

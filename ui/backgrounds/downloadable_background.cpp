@@ -1,0 +1,86 @@
+#include "ui/backgrounds/downloadable_background.h"
+
+#include "core/cache/cache_service.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "game/map/nft_service.h"
+
+namespace UI::New {
+
+void DownloadableBackground::Initialize(const QString& venueID, const QString& categoryID)
+{
+    if (venueID.isEmpty())
+        Engine::Log::error(QStringLiteral("Trying to set background but venueID is null"));
+    else
+        GetNftBackground(venueID, categoryID);
+}
+
+void DownloadableBackground::Initialize(const QString& categoryID,
+                                        const std::optional<Models::NFT::Venue>& nftVenueData)
+{
+    if (nftVenueData)
+        Loadbackground(nftVenueData->CardURL, lookOf(categoryID));
+    else
+        Engine::Log::error(QStringLiteral("Failed to set background due to nft venue data is null"));
+}
+
+void DownloadableBackground::Initialize(const QString& cardUrl)
+{
+    if (!cardUrl.isEmpty())
+        Loadbackground(cardUrl, Look::Picture);
+}
+
+DownloadableBackground::Look DownloadableBackground::lookOf(const QString& categoryID)
+{
+    return categoryID == QLatin1String("category.nftAreaCountry") ? Look::Flag : Look::Picture;
+}
+
+Engine::Task<> DownloadableBackground::GetNftBackground(QString venueID, QString categoryID)
+{
+    show(Look::Waiting);
+    const Engine::CancellationToken token = CTS.token();
+    const auto record = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(venueID, token);
+    if (token.isCancelled())
+        co_return;
+    if (!record.HasNoErrors())
+        Engine::Log::error(QStringLiteral("Not downloaded data from building: ") + venueID);
+    else if (!record.Content || record.Content->CardURL.isEmpty())
+        Engine::Log::error(QStringLiteral("Response is null"));
+    else
+        co_await Loadbackground(record.Content->CardURL, lookOf(categoryID));
+}
+
+Engine::Task<> DownloadableBackground::Loadbackground(QString backgroundUrl, Look look)
+{
+    show(Look::Waiting);
+    const Engine::CancellationToken token = CTS.token();
+    auto* const cache = GameSession::Game->GetService<Services::ICacheService>();
+    const auto answer = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(backgroundUrl, token));
+    if (!answer)
+        co_return;
+    if (token.isCancelled())
+        co_return Engine::Log::warning(QStringLiteral("Canceled request for icon with url = ") + backgroundUrl);
+    if (!answer->Flag)
+        co_return Engine::Log::error(QStringLiteral("Error downloading image url: ") + backgroundUrl);
+    if (!answer->Content || answer->Content->Data().isNull())
+        co_return Engine::Log::warning(QStringLiteral("Missed icon with url = ") + backgroundUrl);
+
+    if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(answer->Content)) {
+        cached->Aquire();
+        m_cacheHold = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
+    }
+    if (look == Look::Flag)
+        premiumFlag->Initialize(answer->Content->Data());
+    else
+        settableBackground->setSprite(answer->Content->Data());
+    show(look);
+}
+
+void DownloadableBackground::show(Look look)
+{
+    placeholderBg->setActive(look == Look::Waiting);
+    settableBackground->setActive(look == Look::Picture);
+    premiumFlag->setActive(look == Look::Flag);
+}
+
+}  // namespace UI::New

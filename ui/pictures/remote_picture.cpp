@@ -1,0 +1,77 @@
+#include "ui/pictures/remote_picture.h"
+
+#include "core/cache/cache_service.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "engine/ui/look/image.h"
+#include "engine/web/web_request.h"
+
+namespace UI::Widget {
+
+void RemotePicture::onCreated()
+{
+    Behaviour::onCreated();
+    show(get<Engine::Image>()->sprite());
+}
+
+void RemotePicture::onDisabled()
+{
+    release();
+    Behaviour::onDisabled();
+}
+
+Engine::Task<> RemotePicture::Load(QString url, Engine::CancellationToken token)
+{
+    if (!Engine::WebRequests::instance().rules().mayFetch(url.toUtf8())) {
+        Engine::Log::info(QStringLiteral("Missed icon with url = ") + url);
+        Clear();
+        co_return;
+    }
+    const int load = ++m_latestLoad;
+    auto* const cache = GameSession::Game->GetService<Services::ICacheService>();
+    const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(url, token));
+    if (load != m_latestLoad)
+        co_return;
+    if (token.isCancelled()) {
+        Engine::Log::warning(QStringLiteral("Canceled request for icon with url = ") + url);
+        Clear();
+        co_return;
+    }
+    if (!response)
+        co_return;
+    if (!response->Flag || !response->Content) {
+        Engine::Log::error(QStringLiteral("Error downloading image url: ") + url);
+        co_return;
+    }
+    release();
+    if (isLive())
+        m_held = std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(response->Content);
+    if (m_held)
+        m_held->Aquire();
+    show(response->Content->Data());
+}
+
+void RemotePicture::Clear()
+{
+    ++m_latestLoad;
+    release();
+    show({});
+}
+
+bool RemotePicture::HasPicture() const { return !get<Engine::Image>()->sprite().isNull(); }
+
+// Without a sprite an image would be a plain rectangle.
+void RemotePicture::show(const Engine::Sprite& sprite)
+{
+    auto* const image = get<Engine::Image>();
+    image->setSprite(sprite);
+    image->setAlpha(sprite.isNull() ? 0 : 1);
+}
+
+void RemotePicture::release()
+{
+    if (const auto held = std::exchange(m_held, {}))
+        held->Release();
+}
+
+}  // namespace UI::Widget

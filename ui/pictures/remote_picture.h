@@ -1,0 +1,40 @@
+#pragma once
+#include "core/cache/cached_content.h"
+#include "engine/async/task.h"
+#include "engine/object/behaviour.h"
+
+namespace UI::Widget {
+
+// Shows a picture from the web on the Image that it is a component of:
+//
+//     Image { components: RemotePicture { id: icon } }
+//     icon->Load(offer.IconURL, token);
+//
+// Only the latest load shows anything, and without a picture the image is invisible. The picture stays in the cache
+// until the next one comes or the object is hidden.
+class RemotePicture : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Behaviour::Behaviour;
+
+    // After a failed download the picture before it stays.
+    Engine::Task<> Load(QString url, Engine::CancellationToken token);
+    // Also drops a load that is under way.
+    void Clear();
+    bool HasPicture() const;
+
+protected:
+    void onCreated() override;
+    void onDisabled() override;
+
+private:
+    void show(const Engine::Sprite& sprite);
+    void release();
+
+    std::shared_ptr<Server::Client::Cachable::CachedSprite> m_held;
+    int m_latestLoad = 0;
+};
+
+}  // namespace UI::Widget

@@ -20,6 +20,10 @@
 #include "engine/device/platform.h"
 #include "map/location/gps_mock_service.h"
 #include "map/location/gps_service.h"
+#include "market/services/activities_service.h"
+#include "market/services/marketplace_service.h"
+#include "market/services/offers_service.h"
+#include "market/services/stock_exchange_service.h"
 #include "portfolio/services/paperwork_service.h"
 #include "portfolio/services/profit_service.h"
 #include "property/services/portfolio_service.h"
@@ -50,6 +54,7 @@ Game::ServiceList Initializer::MakeServices()
     return {
         make_shared<TimeService>(),
         gps,
+        make_shared<Activities::ActivitiesService>(),
         settings,
         make_shared<AuthenticationService>(),
         player,
@@ -61,10 +66,13 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<CollectionService>(),
         make_shared<ConfigsService>(),
         make_shared<LeaderboardService>(),
+        make_shared<MarketplaceService>(),
+        make_shared<OffersService>(),
         make_shared<CloudMessagingService>(),
         make_shared<ChestsService>(),
         make_shared<RewardsService>(),
         make_shared<ReferralService>(),
+        make_shared<StockExchangeService>(),
         make_shared<AssetsService>(),
         make_shared<RateUsService>(),
         make_shared<PropertyLevelService>(),

@@ -1,0 +1,82 @@
+#include "market/services/marketplace_service.h"
+
+#include "core/session/backend_calls.h"
+#include "engine/text/addresses.h"
+#include "game/account/player_service.h"
+#include "game/property/portfolio_service.h"
+#include "market/services/market_transformations.h"
+
+namespace Services {
+
+MarketplaceService::MarketplaceService()
+    : MARKETPLACE_URL(BackendCalls::address(&Config::ServerConnectionConfig::MARKETPLACE_URL))
+{
+}
+
+QString MarketplaceService::addressOf(const QString& venueID, const QString& auctionID) const
+{
+    return MARKETPLACE_URL + u'/' + Engine::percentEncoded(venueID) + u'/' + Engine::percentEncoded(auctionID);
+}
+
+Engine::Task<IMarketplaceService::AuctionsResponse> MarketplaceService::GetAuctions(Engine::CancellationToken token)
+{
+    const auto response =
+        co_await BackendCalls::get<AuctionsResponse>(MARKETPLACE_URL + u'/', token, Marketplace::ToAuctions);
+    if (response.HasNoErrors())
+        auctionsModel.publish(response.Content);
+    co_return response;
+}
+
+// The backend has no call for one auction.
+Engine::Task<IMarketplaceService::AuctionResponse> MarketplaceService::GetAuctionById(QString id,
+                                                                                      Engine::CancellationToken token)
+{
+    using WireList = QList<Server::Models::Marketplace::Auction>;
+    const auto exchange =
+        co_await GameSession::ServerConnection->CreateGet<WireList>(MARKETPLACE_URL + u'/', token)->Send();
+    AuctionResponse response =
+        Server::handleResponse<Models::Marketplace::Auction, Marketplace::GetAuctionsError, WireList>(
+            *exchange, Marketplace::GetAuctionsError::Unspecified,
+            [&](const std::optional<WireList>& list) { return Marketplace::ToAuction(list, id); });
+    if (response.Content) {
+        const BidsResponse bids = co_await GetBids(response.Content->VenueID, id, token);
+        response.Content->Bids = bids.Content.value_or(QList<Models::Marketplace::Bid>());
+    }
+    co_return response;
+}
+
+Engine::Task<IMarketplaceService::BidsResponse> MarketplaceService::GetBids(QString venueID, QString auctionID,
+                                                                            Engine::CancellationToken token)
+{
+    return BackendCalls::get<BidsResponse>(addressOf(venueID, auctionID) + QStringLiteral("/bids"), token,
+                                           Marketplace::ToBids);
+}
+
+Engine::Task<IMarketplaceService::PlaceAuctionResponse>
+MarketplaceService::PlaceAuction(QString venueID, qint64 shares, QString duration, bool featured,
+                                 Engine::CancellationToken token)
+{
+    const QByteArray body =
+        Engine::writeJson(Server::Models::Marketplace::Post::PostAuction{venueID, shares, duration, featured});
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<PlaceAuctionResponse>(
+            MARKETPLACE_URL + u'/', body, sure, +[](const std::optional<QString>& id) { return id; });
+    };
+    return BackendCalls::change(token, send,
+                                {.Steps = {{&IPlayerService::UpdateBalance, &IPortfolioService::UpdatePortfolio}}});
+}
+
+Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlaceBid(QString venueID, QString auctionID,
+                                                                                     Engine::BigInteger bidValue,
+                                                                                     Engine::CancellationToken token)
+{
+    const QString address = addressOf(venueID, auctionID) + QStringLiteral("/bid");
+    const QByteArray body = Engine::writeJson(Server::Models::Marketplace::Post::PostBid{.Amount = bidValue});
+    const auto send = [&](auto sure) { return BackendCalls::post<PlaceBidResponse>(address, body, sure); };
+    const BackendCalls::Afterwards afterwards{.Steps = {{&IPlayerService::UpdateBalance}}};
+    const PlaceBidResponse response = co_await BackendCalls::change(token, send, afterwards);
+    UpdateAuctions({});
+    co_return response;
+}
+
+}  // namespace Services

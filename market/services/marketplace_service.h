@@ -1,0 +1,28 @@
+#pragma once
+#include "game/market/marketplace_service.h"
+
+namespace Services {
+
+class MarketplaceService : public IMarketplaceService, public Engine::Owner {
+public:
+    MarketplaceService();
+
+    Engine::Stream<std::optional<AuctionList>> AuctionsModel() const override { return auctionsModel; }
+    Engine::Task<AuctionsResponse> GetAuctions(Engine::CancellationToken token) override;
+    Engine::Task<BidsResponse> GetBids(QString venueID, QString auctionID, Engine::CancellationToken token) override;
+    Engine::Task<PlaceAuctionResponse> PlaceAuction(QString venueID, qint64 shares, QString duration, bool featured,
+                                                    Engine::CancellationToken token) override;
+    Engine::Task<PlaceBidResponse> PostPlaceBid(QString venueID, QString auctionID, Engine::BigInteger bidValue,
+                                                Engine::CancellationToken token) override;
+    Engine::Task<AuctionResponse> GetAuctionById(QString id, Engine::CancellationToken token) override;
+    void UpdateAuctions(Engine::CancellationToken token) override { GetAuctions(token); }
+    void HookIntoEvents(Game&) override {}
+
+private:
+    QString addressOf(const QString& venueID, const QString& auctionID) const;
+
+    QString MARKETPLACE_URL;
+    Engine::Replay<std::optional<AuctionList>> auctionsModel;
+};
+
+}  // namespace Services

@@ -1,0 +1,134 @@
+#include "market/services/offers_service.h"
+
+#include "core/session/backend_calls.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/platform.h"
+#include "engine/text/addresses.h"
+#include "engine/text/culture.h"
+#include "game/account/player_service.h"
+#include "game/property/portfolio_service.h"
+#include "market/services/market_transformations.h"
+
+#include <QRegularExpression>
+
+namespace Services {
+namespace {
+
+// As the invariant culture writes it: "05/01/2024 10:00:00".
+Engine::DateTime readSeenDate(const QString& text)
+{
+    static const QRegularExpression stored(QStringLiteral(R"(^(\d\d)/(\d\d)/(\d{4}) (\d\d:\d\d:\d\d)$)"));
+    const QString iso = QString(text).replace(stored, QStringLiteral(R"(\3-\1-\2T\4Z)"));
+    return Engine::DateTime::parse(iso).value_or(Engine::DateTime());
+}
+
+// Offers cost coins or move cash, and the top bar must not go on showing the old amounts.
+BackendCalls::Afterwards withFreshBalance()
+{
+    return {
+        .Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}, .Only = BackendCalls::Afterwards::When::AfterSuccess};
+}
+
+}  // namespace
+
+OffersService::OffersService() : OFFERS_URL(BackendCalls::address(&Config::ServerConnectionConfig::OFFERS_URL)) {}
+
+void OffersService::HookIntoEvents(Game& game)
+{
+    settings = game.GetService<SettingsService::ISettingsService>();
+    const QString stored = settings->GetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, QString());
+    SetLastSeenDate(std::make_shared<SeenDate>(readSeenDate(stored)));
+}
+
+void OffersService::SetLastSeenDate(std::shared_ptr<SeenDate> property)
+{
+    lastSeenDate = std::move(property);
+    writeBack = lastSeenDate->subscribe([this](const Engine::DateTime& date) {
+        settings->SetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, Engine::Culture().dateAndTime(date));
+    });
+}
+
+Engine::Task<IOffersService::OffersResponse> OffersService::GetOffers(Engine::CancellationToken token)
+{
+    auto response = co_await BackendCalls::get<OffersResponse>(OFFERS_URL + u'/', token, Services::Offers::ToOffers);
+    if (!response.HasNoErrors())
+        co_return response;
+
+    QStringList venueIds;
+    for (const Models::Offers::Offer& offer : response.Content.value_or(OfferList())) {
+        if (offer.GetVenue() && !venueIds.contains(offer.GetVenue()->Id))
+            venueIds += offer.GetVenue()->Id;
+    }
+    if (!venueIds.isEmpty()) {
+        const auto views =
+            co_await GameSession::Game->GetService<IPortfolioService>()->GetPropertiesStateView(venueIds, token);
+        for (Models::Offers::Offer& offer : *response.Content) {
+            if (views.Content && offer.GetVenue())
+                offer.PropertyLevel = views.Content->value(offer.GetVenue()->Id).CurrentLevel();
+        }
+    }
+    offers.publish(response.Content);
+    co_return response;
+}
+
+Engine::Task<IOffersService::MakeResponse> OffersService::MakeOffer(QString sellerId, QString venueId,
+                                                                    qint64 sharesAmount, Engine::BigInteger price,
+                                                                    Engine::CancellationToken token)
+{
+    const QByteArray body = Engine::writeJson(Server::Models::Offers::Request::MakeOffer{
+        Engine::Platform::instance().applicationId, sharesAmount, venueId, {.Amount = price}, sellerId});
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<MakeResponse>(OFFERS_URL + QStringLiteral("/make"), body, sure,
+                                                Services::Offers::ToOffer);
+    };
+    return BackendCalls::change(token, send, withFreshBalance());
+}
+
+QString OffersService::addressOf(const QString& offerId, const char* answer) const
+{
+    return OFFERS_URL + u'/' + Engine::percentEncoded(offerId) + u'/' + QLatin1String(answer);
+}
+
+template <class Response>
+Engine::Task<Response> OffersService::thenRefresh(Engine::Task<Response> answer)
+{
+    const Response response = co_await answer;
+    GetOffers({});
+    co_return response;
+}
+
+Engine::Task<IOffersService::AcceptResponse> OffersService::AcceptOffer(QString offerId,
+                                                                        Engine::CancellationToken token)
+{
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<AcceptResponse>(addressOf(offerId, "accept"), {}, sure);
+    };
+    return thenRefresh(BackendCalls::change(token, send, withFreshBalance()));
+}
+
+Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString offerId,
+                                                                        Engine::CancellationToken token)
+{
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<RejectResponse>(addressOf(offerId, "reject"), {}, sure);
+    };
+    return thenRefresh(BackendCalls::change(token, send, {.Wait = 0}));
+}
+
+Engine::Task<IOffersService::CounterResponse>
+OffersService::CounterOffer(QString offerId, Engine::BigInteger counterPrice, Engine::CancellationToken token)
+{
+    const QByteArray body = Engine::writeJson(Server::Models::Offers::Request::MakeCounterOffer{counterPrice});
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<CounterResponse>(addressOf(offerId, "counter"), body, sure,
+                                                   Services::Offers::ToOffer);
+    };
+    return thenRefresh(BackendCalls::change(token, send, withFreshBalance()));
+}
+
+Engine::Task<IOffersService::ConfigResponse> OffersService::GetConfig(Engine::CancellationToken token)
+{
+    return BackendCalls::get<ConfigResponse>(OFFERS_URL + QStringLiteral("/config"), token, Services::Offers::ToConfig);
+}
+
+}  // namespace Services

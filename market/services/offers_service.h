@@ -1,0 +1,40 @@
+#pragma once
+#include "game/market/offers_service.h"
+
+namespace Services {
+
+namespace SettingsService {
+class ISettingsService;
+}
+
+class OffersService : public IOffersService, public Engine::Owner {
+public:
+    OffersService();
+
+    Engine::Stream<std::optional<OfferList>> Offers() const override { return offers; }
+    SeenDate& LastSeenDate() override { return *lastSeenDate; }
+    void SetLastSeenDate(std::shared_ptr<SeenDate> property) override;
+    Engine::Task<OffersResponse> GetOffers(Engine::CancellationToken token) override;
+    Engine::Task<MakeResponse> MakeOffer(QString sellerId, QString venueId, qint64 sharesAmount,
+                                         Engine::BigInteger price, Engine::CancellationToken token) override;
+    Engine::Task<AcceptResponse> AcceptOffer(QString offerId, Engine::CancellationToken token) override;
+    Engine::Task<RejectResponse> RejectOffer(QString offerId, Engine::CancellationToken token) override;
+    Engine::Task<CounterResponse> CounterOffer(QString offerId, Engine::BigInteger counterPrice,
+                                               Engine::CancellationToken token) override;
+    Engine::Task<ConfigResponse> GetConfig(Engine::CancellationToken token) override;
+    void HookIntoEvents(Game& game) override;
+
+private:
+    QString addressOf(const QString& offerId, const char* answer) const;
+    // A new list follows every answer; nobody waits for it.
+    template <class Response>
+    Engine::Task<Response> thenRefresh(Engine::Task<Response> answer);
+
+    QString OFFERS_URL;
+    SettingsService::ISettingsService* settings = nullptr;
+    Engine::Replay<std::optional<OfferList>> offers;
+    std::shared_ptr<SeenDate> lastSeenDate = std::make_shared<SeenDate>(Engine::DateTime());
+    Engine::Slot writeBack;
+};
+
+}  // namespace Services

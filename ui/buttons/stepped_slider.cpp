@@ -1,6 +1,7 @@
 #include "ui/buttons/stepped_slider.h"
 
 #include "core/utils/calculation_utils.h"
+#include "engine/text/rounding.h"
 
 namespace UI::Widget {
 
@@ -12,10 +13,14 @@ void SteppedSlider::onCreated()
         if (!m_settingLimits)
             SetValue(Engine::BigInteger::fromDouble(std::round(value)).toInt64());
     });
-    minusButton->onClick.add(
-        [this] { SetValue(CalculationUtils::GetDecreasedValueWithDynamicStep(m_value, m_min, m_max)); });
-    plusButton->onClick.add(
-        [this] { SetValue(CalculationUtils::GetIncreasedValueWithDynamicStep(m_value, m_min, m_max)); });
+    minusButton->onClick.add([this] {
+        SetValue(m_singleSteps ? m_value - 1
+                               : CalculationUtils::GetDecreasedValueWithDynamicStep(m_value, m_min, m_max));
+    });
+    plusButton->onClick.add([this] {
+        SetValue(m_singleSteps ? Engine::addSaturated(m_value, 1)
+                               : CalculationUtils::GetIncreasedValueWithDynamicStep(m_value, m_min, m_max));
+    });
 }
 
 void SteppedSlider::SetValue(qint64 value)

@@ -8,6 +8,8 @@ namespace UI::Widget {
 class SteppedSlider : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
+    // Minus and plus move it by one, however large it is.
+    Q_PROPERTY(bool singleSteps MEMBER m_singleSteps FINAL)
     LAYOUT_PART(Engine::Slider, slider)
     LAYOUT_PART(Engine::Button, minusButton)
     LAYOUT_PART(Engine::Button, plusButton)
@@ -31,6 +33,7 @@ private:
     qint64 m_min = 0;
     qint64 m_max = 0;
     qint64 m_value = 0;  // exact, where the slider's is not
+    bool m_singleSteps = false;
     bool m_settingLimits = false;
 };
 

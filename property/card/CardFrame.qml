@@ -1,0 +1,98 @@
+import Engine.Ui
+import Property
+import UI
+import UI.Layouts
+
+// The frame of every venue card: a beam in the collection's colour with the name, and a column of sections that
+// scrolls. A BaseFlyout finds its parts by itself.
+//     CardFrame { PropertyBlock { id: about } ValueBlock { id: worth } }
+Sheet {
+    default property alias sections: column.data
+    // Cover the beam and the fading colour below it, for cards with artwork of their own.
+    property alias beamArt: beamArt.data
+    property alias gradientArt: gradientArt.data
+
+    body: [
+        SheetList {
+            id: list
+            objectName: "cardList"
+            anchorMin: "0,0"
+            anchorMax: "1,1"
+            offsetMin: "0,0"
+            offsetMax: "0,-108"
+            content: column
+            components: Mask {}
+
+            StyledPanel {
+                id: glow
+                anchorMin: "0,1"
+                anchorMax: "1,1"
+                pivot: "0.5,1"
+                offsetMin: "0,-420"
+                offsetMax: "0,0"
+                style: Style.DarkBox
+                colorBottom: "transparent"
+                catchesPointers: false
+                components: ScrolledGradient { image: glow; scrollRect: list }
+                Node { id: gradientArt; stretch: true }
+            }
+            VerticalGroup {
+                id: column
+                anchorMin: "0,1"
+                anchorMax: "1,1"
+                pivot: "0.5,1"
+                fitHeight: true
+                padding: 36
+                paddingTop: 12
+                paddingBottom: 96
+                spacing: 24
+                components: CanvasGroup { id: veil }
+            }
+        },
+        CardBody {
+            stretch: true
+            sections: veil
+            loader: waiting
+            failure: sorry
+
+            Node { id: waiting; active: false; stretch: true; components: ListLoadingIndicator {} }
+            NothingHere { id: sorry; glyph: "cloud-off-outline"; titleKey: "venue_card_load_failed"; textKey: "venue_card_load_failed_advice" }
+        },
+        StyledPanel {
+            id: beam
+            anchorMin: "0,1"
+            anchorMax: "1,1"
+            offsetMin: "0,-110"
+            offsetMax: "0,72"
+            radiusTopLeft: Radius.Sheet
+            radiusTopRight: Radius.Sheet
+            style: Style.DarkBox
+            components: TopBeam { title: name; closeButton: close }
+
+            Node { components: TopMask { image: beam } }
+            Node { id: beamArt; stretch: true }
+            ExtendedText {
+                id: name
+                anchorMin: "0,0"
+                anchorMax: "1,0"
+                offsetMin: "48,12"
+                offsetMax: "-156,108"
+                style: TextStyle.Title
+                textMaterial: Style.Dropshadow
+                wrap: false
+                catchesPointers: false
+            }
+            Button {
+                id: close
+                anchorMin: "1,0"
+                anchorMax: "1,0"
+                offsetMin: "-132,6"
+                offsetMax: "-36,102"
+                pressedScale: 0.92
+                components: ButtonAudioListener {}
+                StyledPanel { stretch: true; margin: 6; radius: Radius.Round; style: Style.DarkBox; alpha: 0.3 }
+                StyledIcon { stretch: true; margin: 22; glyph: "close"; style: Style.BgLayer01; catchesPointers: false }
+            }
+        }
+    ]
+}

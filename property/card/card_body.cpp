@@ -1,0 +1,26 @@
+#include "property/card/card_body.h"
+
+#include "engine/ui/motion/timeline.h"
+#include "engine/ui/motion/tween.h"
+
+namespace UI::New::Property {
+
+void CardBody::showLoading()
+{
+    loader->setActive(true);
+    sections->setAlpha(0);
+    sections->setCatchPointers(false);
+}
+
+void CardBody::showSections()
+{
+    constexpr double FADE_SECONDS = 0.12;
+    failure->setActive(std::ranges::none_of(sections->object()->childObjects(), &Behaviour::isActive));
+    if (!loader->isActive())
+        return;
+    loader->setActive(false);
+    sections->setCatchPointers(true);
+    Engine::Tween::alpha(sections, 1, FADE_SECONDS).start();
+}
+
+}  // namespace UI::New::Property

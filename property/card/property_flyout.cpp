@@ -1,0 +1,207 @@
+#include "property/card/property_flyout.h"
+
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/map/map_screen_payload.h"
+#include "game/map/venues_service.h"
+#include "game/nearby/categories_service.h"
+#include "game/portfolio/profit_service.h"
+#include "game/property/portfolio_service.h"
+#include "property/card/card_popups.h"
+
+namespace UI::New::Property {
+namespace {
+
+// As succeeded(), with a line in the log for a failure.
+template <class Response>
+bool loaded(const char* load, const Response& response, const Engine::CancellationToken& token)
+{
+    if (!token.isCancelled() && !response.HasNoErrors())
+        Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), load,
+                           response.Error ? response.Error->Reason : QString());
+    return succeeded(response, token);
+}
+
+qint64 levelOf(const QString& venueId, const std::optional<Services::IPortfolioService::StateViewsByVenue>& views)
+{
+    if (const auto level = views && !views->isEmpty() ? views->begin()->second.CurrentLevel() : std::nullopt)
+        return *level;
+    Engine::Log::error(
+        QStringLiteral(
+            "Failed to set the Level value of the venue {0} due to data is null. Set Level value to 1 by default"),
+        venueId);
+    return 1;
+}
+
+}  // namespace
+
+void PropertyFlyout::onCreated()
+{
+    BaseFlyout::onCreated();
+    const Game& game = *GameSession::Game;
+    playerService = game.GetService<Services::IPlayerService>();
+    portfolioService = game.GetService<Services::IPortfolioService>();
+    profitService = game.GetService<Services::IProfitService>();
+    playerService->PlayerSummaryModel().subscribe([this](const auto& summary) { summaryModel = summary; }).until(this);
+    game.GetService<Services::ICategoriesService>()
+        ->CurrentTrendModel()
+        .subscribe([this](const auto& trends) { trendModel = trends; })
+        .until(this);
+}
+
+void PropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
+{
+    BaseFlyout::OnInstantiated(given, sortOrder, skipAnimation);
+    payload = std::dynamic_pointer_cast<PropertyPayload>(given);
+    if (payload && trendModel && trendModel->isCurrent(payload->CategoryID))
+        trend = trendModel->Current->Trend;
+    ShowLoading();
+}
+
+void PropertyFlyout::OnOpened()
+{
+    BaseFlyout::OnOpened();
+    load();
+}
+
+Engine::Task<> PropertyFlyout::load()
+{
+    if (payload)
+        co_await Refresh();
+    else
+        Engine::Log::error(QStringLiteral("Payload is null"));
+    ShowSections();
+}
+
+Engine::Task<> PropertyFlyout::Refresh()
+{
+    co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders()});
+    if (isGone())
+        co_return;
+    if (!venue || !shareModel || !shareholders) {
+        Engine::Log::error(QStringLiteral("Params are null!"));
+        co_return;
+    }
+    co_await GetVenueDetails();
+    // A load that began later may have failed meanwhile.
+    if (isGone() || !venueDetails || !venue || !shareModel || !shareholders)
+        co_return;
+    propertyValueInfo->Initialize({Engine::BigInteger(shareModel->MaxShares) * price().Cash});
+    co_await shareholdersInfo->Initialize(shareholdersPayload());
+}
+
+ShareholdersInfo::Payload PropertyFlyout::shareholdersPayload() const
+{
+    using namespace UI::Screens::Map;
+    return {
+        .TitleKey = SHAREHOLDERS_TITLE_KEY,
+        .ShareholdersData = *shareholders,
+        .Venue = {.VenueId = payload->ID,
+                  .Name = payload->Name,
+                  .Address = payload->Address,
+                  .Level = venue->Level,
+                  .Valuation = payload->ValuationLevel,
+                  .ShareValue = price().Cash,
+                  .CollectionID = payload->CollectionID,
+                  .CategoryID = payload->CategoryID,
+                  .CategoryNameID = payload->CategoryName,
+                  .ScreenToGoBackTo = ScreenIdentifier::MapScreen,
+                  .ScreenToGoBackToPayload = std::make_shared<MapScreenPayload>(MapContext::Portfolio, std::nullopt),
+                  .IsSpecial = venue->IsSpecial}};
+}
+
+Engine::Task<> PropertyFlyout::GetVenue()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto found =
+        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(payload->ID, token);
+    if (token.isCancelled())
+        co_return;
+    const auto states = co_await portfolioService->GetPropertiesStateView({payload->ID}, token);
+    venue = loaded("GetVenue", found, token) && loaded("GetVenue", states, token) ? found.Content : std::nullopt;
+    if (venue)
+        venue->SetVenueLevel(levelOf(payload->ID, states.Content));
+}
+
+Engine::Task<> PropertyFlyout::GetShare()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await portfolioService->GetShare(payload->ID, token);
+    const auto* const share =
+        loaded("GetShare", response, token) && response.Content ? response.Content->find(payload->ID) : nullptr;
+    shareModel = share ? std::optional(*share) : std::nullopt;
+}
+
+Engine::Task<> PropertyFlyout::GetShareholders()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await portfolioService->GetPropertyShareholders(payload->ID, token);
+    shareholders = succeeded(response, token) ? response.Content : std::nullopt;
+}
+
+Engine::Task<> PropertyFlyout::GetVenueDetails()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, token);
+    venueDetails = loaded("GetVenueDetails", response, token) ? response.Content : std::nullopt;
+}
+
+Engine::Task<> PropertyFlyout::GetBuyEstimation()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await profitService->GetBuyEstimation(payload->ID, token);
+    if (succeeded(response, token))
+        buyEstimation = response.Content;
+}
+
+Engine::Task<> PropertyFlyout::GetPropertyInfo()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await portfolioService->GetPortfolioPropertyCard(payload->ID, token);
+    if (token.isCancelled())
+        co_return;
+    if (!response.HasNoErrors())
+        showFailedRequest(QStringLiteral("Property info"), payload->ID, response);
+    portfolioPropertyCard = response.Content;
+}
+
+Engine::Task<> PropertyFlyout::GetDailyEstimation()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await profitService->GetDailyEstimations(payload->ID, token);
+    if (token.isCancelled())
+        co_return;
+    if (!response.HasNoErrors())
+        showFailedRequest(QStringLiteral("Daily estimation"), payload->ID, response);
+    dailyEstimations = response.Content;
+}
+
+bool PropertyFlyout::hasParams() const
+{
+    const bool complete = venue && shareModel && shareholders && buyEstimation;
+    if (!complete)
+        Engine::Log::error(QStringLiteral("Params are null!"));
+    return complete;
+}
+
+Models::Portfolio::Price PropertyFlyout::price() const
+{
+    return venueDetails && venueDetails->Price ? *venueDetails->Price : Models::Portfolio::Price();
+}
+
+Engine::Task<std::optional<PropertyFlyout::Tiers>> PropertyFlyout::fillTiers()
+{
+    return tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0});
+}
+
+PropertyFlyout::Parameters PropertyFlyout::placeParameters() const
+{
+    return {{Params::VENUE_COUNTRY, payload->Address.Country},
+            {Params::VENUE_CITY, payload->Address.City},
+            {Params::VENUE_LAT, payload->Lat},
+            {Params::VENUE_LON, payload->Lon}};
+}
+
+}  // namespace UI::New::Property

@@ -1,0 +1,108 @@
+#pragma once
+#include "engine/async/task.h"
+#include "game/account/player_summary.h"
+#include "game/nearby/category_trends.h"
+#include "game/portfolio/rent_models.h"
+#include "game/property/portfolio_card.h"
+#include "game/property/shares.h"
+#include "game/property/venue_details.h"
+#include "platform/analytics/analytics_logger.h"
+#include "property/card/base_flyout.h"
+#include "property/header/property_value_info.h"
+#include "property/shareholders/shareholders_info.h"
+#include "property/shareholders/shareholders_tiers_info.h"
+
+namespace Services {
+class IPlayerService;
+class IPortfolioService;
+class IProfitService;
+}  // namespace Services
+
+namespace UI::New {
+class ProfitValueInfo;
+class SharesValueInfo;
+}  // namespace UI::New
+
+namespace UI::New::Property {
+
+// Base of the six cards of a venue. The payload only names the venue: what the card shows comes from the backend, once
+// it has slid in and again at each Refresh(). Any model below is absent until its load has succeeded. Closing the card
+// cancels its token: later answers change nothing and show nothing.
+class PropertyFlyout : public UI::New::Property::BaseFlyout {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of the venue cards")
+    LAYOUT_PART(UI::New::PropertyValueInfo, propertyValueInfo)
+    LAYOUT_PART(UI::New::ShareholdersInfo, shareholdersInfo)
+    LAYOUT_PART(UI::New::ShareholdersTiersInfo, tiersInfo)
+
+public:
+    static constexpr QLatin1String SHAREHOLDERS_TITLE_KEY{"buyvenue_shareholders_label"};
+    static constexpr QLatin1String SOURCE_SCREEN{"portfolio_card"};
+
+    using PropertyPayload = Property::PropertyPayload;
+    using OpenFromContext = Property::OpenFromContext;
+
+    using BaseFlyout::BaseFlyout;
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+
+protected:
+    using Parameters = GameServices::AnalyticsLogger::Parameters;
+    using Params = GameServices::AnalyticsLogger::EventParams;
+    using Tiers = ShareholdersTiersInfo::Tiers;
+
+    // Loads what every card has, and fills the value and the shareholders. Needs the payload.
+    virtual Engine::Task<> Refresh();
+    void onCreated() override;
+    void OnOpened() override;
+
+    // Further loads, for the cards that need them.
+    Engine::Task<> GetBuyEstimation();
+    Engine::Task<> GetPropertyInfo();
+    Engine::Task<> GetDailyEstimation();
+
+    bool isGone() { return CTS().isCancelled(); }
+    // True with venue, shares, shareholders and estimation; else logs that the card cannot be filled.
+    bool hasParams() const;
+    qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
+    Models::Portfolio::Price price() const;
+    Engine::Task<std::optional<Tiers>> fillTiers();
+
+    // --- For the cards of a venue that the player owns shares of
+    // Logs an error when there is none.
+    std::optional<Models::Portfolio::ShareHolder> GetCurrentShareholder() const;
+    Models::Portfolio::PropertyStateView::Finished finishedLevel() const;
+    double dailyProfitPerShare() const;
+    void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
+    void fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const;
+    void logOwnedCardScreen(const QString& sourceScreen) const;
+
+    // Country, city and position, for analytics.
+    Parameters placeParameters() const;
+
+    Services::IPlayerService* playerService = nullptr;
+    Services::IPortfolioService* portfolioService = nullptr;
+    Services::IProfitService* profitService = nullptr;
+
+    std::shared_ptr<const PropertyPayload> payload;
+    std::optional<Models::Venues::Venue> venue;  // with its level
+    std::optional<Models::Shares::Share> shareModel;
+    std::optional<QList<Models::Portfolio::ShareHolder>> shareholders;
+    std::optional<Models::Portfolio::VenueDetails> venueDetails;
+    std::optional<Models::Profit::BuyEstimation> buyEstimation;
+    std::optional<Models::Portfolio::GetPortfolioCard::GetPortfolioCard> portfolioPropertyCard;
+    std::optional<Models::Profit::Estimate> dailyEstimations;
+    std::optional<Models::Summary::PlayerSummary> summaryModel;
+    Models::Categories::CategoriesTrendPtr trendModel;
+    std::optional<float> trend;  // when the venue's category was the trend as the card opened
+
+private:
+    Engine::Task<> load();
+    Engine::Task<> GetVenue();
+    Engine::Task<> GetShare();
+    Engine::Task<> GetShareholders();
+    Engine::Task<> GetVenueDetails();
+    ShareholdersInfo::Payload shareholdersPayload() const;
+};
+
+}  // namespace UI::New::Property

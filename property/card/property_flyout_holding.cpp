@@ -1,0 +1,102 @@
+// What the three cards of an owned venue have in common.
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "property/card/property_flyout.h"
+#include "property/owned/profit_value_info.h"
+#include "property/sale/shares_value_info.h"
+
+namespace UI::New::Property {
+namespace {
+
+Models::Portfolio::Estimation earningsOf(const std::optional<Models::Profit::Estimate>& estimate)
+{
+    const auto day = estimate && estimate->Estimations ? *estimate->Estimations : Models::Profit::Estimation();
+    return {.RentBase = day.Revenue,
+            .Rent = day.Revenue,
+            .Boost = day.Boost,
+            .Costs = day.Costs,
+            .Profit = day.Profit,
+            .RentCollection = day.Collection,
+            .Category = day.Category,
+            .Tarvenor = day.Tarvenor,
+            .Innovator = day.Innovator,
+            .RentUpgrades = day.Upgrades,
+            .Tier = day.Tier,
+            .SpecialVenue = day.SpecialVenue,
+            .Guaranteed = day.Guaranteed,
+            .ShareholderTier = day.ShareholderTier};
+}
+
+}  // namespace
+
+std::optional<Models::Portfolio::ShareHolder> PropertyFlyout::GetCurrentShareholder() const
+{
+    if (portfolioPropertyCard && portfolioPropertyCard->Shareholders) {
+        for (const Models::Portfolio::ShareHolder& holder : *portfolioPropertyCard->Shareholders) {
+            if (holder.Player.ID == playerService->CurrentPlayerID())
+                return holder;
+        }
+    }
+    Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
+    return std::nullopt;
+}
+
+Models::Portfolio::PropertyStateView::Finished PropertyFlyout::finishedLevel() const
+{
+    const auto& card = portfolioPropertyCard;
+    return card && card->LevelUp && card->LevelUp->Finished ? *card->LevelUp->Finished
+                                                            : Models::Portfolio::PropertyStateView::Finished();
+}
+
+double PropertyFlyout::dailyProfitPerShare() const
+{
+    const auto& card = portfolioPropertyCard;
+    return card && card->DailyEstimations ? card->DailyEstimations->Profit : 0;
+}
+
+void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
+{
+    section->Initialize({.Data = {.Info = grouped(Engine::BigInteger(ownShares) * price().Cash),
+                                  .Shares = ownShares,
+                                  .ShareValue = price().Cash,
+                                  .Trend = trend,
+                                  .VenueID = payload->ID,
+                                  .IsExpandable = true,
+                                  .Level = venue ? std::optional(venue->Level) : std::nullopt,
+                                  .Tier = qint32(finishedLevel().Tier.value_or(0)),
+                                  .Country = payload->Address.Country,
+                                  .City = payload->Address.City,
+                                  .Latitude = payload->Lat,
+                                  .Longitude = payload->Lon,
+                                  .CategoryName = payload->CategoryName,
+                                  .OpenExpanded = true},
+                         .OnSold = [this] { return Refresh(); },
+                         .OnClosed = [this] { Close(); }});
+}
+
+void PropertyFlyout::fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const
+{
+    section->Initialize({.DailyProfit = dailyProfitPerShare() * double(ownShares),
+                         .IsExpandable = true,
+                         .Shares = ownShares,
+                         .Earnings = earningsOf(dailyEstimations),
+                         .ShareholdersTiers = tiers,
+                         .PlayerID = playerService->CurrentPlayerID()});
+}
+
+void PropertyFlyout::logOwnedCardScreen(const QString& sourceScreen) const
+{
+    Parameters parameters{{Params::VENUE_ID, payload->ID},
+                          {Params::VENUE_SHARES, availableShares()},
+                          {Params::VENUE_NAME, payload->Name},
+                          {Params::CURRENT_LEVEL, finishedLevel().Tier},
+                          {Params::VENUE_CATEGORY, payload->CategoryID}};
+    parameters += placeParameters();
+    // Of whatever category is the trend.
+    parameters.append(
+        {Params::TREND_VALUE, trendModel && trendModel->Current ? trendModel->Current->Trend : std::nullopt});
+    parameters.append({Params::SOURCE_SCREEN, sourceScreen});
+    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+}
+
+}  // namespace UI::New::Property

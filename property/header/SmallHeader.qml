@@ -1,0 +1,16 @@
+import Engine.Ui
+import Property
+import Property.Layouts
+import UI
+
+// A venue's category and level on one line.
+TopHeader {
+    height: 72
+    categoryText: category
+    levelText: level
+    components: HorizontalGroup { spacing: 12; align: Group.MiddleRight }
+
+    Caption { id: category; active: false }
+    TranslatableText { key: "venue_card_level"; style: TextStyle.BodySoft; wrap: false }
+    ExtendedText { id: level; style: TextStyle.BodyBold; wrap: false }
+}

@@ -1,0 +1,42 @@
+#include "property/header/gradient.h"
+
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "engine/ui/look/colours.h"
+
+namespace UI::Flyout::OCS {
+
+void Gradient::Initialize(const Payload& payload)
+{
+    const auto tint = [this, id = payload.CollectionID](const Services::BalanceConfig& config) {
+        if (!config || !config->Collections)
+            return;
+        const auto& collections = config->Collections->Id;
+        const auto found = std::ranges::find(collections, id, &Models::Configs::CollectionConfig::NameId);
+        if (QColor colour; found != collections.end() && Engine::Colours::parse(found->Colour, colour))
+            image->setColor(colour);
+    };
+    m_configs = GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).untilHidden(this);
+}
+
+void ScrolledGradient::onEnabled()
+{
+    Gradient::onEnabled();
+    scrollRect->onValueChanged.add({this, &ScrolledGradient::follow});
+}
+
+void ScrolledGradient::onDisabled()
+{
+    Gradient::onDisabled();
+    scrollRect->onValueChanged.remove({this, &ScrolledGradient::follow});
+}
+
+void ScrolledGradient::follow(const QPointF&)
+{
+    // Pulled beyond its top, the list would tear the colour off the beam.
+    image->setAnchoredPosition(
+        {image->anchoredPosition().x(), std::max(0.0, scrollRect->content->anchoredPosition().y())});
+}
+
+}  // namespace UI::Flyout::OCS

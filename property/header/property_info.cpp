@@ -1,0 +1,99 @@
+#include "property/header/property_info.h"
+
+#include "engine/ui/look/colours.h"
+#include "game/navigation/identifiers.h"
+#include "property/card/card_texts.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
+
+namespace UI::New {
+namespace {
+
+// Green while there are any.
+QString colouredCount(qint64 shares)
+{
+    using Config::UI::TextColorStyle;
+    const auto style = Styles::UILayoutProvider::Current().GetTextColor(shares >= 1 ? TextColorStyle::Positive
+                                                                                    : TextColorStyle::Negative);
+    return style
+               ? Engine::filled(QStringLiteral("<color=#{0}>{1}</color>"), Engine::Colours::toHex(style->Value), shares)
+               : QString::number(shares);
+}
+
+}  // namespace
+
+VenueIconPayload PropertyDescription::icon() const
+{
+    using Skip = VenueIconPayload::SkippableElements;
+    return {.CollectionID = CollectionID,
+            .CategoryID = CategoryID,
+            .Level = Level.value_or(0),
+            .Valuation = Valuation,
+            .SkipElements = Skip::Level | Skip::TopLeft};
+}
+
+BundlesLoader::Bundles::Core::AssetType PropertyDescription::building() const
+{
+    return BundlesLoader::Bundles::Core::AssetType::sprite(
+        CITY_MARKERS_BUNDLE_NAME, Engine::filled(QStringLiteral("default.{0:000}.6x"), Level.value_or(0)));
+}
+
+void PropertyInfo::onCreated()
+{
+    Behaviour::onCreated();
+    levelButton->onClick.add({this, &PropertyInfo::OnLevelOpened});
+}
+
+void PropertyInfo::Initialize(const Payload& newPayload, bool interactable)
+{
+    payload = newPayload;
+    categoryText->SetKey(translationKeyOf(payload.CategoryID));
+    setActive(true);
+    SetExpand(interactable);
+    SetUI();
+}
+
+void PropertyInfo::SetExpand(bool interactable)
+{
+    levelButton->setInteractable(interactable && payload.LevelUpData);
+    categoryButton->setInteractable(interactable);
+}
+
+bool PropertyInfo::IsLastLevel() const
+{
+    const auto& next = payload.LevelUpData;
+    return !next || next->NextLevel.value_or(0) == 0 || next->EstimatedPropertyValue.value_or(0) == 0;
+}
+
+void PropertyInfo::SetUI()
+{
+    const qint64 shares = countOf(payload.Shares);
+    addressText->setOutsideText(payload.place());
+    levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
+    sharesText->setText(Signs::IconShares + colouredCount(shares));
+    levelUpIcon->setActive(std::holds_alternative<OwnedSharesData>(payload.Shares)
+                           && shares >= Payload::LEVEL_REQUIREMENT_SHARES && !IsLastLevel());
+    venueIcon->Setup(payload.icon());
+    levelImage->LoadSprite(payload.building());
+}
+
+void PropertyInfo::OnLevelOpened()
+{
+    const auto level = std::make_shared<Level::PropertyLevelPayload>();
+    level->LevelUpData = payload.LevelUpData;
+    level->Name = payload.Name;
+    level->Country = payload.Country;
+    level->City = payload.City;
+    level->CollectionID = payload.CollectionID;
+    level->CategoryID = payload.CategoryID;
+    level->OwnedShares = countOf(payload.Shares);
+    level->Level = payload.Level;
+    level->Valuation = payload.Valuation;
+    level->Latitude = payload.Latitude;
+    level->Longitude = payload.Longitude;
+    level->OnClosed = payload.OnClosed;
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::PropertyLevelPopup, level);
+}
+
+}  // namespace UI::New

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/text/big_integer.h"
+#include "property/card/card_texts.h"
+#include "ui/text/extended_text.h"
+
+namespace UI::New {
+
+// What all shares of a venue are worth. Its layout is ValueBlock, hidden until it is filled.
+class PropertyValueInfo : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, valueText)
+
+public:
+    struct Payload {
+        Engine::BigInteger Value;
+    };
+
+    using Behaviour::Behaviour;
+
+    void Initialize(const Payload& payload)
+    {
+        valueText->setText(Signs::IconCash + u' ' + grouped(payload.Value));
+        setActive(true);
+    }
+};
+
+}  // namespace UI::New

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "property/card/card_texts.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Flyout::OCS {
+
+// A venue's category and level. Its layout is SmallHeader.
+class TopHeader : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryText)
+    LAYOUT_PART(UI::ExtendedText, levelText)
+
+public:
+    struct Payload {
+        QString CategoryKey;
+        std::optional<qint64> Level;
+    };
+
+    using Behaviour::Behaviour;
+
+    void Initialize(const Payload& payload)
+    {
+        if (!payload.CategoryKey.isEmpty())
+            categoryText->SetKey(UI::New::translationKeyOf(payload.CategoryKey));
+        categoryText->setActive(!payload.CategoryKey.isEmpty());
+        levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
+    }
+};
+
+}  // namespace UI::Flyout::OCS

@@ -1,0 +1,70 @@
+#pragma once
+#include "game/property/portfolio_card.h"
+#include "property/card/card_section.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Flyout::OCS::Profit {
+
+// One line of the daily profit.
+class ProfitText : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, label)
+    LAYOUT_PART(UI::ExtendedText, value)
+
+public:
+    using Behaviour::Behaviour;
+
+    void Set(const QString& labelKey, const QString& text, const Config::UI::FontID& textStyle)
+    {
+        label->SetKey(labelKey);
+        value->setText(text);
+        value->SetStyle(textStyle);
+    }
+};
+
+}  // namespace UI::Flyout::OCS::Profit
+
+namespace UI::New {
+
+// What the player's shares earn in a day; opened, line by line. Its layout is ProfitSection, hidden until it is filled.
+class ProfitValueInfo : public UI::New::CardSection {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::ExtendedText, info)
+    LAYOUT_PART(Engine::Behaviour, openTitle)  // in the place of both while it is open
+    LAYOUT_TEMPLATE(profitText)
+    LAYOUT_TEMPLATE(lineBorder)
+
+public:
+    static constexpr QLatin1String TITLE_KEY{"propertycard_owned_profit_label"};
+
+    struct Payload {
+        double DailyProfit = 0;  // of all the player's shares
+        bool IsExpandable = false;
+        qint64 Shares = 0;
+        std::optional<Models::Portfolio::Estimation> Earnings;
+        std::optional<Models::Portfolio::ShareholdersTiers::ShareholdersTiers> ShareholdersTiers;
+        QString PlayerID;
+    };
+
+    struct Line {
+        QString LabelKey;
+        QString Sign;
+        double Amount = 0;
+        Config::UI::TextColorStyle Colour = Config::UI::TextColorStyle::Primary;
+        bool IsSum = false;  // stands under a rule
+    };
+
+    using CardSection::CardSection;
+
+    // Leaves the section closed.
+    void Initialize(const Payload& payload);
+    static QList<Line> breakdown(const Payload& payload);
+
+protected:
+    void ToggleExpanded(bool value) override;
+};
+
+}  // namespace UI::New

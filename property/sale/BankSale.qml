@@ -1,0 +1,28 @@
+import Engine.Ui
+import Property
+import Property.Layouts
+import UI
+import UI.Layouts
+
+SellPropertyToBankContent {
+    sharesSlider: choice.slider
+    sharesText: choice.amount
+    valueText: net
+    taxText: tax
+    trendText: trend
+    sellButton: sell
+    components: VerticalGroup { spacing: 24 }
+
+    SharesSlider { id: choice; slider.singleSteps: true }
+    CardBox {
+        HorizontalGroup {
+            spacing: 18
+            align: Group.MiddleLeft
+            Caption { key: "venue_card_bank_pays" }
+            ExtendedText { id: net; style: TextStyle.Heading; wrap: false }
+        }
+        TranslatableText { id: tax; style: TextStyle.SmallSoft }
+        TranslatableText { id: trend; style: TextStyle.Small; textColor: Style.Promo }
+    }
+    NegativeButton { id: sell; objectName: "confirmSale"; key: "venue_card_sell" }
+}

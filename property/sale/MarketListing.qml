@@ -1,0 +1,40 @@
+import Engine.Ui
+import Property
+import Property.Layouts
+import UI
+import UI.Layouts
+
+SellPropertyToMarketContent {
+    sharesSlider: choice.slider
+    sharesText: choice.amount
+    valueText: worth
+    priceText: fee
+    taxText: tax
+    marketButton: list
+    timesParent: times
+    timeToggle: DurationChip {}
+    components: VerticalGroup { spacing: 24 }
+
+    SharesSlider { id: choice; slider.singleSteps: true }
+    VerticalGroup {
+        spacing: 12
+        TranslatableText { key: "venue_card_auction_duration"; style: TextStyle.SmallSoft }
+        HorizontalGroup { id: times; spacing: 18; components: ToggleGroup {} }
+    }
+    CardBox {
+        HorizontalGroup {
+            spacing: 18
+            align: Group.MiddleLeft
+            Caption { key: "venue_card_shares_value" }
+            ExtendedText { id: worth; style: TextStyle.Heading; wrap: false }
+        }
+        HorizontalGroup {
+            spacing: 18
+            align: Group.MiddleLeft
+            Caption { key: "venue_card_listing_fee" }
+            ExtendedText { id: fee; style: TextStyle.Heading; wrap: false }
+        }
+        TranslatableText { id: tax; style: TextStyle.SmallSoft }
+    }
+    BigButton { id: list; objectName: "confirmListing"; key: "venue_card_start_auction" }
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include <QString>
+#include <optional>
+
+namespace UI::Flyout::OCS::Value {
+
+// Some shares of a venue, as the value section shows and sells them.
+struct SharesData {
+    QString Info;  // what they are worth, as it is shown
+    qint64 Shares = 0;
+    qint64 ShareValue = 0;
+    std::optional<float> Trend;  // while the venue's category is the trend
+    QString VenueID;
+    bool IsExpandable = false;  // they can be sold from here
+    std::optional<qint64> Level;
+    qint32 Tier = 0;
+    QString Country;
+    QString City;
+    double Latitude = 0;
+    double Longitude = 0;
+    QString CategoryName;
+    bool OpenExpanded = false;
+    float Tax = 0;  // of the way to sell that the player has chosen
+};
+
+struct BankSellEventArgs {
+    qint64 Shares = 0;
+    bool IsFullShares = false;
+};
+
+struct MarketSharesPlaceEventArgs {
+    qint64 Shares = 0;
+    QString SelectedTime;  // as the game's balance writes it
+    bool Featured = false;
+    qint64 CoinsCost = 0;
+};
+
+}  // namespace UI::Flyout::OCS::Value

@@ -1,0 +1,29 @@
+#include "property/sale/sell_content.h"
+
+#include "engine/text/rounding.h"
+#include "property/card/card_texts.h"
+
+namespace UI::Flyout::OCS::Value {
+
+void SellContent::SetUI(const SharesData& data)
+{
+    m_holding = data;
+    sharesSlider->SetLimits(1, data.Shares);
+    sharesSlider->SetValue(data.Shares);
+    sharesSlider->OnValueChanged.add({this, &SellContent::ValueChanged});
+    ValueChanged(chosenShares());
+    showPercent(taxText, SELL_TAX_KEY, data.Tax);
+}
+
+void SellContent::showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction)
+{
+    label->SetKey(key, New::filledWith(QString::number(Engine::toInt32(fraction * 100)) + u'%'));
+}
+
+void SellContent::ValueChanged(qint64 shares)
+{
+    sharesText->setText(QString::number(shares));
+    showValue();
+}
+
+}  // namespace UI::Flyout::OCS::Value

@@ -1,0 +1,38 @@
+#pragma once
+#include "property/sale/holding_data.h"
+#include "ui/buttons/stepped_slider.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Flyout::OCS::Value {
+
+// What both ways to sell have: the choice of one share up to all, and the tax.
+class SellContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of the ways to sell")
+    LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
+    LAYOUT_PART(UI::ExtendedText, sharesText)
+    LAYOUT_PART(UI::ExtendedText, valueText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
+
+public:
+    static constexpr QLatin1String SELL_TAX_KEY{"sellproperty_taxation_label"};
+
+    using Behaviour::Behaviour;
+
+protected:
+    // Begins with all shares.
+    void SetUI(const SharesData& data);
+    virtual void showValue() = 0;
+
+    static void showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction);
+    const SharesData& holding() const { return m_holding; }
+    qint64 chosenShares() const { return sharesSlider->Value(); }
+
+private:
+    void ValueChanged(qint64 shares);
+
+    SharesData m_holding;
+};
+
+}  // namespace UI::Flyout::OCS::Value

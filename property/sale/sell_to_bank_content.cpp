@@ -1,0 +1,42 @@
+#include "property/sale/sell_to_bank_content.h"
+
+#include "property/card/card_texts.h"
+#include "ui/buttons/busy_button.h"
+
+namespace UI::Flyout::OCS::Value {
+
+void SellPropertyToBankContent::SetData(const Payload& payload)
+{
+    m_onSharesSold = payload.OnSharesSold;
+    SetUI(payload.Data);
+    const std::optional<float> trend = payload.Data.Trend;
+    if (trend)
+        showPercent(trendText, MARKET_TAX_KEY, *trend);
+    trendText->setActive(trend.has_value());
+    valueText->setTextColor(trend ? Config::UI::TextColorStyle::Highlight : Config::UI::TextColorStyle::Primary);
+    sellButton->setInteractable(payload.Data.Shares > 0);
+    sellButton->onClick.removeAll();
+    sellButton->onClick.add([this] { SellShares(); });
+}
+
+Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, qint64 shares)
+{
+    const Engine::BigInteger gross = Engine::BigInteger(data.ShareValue) * shares;
+    const auto partOf = [&](float fraction) {
+        return Engine::BigInteger::fromDouble(fraction * float(gross.toDouble()));
+    };
+    return gross - partOf(data.Tax) - partOf(data.Trend.value_or(0));
+}
+
+void SellPropertyToBankContent::showValue()
+{
+    valueText->setText(New::shortCash(netAmount(holding(), chosenShares())));
+}
+
+Engine::Task<> SellPropertyToBankContent::SellShares()
+{
+    const Buttons::BusyButton busy(sellButton);
+    co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
+}
+
+}  // namespace UI::Flyout::OCS::Value

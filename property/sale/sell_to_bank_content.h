@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/text/big_integer.h"
+#include "property/sale/sell_content.h"
+
+namespace UI::Flyout::OCS::Value {
+
+// Selling to the bank, at once. Its layout is BankSale.
+class SellPropertyToBankContent : public UI::Flyout::OCS::Value::SellContent {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, trendText)
+    LAYOUT_PART(Engine::Button, sellButton)
+
+public:
+    static constexpr QLatin1String MARKET_TAX_KEY{"sellproperty_trend_label"};
+
+    struct Payload {
+        SharesData Data;
+        std::function<Engine::Task<bool>(BankSellEventArgs)> OnSharesSold;
+    };
+
+    using SellContent::SellContent;
+
+    void SetData(const Payload& payload);
+    // An estimate: the backend decides what is paid. Tax and trend are each a part of the whole value.
+    static Engine::BigInteger netAmount(const SharesData& data, qint64 shares);
+
+protected:
+    void showValue() override;
+
+private:
+    Engine::Task<> SellShares();
+
+    std::function<Engine::Task<bool>(BankSellEventArgs)> m_onSharesSold;
+};
+
+}  // namespace UI::Flyout::OCS::Value

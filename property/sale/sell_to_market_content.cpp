@@ -1,0 +1,82 @@
+#include "property/sale/sell_to_market_content.h"
+
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "core/utils/date_and_time.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "engine/ui/input/toggle.h"
+#include "game/account/player_service.h"
+#include "game/bank/shortfall.h"
+#include "property/card/card_texts.h"
+#include "ui/buttons/busy_button.h"
+
+namespace UI::Flyout::OCS::Value {
+
+void SellPropertyToMarketContent::SetData(const Payload& payload)
+{
+    m_onMarketShares = payload.OnMarketShares;
+    SetUI(payload.Data);
+    InitializeToggles();
+    marketButton->setInteractable(payload.Data.Shares > 0 && !selectedTime.isEmpty());
+    const auto follow = [this](const Models::Summary::PlayerSummary& summary) {
+        m_playerCoins = summary.Balance ? summary.Balance->Coins : 0;
+        updateMarketButton();
+    };
+    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+}
+
+void SellPropertyToMarketContent::InitializeToggles()
+{
+    const Services::BalanceConfig config =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    if (!config || !config->Marketplace)
+        return;
+    QStringList offered;
+    for (const Models::Configs::AuctionConfig& auction : config->Marketplace->AuctionConfigs.mid(0, MOST_DURATIONS)) {
+        if (offered.contains(auction.AuctionTime)) {
+            Engine::Log::warning(auction.AuctionTime + QStringLiteral(" already added!"));
+            continue;
+        }
+        offered += auction.AuctionTime;
+        auto* const toggle = Engine::Scene::instance().copy<Engine::Toggle>(timeToggle, timesParent);
+        toggle->setGroup(timesParent->get<Engine::ToggleGroup>());
+        const auto length = Engine::TimeSpan::parseIso(auction.AuctionTime);
+        toggle->getBelow<Engine::Label>()->setText(
+            Auxiliary::DateAndTime::ToOneSignificant(length.value_or(Engine::TimeSpan())));
+        toggle->onValueChanged.add([this, auction](bool chosen) {
+            if (chosen)
+                SelectAuctionTime(auction);
+        });
+        toggle->setChecked(offered.size() == 1);
+    }
+}
+
+void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::AuctionConfig& auction)
+{
+    selectedTime = auction.AuctionTime;
+    selectedCoins = auction.AuctionPrice;
+    priceText->setText(New::Signs::IconCoins + QString::number(selectedCoins));
+    updateMarketButton();
+}
+
+void SellPropertyToMarketContent::updateMarketButton()
+{
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        marketButton, m_playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); },
+        [this] { Shortfall::Coins(selectedCoins - m_playerCoins); });
+}
+
+void SellPropertyToMarketContent::showValue()
+{
+    valueText->setText(New::shortCash(Engine::BigInteger(holding().ShareValue) * chosenShares()));
+}
+
+Engine::Task<> SellPropertyToMarketContent::PlaceSharesOnMarket()
+{
+    const Buttons::BusyButton busy(marketButton);
+    co_await m_onMarketShares({.Shares = chosenShares(), .SelectedTime = selectedTime, .CoinsCost = selectedCoins});
+}
+
+}  // namespace UI::Flyout::OCS::Value

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/async/task.h"
+#include "property/sale/sell_content.h"
+
+namespace Models::Configs {
+struct AuctionConfig;
+}
+
+namespace UI::Flyout::OCS::Value {
+
+// Listing at an auction, for a fee that depends on its duration. Its layout is MarketListing.
+class SellPropertyToMarketContent : public UI::Flyout::OCS::Value::SellContent {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, priceText)
+    LAYOUT_PART(Engine::Button, marketButton)
+    LAYOUT_PART(Engine::Behaviour, timesParent)  // with a ToggleGroup
+    LAYOUT_TEMPLATE(timeToggle)                  // with a label
+
+public:
+    static constexpr qsizetype MOST_DURATIONS = 5;  // that fit into a row
+
+    struct Payload {
+        SharesData Data;
+        std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> OnMarketShares;
+    };
+
+    using SellContent::SellContent;
+
+    // Once. Without any duration in the game's balance nothing can be listed.
+    void SetData(const Payload& payload);
+
+protected:
+    void showValue() override;
+
+private:
+    void InitializeToggles();
+    void SelectAuctionTime(const Models::Configs::AuctionConfig& auction);
+    void updateMarketButton();
+    Engine::Task<> PlaceSharesOnMarket();
+
+    std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> m_onMarketShares;
+    QString selectedTime;
+    qint64 selectedCoins = 0;
+    qint64 m_playerCoins = 0;
+};
+
+}  // namespace UI::Flyout::OCS::Value

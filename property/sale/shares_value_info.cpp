@@ -1,0 +1,224 @@
+#include "property/sale/shares_value_info.h"
+
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
+#include "game/market/marketplace_service.h"
+#include "game/property/portfolio_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "property/card/card_popups.h"
+#include "property/card/card_texts.h"
+#include "property/sale/sell_to_bank_content.h"
+#include "property/sale/sell_to_market_content.h"
+
+namespace UI::New {
+namespace {
+
+using GameServices::AnalyticsLogger;
+using SaleParams = AnalyticsLogger::EventParams;
+using UI::Flyout::OCS::Value::SharesData;
+
+Models::Configs::PortfolioConfig taxes()
+{
+    const Services::BalanceConfig config =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    return config && config->Portfolio ? *config->Portfolio : Models::Configs::PortfolioConfig();
+}
+
+qint64 grossValue(const SharesData& data, qint64 shares)
+{
+    return (Engine::BigInteger(data.ShareValue) * shares).toInt64();
+}
+
+AnalyticsLogger::Parameters whereItIs(const SharesData& data)
+{
+    return {{SaleParams::VENUE_CATEGORY, data.CategoryName},
+            {SaleParams::VENUE_COUNTRY, data.Country},
+            {SaleParams::VENUE_CITY, data.City},
+            {SaleParams::VENUE_LAT, data.Latitude},
+            {SaleParams::VENUE_LON, data.Longitude}};
+}
+
+void logSale(const SharesData& data, qint64 shares)
+{
+    AnalyticsLogger::Parameters parameters{{SaleParams::CASH_EARNED, grossValue(data, shares)},
+                                           {SaleParams::VENUE_SHARES, data.Shares},
+                                           {SaleParams::VENUE_ID, data.VenueID},
+                                           {SaleParams::VENUE_CURRENT_LVL, data.Level}};
+    parameters += whereItIs(data);
+    parameters.append({SaleParams::TREND_VALUE, data.Trend});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PROPERTY_BANK_SELL, parameters);
+}
+
+void logListing(const SharesData& data, const UI::Flyout::OCS::Value::MarketSharesPlaceEventArgs& args,
+                const QString& auctionId)
+{
+    AnalyticsLogger::Parameters parameters{
+        {SaleParams::COINS_SPENT, args.CoinsCost}, {SaleParams::VENUE_CASH_ASKING_PRICE, grossValue(data, args.Shares)},
+        {SaleParams::VENUE_SHARES, data.Shares},   {SaleParams::VENUE_TRANSACTION_ID, auctionId},
+        {SaleParams::VENUE_ID, data.VenueID},      {SaleParams::VENUE_CURRENT_LVL, data.Level},
+        {SaleParams::VENUE_TIER_LVL, data.Level}};
+    parameters += whereItIs(data);
+    parameters.append({SaleParams::TREND_VALUE, data.Trend.value_or(0)});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::MARKETPLACE_LIST_EVENT, parameters);
+}
+
+}  // namespace
+
+void SharesValueInfo::onCreated()
+{
+    CardSection::onCreated();
+    sellButton->onClick.add({this, &SharesValueInfo::OpenSellContent});
+    marketButton->onClick.add({this, &SharesValueInfo::OpenMarketContent});
+}
+
+void SharesValueInfo::Initialize(const Payload& newPayload)
+{
+    payload = newPayload;
+    title->SetKey(TITLE_KEY, filledWith(payload.Data.Shares));
+    info->setText(Signs::IconCash + u' ' + payload.Data.Info);
+    setActive(true);
+    setExpandable(payload.Data.IsExpandable);
+    UpdateMarketButton();
+    followLocks();
+}
+
+void SharesValueInfo::Initialize(const SharesData& data, Heading heading)
+{
+    Initialize(Payload{.Data = data});
+    title->SetKey(heading == Heading::Generic ? VALUE_LABEL : PORTFOLIO_VALUE_LABEL,
+                  filledWith(Signs::IconShares + QString::number(data.Shares)));
+    if (data.OpenExpanded && data.IsExpandable)
+        setExpanded(true);
+}
+
+void SharesValueInfo::followLocks()
+{
+    auto* const playerService = GameSession::Game->GetService<Services::IPlayerService>();
+    auto* const configsService = GameSession::Game->GetService<Services::IConfigsService>();
+    const auto followProfile = [this](const Models::Profile::PlayerProfile& profile) {
+        isGuest = profile.IsGuest;
+        UpdateMarketButton();
+    };
+    const auto followLevel = [this](const std::tuple<Models::Summary::PlayerSummary, Services::BalanceConfig>& latest) {
+        const auto& [summary, config] = latest;
+        const QLatin1String feature(Models::Configs::FeatureLock::MARKETPLACE_FEATURE);
+        const auto* const lock = config && config->FeatureLock ? config->FeatureLock->Features.find(feature) : nullptr;
+        if (!lock)
+            return;
+        offersLockLevel = summary.Level < lock->UnlockLevel ? lock->UnlockLevel : 0;
+        UpdateMarketButton();
+    };
+    m_locks.clear();
+    m_locks += playerService->PlayerProfileModel().subscribe(followProfile).untilHidden(this);
+    m_locks += Engine::combineLatest(playerService->PlayerSummaryModel(), configsService->Configs().stream())
+                   .subscribe(followLevel)
+                   .untilHidden(this);
+}
+
+void SharesValueInfo::UpdateMarketButton()
+{
+    // The button's locked look has the padlock.
+    marketButton->getBelow<LocaleSystem::TranslatableText>()->SetKey(LIST_KEY);
+    ::Utils::Extensions::ButtonExtensions::Lock(marketButton, AreOffersLocked());
+}
+
+void SharesValueInfo::Expand()
+{
+    buttons->setActive(true);
+    CardSection::Expand();
+}
+
+void SharesValueInfo::Collapse()
+{
+    if (currentView)
+        currentView->destroy();
+    CardSection::Collapse();
+}
+
+template <class Content>
+Content* SharesValueInfo::openContent(QQmlComponent* layout)
+{
+    buttons->setActive(false);
+    Content* const content = Engine::Scene::instance().copy<Content>(layout, body);
+    currentView = content;
+    return content;
+}
+
+void SharesValueInfo::OpenSellContent()
+{
+    payload.Data.Tax = taxes().SellToBankTax;
+    openContent<UI::Flyout::OCS::Value::SellPropertyToBankContent>(bankSellContent)
+        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::OnSoldShares, this)});
+}
+
+void SharesValueInfo::OpenMarketContent()
+{
+    if (AreOffersLocked()) {
+        showTip(isGuest ? GUEST_TIP_KEY : LEVEL_TIP_KEY, filledWith(offersLockLevel), marketButton,
+                {{600, 110}, {0, 90}});
+        return;
+    }
+    payload.Data.Tax = taxes().SellToMarketplaceTax;
+    openContent<UI::Flyout::OCS::Value::SellPropertyToMarketContent>(marketSellContent)
+        ->SetData({payload.Data, std::bind_front(&SharesValueInfo::PlaceSharesOnMarket, this)});
+}
+
+void SharesValueInfo::setTrading(bool trading)
+{
+    sellButton->setInteractable(!trading);
+    marketButton->setInteractable(!trading);
+}
+
+Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSellEventArgs args)
+{
+    const Payload sold = payload;
+    const Engine::CancellationToken token = CTS().token();
+    setTrading(true);
+    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->SellSharesVenue(
+        sold.Data.VenueID, args.Shares, token);
+    if (!isCardOpen())
+        co_return false;
+    if (!response.HasNoErrors()) {
+        setTrading(false);
+        if (!token.isCancelled())
+            showFailure(response.Error);
+        co_return false;
+    }
+
+    if (!token.isCancelled())
+        logSale(sold.Data, args.Shares);
+    setExpanded(false);
+    if (args.IsFullShares && sold.OnClosed) {
+        sold.OnClosed();
+        co_return true;
+    }
+    if (sold.OnSold)
+        co_await sold.OnSold();
+    setTrading(false);
+    co_return true;
+}
+
+Engine::Task<bool> SharesValueInfo::PlaceSharesOnMarket(UI::Flyout::OCS::Value::MarketSharesPlaceEventArgs args)
+{
+    const SharesData listed = payload.Data;
+    const Engine::CancellationToken token = CTS().token();
+    setTrading(true);
+    const auto response = co_await GameSession::Game->GetService<Services::IMarketplaceService>()->PlaceAuction(
+        listed.VenueID, args.Shares, args.SelectedTime, args.Featured, token);
+    setTrading(false);
+    if (token.isCancelled())
+        co_return false;
+    if (!response.HasNoErrors()) {
+        showFailure(response.Error);
+        co_return false;
+    }
+    logListing(listed, args, response.Content.value_or(QString()));
+    setExpanded(false);
+    co_return true;
+}
+
+}  // namespace UI::New

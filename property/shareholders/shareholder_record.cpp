@@ -1,0 +1,76 @@
+#include "property/shareholders/shareholder_record.h"
+
+#include "core/utils/button_extensions.h"
+#include "game/account/profile_payload.h"
+#include "game/map/nft_config.h"
+#include "game/market/make_offer_payload.h"
+#include "property/card/card_popups.h"
+#include "property/card/card_texts.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Widget::ShareholdersExpander {
+
+bool ListedVenue::hasPremiumRows() const { return IsSpecial && CollectionID != NFT::NFTConfig::COLLECTION_PREMIUM; }
+
+QString OfferLocks::tipKey() const
+{
+    if (IsGuest)
+        return GUEST_TIP_KEY;
+    if (IsBlockedByLevel)
+        return IsBlockedByCollection ? BOTH_TIP_KEY : LEVEL_TIP_KEY;
+    return IsBlockedByCollection ? COLLECTION_TIP_KEY : QString();
+}
+
+void ShareholderRecord::onCreated()
+{
+    Behaviour::onCreated();
+    makeOfferButton->onClick.add({this, &ShareholderRecord::OpenOffer});
+    otherPlayerProfileButton->onClick.add({this, &ShareholderRecord::OpenPlayerProfile});
+}
+
+void ShareholderRecord::Init(const Payload& newPayload, Engine::CancellationToken ct)
+{
+    using Config::UI::ColorStyleID;
+    payload = newPayload;
+    const Models::Leaderboards::Player& player = payload.Holder.Player;
+    userName->setOutsideText(player.Name);
+    avatar->LoadAvatar(player.PrimaryAvatarUrl(), ct, player.Level);
+    sharesAmount->setText(New::Signs::IconShares + QString::number(payload.Holder.Shares));
+    const ColorStyleID own =
+        payload.Venue.hasPremiumRows() ? ColorStyleID::PremiumBackground03 : ColorStyleID::MainHighlight;
+    imageStyleLayout->SetStyle(payload.IsPlayerListItem ? own : payload.ColorStyleID);
+    SetOfferButton();
+}
+
+void ShareholderRecord::SetOfferButton()
+{
+    const bool isLocked = !payload.Locks.tipKey().isEmpty();
+    makeOfferButton->setActive(!payload.IsPlayerListItem);
+    makeOfferButtonIcon->setGlyph(isLocked ? QStringLiteral("lock") : QStringLiteral("handshake"));
+    ::Utils::Extensions::ButtonExtensions::Lock(makeOfferButton, isLocked);
+}
+
+void ShareholderRecord::OpenOffer()
+{
+    if (const QString key = payload.Locks.tipKey(); !key.isEmpty()) {
+        New::showTip(key, New::filledWith(payload.Locks.UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
+        return;
+    }
+    const ListedVenue& venue = payload.Venue;
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::MakeOfferPopup,
+        std::make_shared<New::Offers::MakeOfferPayload>(venue.VenueId, venue.CollectionID, venue.CategoryNameID,
+                                                        venue.CategoryID, venue.Name, venue.Address, venue.Valuation,
+                                                        venue.Level, venue.ShareValue, payload.Holder));
+}
+
+void ShareholderRecord::OpenPlayerProfile()
+{
+    const auto profile = std::make_shared<Screens::Profile::ProfileScreenPayload>(
+        payload.Holder.Player.ID, payload.Venue.ScreenToGoBackTo, payload.Venue.ScreenToGoBackToPayload);
+    ScreensController::Instance()->OpenScreen(payload.IsPlayerListItem ? ScreenIdentifier::ProfileScreen
+                                                                       : ScreenIdentifier::OtherPlayerProfileScreen,
+                                              profile, false);
+}
+
+}  // namespace UI::Widget::ShareholdersExpander

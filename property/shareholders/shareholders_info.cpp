@@ -1,0 +1,83 @@
+#include "property/shareholders/shareholders_info.h"
+
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "game/account/player_service.h"
+#include "game/market/offers_service.h"
+
+namespace UI::New {
+
+void ShareholdersInfo::onCreated()
+{
+    constexpr int ROWS_IN_VIEW = 8;
+    CardSection::onCreated();
+    expandButton->setInteractable(false);
+    pool->SetPoolElement(shareholderRecord, ROWS_IN_VIEW);
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
+        .until(this);
+}
+
+Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
+{
+    title->SetKey(payload.TitleKey);
+    countText->setText(QString::number(payload.ShareholdersData.size()));
+    setActive(true);
+    setExpanded(false);
+    expandButton->setInteractable(false);
+    if (!std::exchange(m_rows, {}).empty())
+        pool->Clear();
+
+    const Engine::CancellationToken token = freshToken();
+    const auto offers = co_await GameSession::Game->GetService<Services::IOffersService>()->GetConfig(token);
+    if (token.isCancelled() || !offers.Content)
+        co_return;
+
+    const int level = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel();
+    std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
+    makeRows(payload, {.UnlockLevel = offers.Content->PlayerLevel,
+                       .IsBlockedByCollection = offers.Content->BlockedCollections.contains(payload.Venue.CollectionID),
+                       .IsBlockedByLevel = level < offers.Content->PlayerLevel});
+    setExpanded(true);
+}
+
+void ShareholdersInfo::makeRows(const Payload& payload, const Widget::ShareholdersExpander::OfferLocks& locks)
+{
+    using Config::UI::ColorStyleID;
+    const auto stripes = payload.Venue.hasPremiumRows()
+                             ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
+                             : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};
+    const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
+    const double rowHeight = Engine::Scene::instance().sample(shareholderRecord)->sizeDelta().height();
+    for (const Models::Portfolio::ShareHolder& holder : payload.ShareholdersData) {
+        const std::size_t index = m_rows.size();
+        PoolData& item = *m_rows.emplace_back(std::make_shared<PoolData>());
+        item.PoolElementId = QString::number(index);
+        item.PrefabHeight = rowHeight;
+        item.PrefabVerticalPosition = -TOP_OFFSET - double(index) * rowHeight;
+        item.Row = {payload.Venue, holder, holder.Player.ID == playerId, locks, stripes[index % 2]};
+    }
+
+    const qsizetype count = payload.ShareholdersData.size();
+    const bool scrolls = count > ROWS_WITHOUT_SCROLLING;
+    listElement->setPreferredHeight((scrolls ? EXPANDED_SIZE : double(count) * rowHeight + MIN_SIZE) - HEAD_HEIGHT);
+    // A short list leaves every drag to the card.
+    pool->ScrollRectElement()->setOn(scrolls);
+    captions->setActive(count > 0);
+    nobody->setActive(count == 0);
+}
+
+void ShareholdersInfo::onExpanded()
+{
+    expandButton->setInteractable(true);
+    if (m_rows.empty())
+        return;
+    pool->Setup(m_rows, [this](Engine::Behaviour* row, const PoolData& item) {
+        auto payload = item.Row;
+        payload.Locks.IsGuest = isGuest;
+        row->get<Widget::ShareholdersExpander::ShareholderRecord>()->Init(payload, CTS().token());
+    });
+}
+
+}  // namespace UI::New

@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/ui/layout/layout_element.h"
+#include "property/card/card_section.h"
+#include "property/shareholders/shareholder_record.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::New {
+
+// Everybody who owns shares of a venue, the largest holding first. Its layout is ShareholdersSection.
+class ShareholdersInfo : public UI::New::CardSection {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::ExtendedText, countText)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, pool)
+    LAYOUT_PART(Engine::LayoutElement, listElement)
+    LAYOUT_PART(Engine::Behaviour, captions)
+    LAYOUT_PART(Engine::Behaviour, nobody)
+    LAYOUT_TEMPLATE(shareholderRecord)
+
+public:
+    static constexpr double TOP_OFFSET = 87;  // room for the captions of the columns
+    static constexpr double MIN_SIZE = 250;
+    static constexpr double EXPANDED_SIZE = 1113;
+    static constexpr qsizetype ROWS_WITHOUT_SCROLLING = 6;
+
+    struct Payload {
+        QString TitleKey;
+        QList<Models::Portfolio::ShareHolder> ShareholdersData;
+        UI::Widget::ShareholdersExpander::ListedVenue Venue;
+    };
+
+    using CardSection::CardSection;
+
+    // Fills the list and opens it. Without the rules of offers it stays empty and closed.
+    Engine::Task<> Initialize(Payload payload);
+
+protected:
+    void onCreated() override;
+    void onExpanded() override;
+
+private:
+    struct PoolData : ObjectPool::Dynamic::IPoolDataD {
+        UI::Widget::ShareholdersExpander::ShareholderRecord::Payload Row;
+    };
+
+    void makeRows(const Payload& payload, const UI::Widget::ShareholdersExpander::OfferLocks& locks);
+
+    std::vector<std::shared_ptr<PoolData>> m_rows;
+    bool isGuest = false;
+};
+
+}  // namespace UI::New

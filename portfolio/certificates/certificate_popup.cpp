@@ -1,0 +1,86 @@
+#include "portfolio/certificates/certificate_popup.h"
+
+#include "core/balance/configs_service.h"
+#include "engine/text/logging.h"
+#include "engine/ui/look/colours.h"
+#include "game/account/player_service.h"
+#include "game/map/map_screen_payload.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Popups {
+
+void CertificateView::ShowOwner(const Engine::CancellationToken& token)
+{
+    const auto show = [this, token](const Models::Profile::PlayerProfile& profile) {
+        playerName->setOutsideText(profile.Name);
+        playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), token, profile.Level);
+    };
+    Estate::service<Services::IPlayerService>().PlayerProfileModel().subscribe(show).untilHidden(this);
+}
+
+void CertificateView::ShowVenue(const CertificatePayload& venue, const QString& categoryKey,
+                                std::optional<qint64> value)
+{
+    for (Engine::Behaviour* part :
+         std::initializer_list<Behaviour*>{venueIcon, categoryText, propertyAddress, levelFact})
+        part->setActive(true);
+    propertyName->setOutsideText(venue.Name);
+    propertySharesValueText->setText(Estate::cash(value));
+    sharesText->setText(Estate::shares(venue.Shares.OwnedShares, Config::UI::TextColorStyle::Positive));
+    propertyAddress->setOutsideText(Estate::place(venue.City, venue.Country));
+    categoryText->SetKey(Estate::keyOf(categoryKey));
+    levelText->setText(venue.Level ? QString::number(*venue.Level) : QString());
+    venueIcon->Setup({.CollectionID = venue.CollectionID,
+                      .CategoryID = venue.CategoryID,
+                      .Level = venue.Level.value_or(0),
+                      .Valuation = venue.Valuation});
+
+    const Services::BalanceConfig balance = Estate::service<Services::IConfigsService>().Configs().value();
+    if (!balance || !balance->Collections)
+        return;
+    for (const Models::Configs::CollectionConfig& collection : balance->Collections->Id) {
+        if (QColor colour; collection.NameId == venue.CollectionID && Engine::Colours::parse(collection.Colour, colour))
+            backgroundImage->setColor(colour);
+    }
+}
+
+void CertificatePopup::onCreated()
+{
+    Popup::onCreated();
+    view->closeButton->onClick.add([this] { leave(); });
+    view->portfolioButton->onClick.add([this] { leaveForPortfolio(); });
+}
+
+void CertificatePopup::begin(bool hasPayload)
+{
+    if (hasPayload)
+        view->ShowOwner(CTS().token());
+    else
+        Engine::Log::error(QStringLiteral("Wrong payload data inside property certificate popup"));
+}
+
+void CertificatePopup::openPortfolio()
+{
+    const auto list = std::make_shared<Screens::Map::MapScreenPayload>(Screens::Map::MapContext::Portfolio,
+                                                                       Screens::Map::FocusTarget::Player);
+    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, list, false);
+    Close();
+}
+
+void LevelPropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    CertificatePopup::OnInstantiated(payload, sortOrder);
+    if (const auto venue = accept<Payload>(payload))
+        view->ShowVenue(*venue, venue->CategoryID, venue->NewValuation);
+}
+
+void LevelPropertyCertificatePopup::leaveForPortfolio()
+{
+    if (ScreensController::Instance()->CurrentFlyoutReference().ID() == FlyoutIdentifier::PortfolioListFlyout)
+        Close();
+    else
+        openPortfolio();
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,51 @@
+#include "portfolio/certificates/premium_property_certificate.h"
+
+#include "core/config/artwork/premium_property_config.h"
+#include "game/account/player_service.h"
+#include "game/map/nft_config.h"
+#include "platform/analytics/analytics_logger.h"
+#include "portfolio/common/estate.h"
+
+namespace UI::Popups {
+
+void PremiumPropertyCertificate::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    using Logger = GameServices::AnalyticsLogger;
+    CertificatePopup::OnInstantiated(payload, sortOrder);
+    const auto venue = accept<Payload>(payload);
+    if (!venue)
+        return;
+    m_onClose = venue->OnCloseCallback;
+    const qint64 shares = venue->Shares.OwnedShares;
+    const auto orEmpty = [](const QString& text) { return text.isNull() ? QStringLiteral("") : text; };
+    Logger::LogEvent(Logger::Events::PREMIUM_CERTIFICATE_OF_OWNERSHIP_DISPLAYED,
+                     {{Logger::EventParams::VENUE_ID, orEmpty(venue->ID)},
+                      {Logger::EventParams::VENUE_NAME, orEmpty(venue->Name)},
+                      {Logger::EventParams::VENUE_SHARES, shares}});
+
+    view->propertyName->setOutsideText(venue->Name);
+    view->propertySharesValueText->setText(venue->NewValuation ? Estate::cash(*venue->NewValuation) : "-");
+    view->sharesText->setText(Utils::StringUtils::IconShares + QStringLiteral("<color=#00FF0A>%1</color>").arg(shares));
+    view->portfolioButton->setActive(venue->ShowPortfolioButton);
+    if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>())
+        backgroundTexture->LoadSprite(config->PremiumPropertyAssetsByTier(venue->NftTier).GradientCertificate);
+    venueIcon->Setup({.CollectionID = venue->CollectionID,
+                      .CategoryID = venue->CategoryID,
+                      .AreaMarkerName = ::NFT::NFTConfig::GetNFTMarkerName(venue->ID),
+                      .Tier = venue->NftTier,
+                      .IsArea = ::NFT::NFTConfig::CATEGORIES_AREAs.contains(venue->CategoryID),
+                      .Shares = shares});
+    if (venue->CardUrl.isEmpty())
+        downloadableBackground->Initialize(venue->ID, venue->CategoryID);
+    else
+        downloadableBackground->Initialize(venue->CardUrl);
+    Estate::service<Services::IPlayerService>().GetPlayerSummary(CTS().token());
+}
+
+void PremiumPropertyCertificate::OnPopupClosed()
+{
+    if (m_onClose)
+        m_onClose();
+}
+
+}  // namespace UI::Popups

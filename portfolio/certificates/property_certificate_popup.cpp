@@ -1,0 +1,92 @@
+#include "portfolio/certificates/property_certificate_popup.h"
+
+#include "core/utils/date_and_time.h"
+#include "core/utils/string_format.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/bank/ads_service.h"
+#include "game/portfolio/paperwork_service.h"
+#include "game/property/portfolio_service.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "portfolio/common/estate.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Popups {
+
+void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    CertificatePopup::OnInstantiated(payload, sortOrder);
+    if (const auto venue = accept<Payload>(payload)) {
+        view->ShowVenue(*venue, venue->CategoryName, venue->NewValuation);
+        loadPaperwork(venue->ID);
+    }
+}
+
+Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
+{
+    const Engine::CancellationToken token = CTS().token();
+    co_await Estate::service<Services::IPlayerService>().GetPlayerSummary(token);
+    const auto list = co_await Estate::service<Services::IPaperworkService>().GetPaperworkList(token);
+    const auto paperwork = succeeded(list, token) ? Services::Paperwork::itemOf(list.Content, venueID) : std::nullopt;
+    if (token.isCancelled())
+        co_return;
+    paperworkStatus->setActive(paperwork.has_value());
+    finishButton->setActive(paperwork.has_value());
+    if (paperwork)
+        showPaperwork(*paperwork);
+    else
+        Engine::Log::error(QStringLiteral("No active paperwork!"));
+}
+
+void PropertyCertificatePopup::showPaperwork(const Models::Paperwork::PaperworkInfo& paperwork)
+{
+    coinsText->SetKey(FINISH_PAPERWORK_KEY, [coins = paperwork.FinishCost](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text,
+                                                     Utils::StringUtils::IconCoins + ' ' + QString::number(coins));
+    });
+    Estate::bindCoinPrice(finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] {
+        finish(id);
+    }).untilHidden(this);
+    m_countdown.start(
+        this, paperwork.Until,
+        {.onTick = [this](auto left) { timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left)); },
+         .atZero = [this] { timeIsOver(); }});
+}
+
+Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Buttons::BusyButton busy(finishButton);
+    const auto answer = co_await Estate::service<Services::IPortfolioService>().PostCompletePaperwork(venueID, token);
+    if (succeeded(answer, token))
+        openPortfolio();
+}
+
+Engine::Task<> PropertyCertificatePopup::timeIsOver()
+{
+    finishButton->setInteractable(false);
+    view->portfolioButton->setInteractable(false);
+    co_await Estate::service<Services::IPortfolioService>().UpdatePortfolio(CTS().token());
+    Close();
+}
+
+void PropertyCertificatePopup::showAdvert()
+{
+    Estate::service<Services::IAdsService>().ShowIntersitial(
+        AdMediationService::INTER_PURCHASED, Estate::service<Services::IPlayerService>().CurrentPlayerLevel());
+}
+
+void PropertyCertificatePopup::leave()
+{
+    showAdvert();
+    Close();
+}
+
+void PropertyCertificatePopup::leaveForPortfolio()
+{
+    showAdvert();
+    openPortfolio();
+}
+
+}  // namespace UI::Popups

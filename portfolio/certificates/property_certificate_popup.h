@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "game/portfolio/paperwork_info.h"
+#include "portfolio/certificates/certificate_popup.h"
+#include "ui/countdown/countdown.h"
+
+namespace UI::Popups {
+
+// After a purchase. It counts down the paperwork, offers to finish it, and closes when it is over.
+class PropertyCertificatePopup : public UI::Popups::CertificatePopup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, paperworkStatus)
+    LAYOUT_PART(UI::ExtendedText, timerText)
+    LAYOUT_PART(Engine::Button, finishButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, coinsText)
+
+public:
+    using Payload = PropertyCertificatePayload;
+
+    static constexpr QLatin1String FINISH_PAPERWORK_KEY{"propertycard_certificate_finish_label"};
+
+    using CertificatePopup::CertificatePopup;
+    int Identifier() const override { return UI::PopupIdentifier::PropertyCertificatePopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void leave() override;
+    void leaveForPortfolio() override;
+
+private:
+    Engine::Task<> loadPaperwork(QString venueID);
+    void showPaperwork(const Models::Paperwork::PaperworkInfo& paperwork);
+    Engine::Task<> finish(QString venueID);
+    Engine::Task<> timeIsOver();
+    void showAdvert();
+
+    Countdown m_countdown;
+};
+
+}  // namespace UI::Popups

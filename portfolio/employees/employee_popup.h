@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/ui/input/button.h"
+#include "game/portfolio/employees_payload.h"
+#include "portfolio/employees/employee_portrait.h"
+#include "portfolio/employees/progress_info.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Screens::Employees {
+
+// Presents an employee, and hires one who is not hired yet through the store.
+class EmployeePopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Common::ProgressInfo, progressInfo)
+    LAYOUT_PART(UI::Screens::Employees::EmployeePortrait, portrait)
+    LAYOUT_PART(Engine::Button, hireEmployeeButton)
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hirePriceText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, translatableInfo)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, translatableTitle)
+
+public:
+    using Payload = EmployeePopupPayload;
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::EmployeePopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+private:
+    Engine::Task<> hire(QString productID);
+};
+
+}  // namespace UI::Screens::Employees

@@ -1,0 +1,95 @@
+#include "portfolio/employees/employees_screen.h"
+
+#include "engine/object/scene.h"
+#include "game/portfolio/profit_service.h"
+#include "portfolio/common/estate.h"
+#include "portfolio/employees/progress_info.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Employees {
+
+void EmployeesInfo::Initialize(int current, int max)
+{
+    impactCalculationSlider->setMaximum(max);
+    impactCalculationSlider->setValue(current);
+    Common::showHours(currentHoursCalculationsText, float(current));
+}
+
+void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr<EmployeePopupPayload>& popup)
+{
+    portrait->Show(member.look());
+    assistantName->SetKey(popup->TitleKey);
+    Common::showHours(hoursText, float(member.hours()), QStringLiteral("+"));
+    hiredMark->setActive(popup->IsHired);
+    buyButton->setActive(!popup->IsHired);
+    if (const QString price = storePriceOf(popup->EmployeeID); !price.isEmpty())
+        priceText->setText(price);
+
+    const auto open = [popup] { ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, popup); };
+    button->onClick.add(open);
+    buyButton->onClick.add(open);
+}
+
+void EmployeesEditScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    closeScreenButton->onClick.add([this] { OnBackButtonPress(); });
+}
+
+void EmployeesEditScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    if (std::dynamic_pointer_cast<Payload>(payload))
+        followEmployees();
+    else
+        loader->OnStop();
+}
+
+void EmployeesEditScreenCanvas::OnExit()
+{
+    ScreenCanvas::OnExit();
+    clear();
+}
+
+void EmployeesEditScreenCanvas::OnBackButtonPress()
+{
+    if (const auto way = std::dynamic_pointer_cast<Payload>(ScreenPayload()))
+        ScreensController::Instance()->OpenScreen(way->BackScreenIdentifier, way->BackScreenPayload, false);
+    else
+        ScreensController::Instance()->OpenScreen(ScreenIdentifier::DashboardScreen);
+}
+
+Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto& profit = Estate::service<Services::IProfitService>();
+    const auto answer = co_await profit.GetRentExtensions(token);
+    if (token.isCancelled())
+        co_return;
+    loader->OnStop();
+    if (!answer.HasNoErrors())
+        showFailure(answer.Error);
+    profit.EmployeesModel().subscribe([this](const auto& employees) { show(employees); }).untilHidden(this);
+}
+
+Engine::Task<> EmployeesEditScreenCanvas::show(QList<Models::Profit::Employee> employees)
+{
+    const std::optional<Staff> staff = co_await Staff::load(employees, CTS().token());
+    if (!staff)
+        co_return;
+    clear();
+    employeesInfo->Initialize(staff->hiredHours(), staff->hiredHours() + (staff->next() ? staff->next()->hours() : 0));
+    for (const Staff::Member& member : staff->members()) {
+        if (const auto popup = member.popupPayload())
+            Engine::Scene::instance().copy<EmployeeElement>(employeeElement, jobsParent)->SetData(member, popup);
+    }
+}
+
+void EmployeesEditScreenCanvas::clear()
+{
+    for (Engine::Behaviour* element : jobsParent->childObjects())
+        element->destroy();
+}
+
+}  // namespace UI::Screens::Employees

@@ -1,0 +1,68 @@
+#pragma once
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/slider.h"
+#include "portfolio/employees/employee_portrait.h"
+#include "portfolio/employees/staff.h"
+#include "ui/loading/loading_indicator.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/screen/screen_canvas.h"
+
+namespace UI::Screens::Employees {
+
+// For how many hours the hired employees keep rent, out of what the next one would make of it.
+class EmployeesInfo : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Slider, impactCalculationSlider)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentHoursCalculationsText)
+
+public:
+    using Behaviour::Behaviour;
+    void Initialize(int current, int max);
+};
+
+class EmployeeElement : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Screens::Employees::EmployeePortrait, portrait)
+    LAYOUT_PART(Engine::Button, button)
+    LAYOUT_PART(Engine::Button, buyButton)
+    LAYOUT_PART(Engine::Behaviour, hiredMark)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hoursText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, assistantName)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, priceText)
+
+public:
+    using Behaviour::Behaviour;
+    void SetData(const Staff::Member& member, const std::shared_ptr<EmployeePopupPayload>& popup);
+};
+
+// The hired employees, and the one who can be hired next.
+class EmployeesEditScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, jobsParent)
+    LAYOUT_PART(UI::Screens::Employees::EmployeesInfo, employeesInfo)
+    LAYOUT_PART(Engine::Button, closeScreenButton)
+    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_TEMPLATE(employeeElement)
+
+public:
+    using Payload = EmployeesScreenPayload;
+
+    using ScreenCanvas::ScreenCanvas;
+    int Identifier() const override { return UI::ScreenIdentifier::EmployeesEditScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnExit() override;
+    void OnBackButtonPress() override;
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Task<> followEmployees();
+    Engine::Task<> show(QList<Models::Profit::Employee> employees);
+    void clear();
+};
+
+}  // namespace UI::Screens::Employees

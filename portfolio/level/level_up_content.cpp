@@ -1,0 +1,138 @@
+#include "portfolio/level/level_up_content.h"
+
+#include "core/utils/date_and_time.h"
+#include "core/utils/string_format.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/property/portfolio_service.h"
+#include "game/property/property_level_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "portfolio/common/estate.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/particles/ui_particle_controller.h"
+
+namespace UI::New::Level {
+namespace {
+
+QString levelDigits(std::optional<qint64> level) { return level ? QString::number(*level) : QString(); }
+
+Engine::Task<> playCashSpent()
+{
+    constexpr auto type = Particles::ParticleType::CashClickedStationary;
+    const auto particles = GameSession::ParticleController;
+    if (particles && particles->Positions[type])
+        co_await particles->ExecuteParticle(
+            type, std::make_shared<Particles::Templates::StaticParticle>(particles->Positions[type]->screenPosition()));
+}
+
+}  // namespace
+
+void LevelUpEstimationsContent::SetupTexts(std::optional<qint64> currentLevel, std::optional<qint64> nextLevel,
+                                           std::optional<qint64> currentValue, std::optional<qint64> estimatedValue)
+{
+    const auto with = [](std::optional<qint64> level) {
+        return [level](const QString& text) { return Auxiliary::Translations::StringFormat(text, levelDigits(level)); };
+    };
+    currentLevelText->SetKey(CURRENT_LEVEL_LABEL_KEY, with(currentLevel));
+    nextLevelText->SetKey(NEXT_LEVEL_LABEL_KEY, with(nextLevel));
+    currentValueText->setText(Estate::cash(currentValue.value_or(0)));
+    estimatedValueText->setText(Estate::cash(estimatedValue.value_or(0)));
+    estimatedParent->setActive(estimatedValue && nextLevel);
+    indicator->setActive(estimatedValue && nextLevel);
+}
+
+QString LevelUpContent::BlockedReason(const Payload& payload)
+{
+    if (!payload.NextLevel.value_or(0) || !payload.CostInCash.value_or(0)
+        || !payload.EstimatedPropertyValue.value_or(0))
+        return NO_NEXT_LEVEL_KEY;
+    return payload.Shares < LEVEL_REQUIREMENT_SHARES ? QString(LEVEL_UP_REQUIRMENTS_SHARES_KEY) : QString();
+}
+
+Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64 ownedSharesAmount)
+{
+    if (!payload)
+        co_return Engine::Log::error(QStringLiteral("Payload for level up is null!"));
+    m_payload = *payload;
+    m_ownedShares = ownedSharesAmount;
+    showOffer();
+
+    auto& levels = Estate::service<Services::IPropertyLevelService>();
+    const auto answer = co_await levels.GetPropertyLevel(payload->VenueID, payload->CT);
+    const bool hasNext = succeeded(answer, payload->CT) && answer.Content && answer.Content->ValuationLevel;
+    terms->setActive(hasNext);
+    if (!hasNext)
+        co_return;
+    const auto& next = *answer.Content->ValuationLevel;
+    durationText->setText(Utils::StringUtils::IconTime + Auxiliary::DateAndTime::ToTwoSignificant(next.LevelUpTime));
+    if (next.LevelUpCostCash)
+        bindPrice(*next.LevelUpCostCash, next.LevelUpCostCoins.value_or(0));
+}
+
+void LevelUpContent::showOffer()
+{
+    const QString reason = BlockedReason(m_payload);
+    levelUp->setActive(reason.isEmpty());
+    if (!reason.isEmpty())
+        blockedInfoText->SetKey(reason, [](const QString& text) {
+            return Auxiliary::Translations::StringFormat(text, LEVEL_REQUIREMENT_SHARES);
+        });
+    blockedInfoText->setActive(!reason.isEmpty());
+
+    const auto ofHolding = [this](double perShare) { return qint64(perShare * double(m_ownedShares)); };
+    const std::optional<double> nextProfit = m_payload.EstimatedProfitPerShare;
+    currentLevel->setText(levelDigits(m_payload.CurrentLevel));
+    propertyValueEstimatonContent->SetupTexts(m_payload.CurrentLevel, m_payload.NextLevel,
+                                              m_payload.CurrentPropertyValue, m_payload.EstimatedPropertyValue);
+    profitEstimationContent->SetupTexts(m_payload.CurrentLevel, m_payload.NextLevel, ofHolding(m_payload.CurrentProfit),
+                                        nextProfit ? std::optional(ofHolding(*nextProfit)) : std::nullopt);
+}
+
+void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
+{
+    const QString inCoins =
+        Utils::StringUtils::IconCoins + Utils::StringUtils::PriceShortNotation(QString::number(coins), QString());
+    costInCash->setText(Estate::cash(cash) + (coins > 0 ? inCoins : QString()));
+
+    const auto bind = [this, cash](const Models::Summary::PlayerSummary& summary) {
+        if (!summary.Balance)
+            return;
+        const Engine::BigInteger missing = cash - summary.Balance->Cash;
+        ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+            levelUp, summary.Balance->Cash, cash, [this] { startLevelUp(); }, [missing] { Shortfall::Cash(missing); });
+    };
+    m_price = Estate::service<Services::IPlayerService>().PlayerSummaryModel().subscribe(bind).until(this);
+}
+
+Engine::Task<> LevelUpContent::startLevelUp()
+{
+    const Payload order = m_payload;
+    const Buttons::BusyButton busy(levelUp);
+    co_await playCashSpent();
+    const auto answer = co_await Estate::service<Services::IPortfolioService>().PostLevelUp(
+        order.VenueID, order.CurrentLevel, order.NextLevel, {}, {}, order.CT);
+    if (!succeeded(answer, order.CT))
+        co_return;
+    logLevelUp(order);
+    OnLevelUpFinished();
+}
+
+void LevelUpContent::logLevelUp(const Payload& payload) const
+{
+    using Logger = GameServices::AnalyticsLogger;
+    Logger::LogEvent(Logger::Events::LEVEL_UP_PROPERTY,
+                     {{Logger::EventParams::CASH_SPENT, payload.CostInCash.value_or(0)},
+                      {Logger::EventParams::VENUE_SHARES, m_ownedShares},
+                      {Logger::EventParams::VENUE_ID, payload.VenueID},
+                      {Logger::EventParams::VENUE_CURRENT_LVL, payload.CurrentLevel.value_or(0)},
+                      {Logger::EventParams::VENUE_CATEGORY, payload.Category},
+                      {Logger::EventParams::VENUE_COUNTRY, payload.Country},
+                      {Logger::EventParams::VENUE_CITY, payload.City},
+                      {Logger::EventParams::VENUE_LAT, payload.Latitude},
+                      {Logger::EventParams::VENUE_LON, payload.Longitude},
+                      {Logger::EventParams::TREND_VALUE, payload.Trend},
+                      {Logger::EventParams::VENUE_LVL_PURCHASED, payload.NextLevel.value_or(0)}});
+}
+
+}  // namespace UI::New::Level

@@ -1,0 +1,70 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/reactive/subscription.h"
+#include "engine/ui/input/button.h"
+#include "game/portfolio/property_level_payload.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::New::Level {
+
+// An amount of cash at this level and at the next.
+class LevelUpEstimationsContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentLevelText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelText)
+    LAYOUT_PART(Engine::Behaviour, estimatedParent)
+    LAYOUT_PART(Engine::Behaviour, indicator)
+    LAYOUT_PART(UI::ExtendedText, currentValueText)
+    LAYOUT_PART(UI::ExtendedText, estimatedValueText)
+
+public:
+    static constexpr QLatin1String CURRENT_LEVEL_LABEL_KEY{"text_current_level"};
+    static constexpr QLatin1String NEXT_LEVEL_LABEL_KEY{"text_next_level"};
+
+    using Behaviour::Behaviour;
+    void SetupTexts(std::optional<qint64> currentLevel, std::optional<qint64> nextLevel,
+                    std::optional<qint64> currentValue, std::optional<qint64> estimatedValue);
+};
+
+// What the next level of a property brings and costs, and the button that starts its construction. Its layout is
+// LevelUpSection.
+class LevelUpContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, currentLevel)
+    LAYOUT_PART(UI::ExtendedText, costInCash)
+    LAYOUT_PART(UI::ExtendedText, durationText)
+    LAYOUT_PART(Engine::Behaviour, terms)  // holds price and time
+    LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, propertyValueEstimatonContent)
+    LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, profitEstimationContent)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, blockedInfoText)
+    LAYOUT_PART(Engine::Button, levelUp)
+
+public:
+    using Payload = LevelUpPayload;
+
+    static constexpr QLatin1String NO_NEXT_LEVEL_KEY{"property_level_up_no_next_level"};
+    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_SHARES_KEY{"property_level_up_not_enough_shares"};
+    static constexpr qint64 LEVEL_REQUIREMENT_SHARES = 500;
+
+    using Behaviour::Behaviour;
+    Engine::Task<> Initialize(std::optional<Payload> payload, qint64 ownedSharesAmount);
+    // The key of the reason why the property cannot be built up; empty when it can.
+    static QString BlockedReason(const Payload& payload);
+
+    // The construction has begun.
+    Engine::Event<> OnLevelUpFinished;
+
+private:
+    void showOffer();
+    void bindPrice(qint64 cash, qint64 coins);
+    Engine::Task<> startLevelUp();
+    void logLevelUp(const Payload& payload) const;
+
+    Payload m_payload;
+    qint64 m_ownedShares = 0;
+    Engine::Slot m_price;
+};
+
+}  // namespace UI::New::Level

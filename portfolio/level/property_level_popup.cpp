@@ -1,0 +1,26 @@
+#include "portfolio/level/property_level_popup.h"
+
+#include "engine/text/logging.h"
+
+namespace UI::New::Level {
+
+void PropertyLevelPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto venue = std::dynamic_pointer_cast<Payload>(payload);
+    if (!venue) {
+        Engine::Log::error(QStringLiteral("Level up popup payload is null!"));
+        return Close();
+    }
+    exitButton->onClick.add([this] { Close(); });
+    levelContent->OnLevelUpFinished.add([this, venue] {
+        Close();
+        if (venue->OnClosed)
+            venue->OnClosed();
+    });
+    venueName->setOutsideText(venue->Name);
+    baseInfo->Initialize({venue->Country, venue->City, venue->CollectionID, venue->CategoryID, venue->Valuation});
+    levelContent->Initialize(venue->LevelUpData, venue->OwnedShares);
+}
+
+}  // namespace UI::New::Level

@@ -1,0 +1,69 @@
+#include "portfolio/list/other_player_portfolio_list_flyout.h"
+
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/market/offers_service.h"
+#include "portfolio/common/estate.h"
+#include "portfolio/list/portfolio_element.h"
+#include "portfolio/list/property_rows.h"
+
+namespace UI::Screens::Portfolio {
+
+void OtherPlayerPortfolioListFlyout::onCreated()
+{
+    Flyout::onCreated();
+    closeBtn->onClick.add([this] { Close(); });
+}
+
+void OtherPlayerPortfolioListFlyout::OnOpened()
+{
+    Flyout::OnOpened();
+    if (const auto payload = std::dynamic_pointer_cast<Payload>(PayloadData())) {
+        SetUp(payload);
+    } else {
+        loadingOverlay->setActive(false);
+        Engine::Log::error(QStringLiteral("No payload for other player flyout"));
+    }
+}
+
+QString OtherPlayerPortfolioListFlyout::LockKeyOf(const std::optional<Models::Offers::PropertyOffers>& rules,
+                                                  int playerLevel, const QString& collectionID)
+{
+    using Row = PortfolioElementWithoutEstimation;
+    if (!rules)
+        return Row::UNKNOWN_TIP_KEY;
+    const bool byCollection = rules->BlockedCollections.contains(collectionID);
+    if (playerLevel < rules->PlayerLevel)
+        return byCollection ? Row::BOTH_TIP_KEY : Row::LEVEL_TIP_KEY;
+    return byCollection ? QString(Row::COLLECTION_TIP_KEY) : QString();
+}
+
+Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> payload)
+{
+    constexpr double FIRST_ROW = 30;
+    constexpr double ROOM_FOR_BAR = 200;
+
+    playerName->setOutsideText(payload->Player.Name);
+    const Engine::CancellationToken token = CTS().token();
+    const auto config = co_await Estate::service<Services::IOffersService>().GetConfig(token);
+    if (token.isCancelled())
+        co_return;
+    loadingOverlay->setActive(false);
+
+    const Model::PortfolioViewModel portfolio(payload->Properties);
+    const int level = Estate::service<Services::IPlayerService>().CurrentPlayerLevel();
+    const auto fill = [payload, level, rules = config.Content](Behaviour* row, const PoolData& data) {
+        row->get<PortfolioElementWithoutEstimation>()->SetData(
+            {.Player = payload->Player,
+             .ViewModel = data.Property,
+             .LockKey = LockKeyOf(rules, level, data.Property->CollectionID),
+             .UnlockLevel = rules ? rules->PlayerLevel : 0,
+             .Index = data.ItemIndex});
+    };
+    noProperties->setActive(portfolio.Properties.empty());
+    showProperties(*customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties, fill);
+    Behaviour* const rows = customObjectPoolD->ScrollRectElement()->content;
+    rows->setSizeDelta(rows->sizeDelta() + QSizeF(0, ROOM_FOR_BAR));
+}
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "game/portfolio/other_player_portfolio_payload.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/navigation/flyout/flyout.h"
+#include "ui/text/extended_text.h"
+
+namespace Models::Offers {
+struct PropertyOffers;
+}
+
+namespace UI::Screens::Portfolio {
+
+// Another player's properties, as they were when it was opened.
+class OtherPlayerPortfolioListFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(portfolioElement)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, customObjectPoolD)
+    LAYOUT_PART(Engine::Button, closeBtn)
+    LAYOUT_PART(UI::EmojiExtendedText, playerName)
+    LAYOUT_PART(Engine::Behaviour, noProperties)
+    LAYOUT_PART(Engine::Behaviour, loadingOverlay)
+
+public:
+    using Payload = OtherPlayerPortfolioPayload;
+
+    using Flyout::Flyout;
+    int Identifier() const override { return UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout; }
+
+    // The key of the tip that says why no offer can be made; empty when one can. Without rules none can.
+    static QString LockKeyOf(const std::optional<Models::Offers::PropertyOffers>& rules, int playerLevel,
+                             const QString& collectionID);
+
+protected:
+    void onCreated() override;
+    void OnOpened() override;
+
+private:
+    Engine::Task<> SetUp(std::shared_ptr<Payload> payload);
+};
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/portfolio/portfolio_view_model.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+
+namespace UI::Screens::Portfolio {
+
+struct PoolData : ObjectPool::Dynamic::IPoolDataD {
+    Model::PropertyPtr Property;
+    int ItemIndex = 0;
+};
+
+// Replaces the rows of a list by one for each property, the first `top` units down. `fill` runs whenever one comes into
+// view.
+void showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
+                    const std::vector<Model::PropertyPtr>& properties,
+                    const std::function<void(Engine::Behaviour* row, const PoolData& data)>& fill);
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,88 @@
+#include "portfolio/progress/finish_process_popup.h"
+
+#include "engine/text/http_status.h"
+#include "engine/text/logging.h"
+#include "engine/ui/text/markup.h"
+#include "game/property/portfolio_service.h"
+#include "portfolio/common/estate.h"
+#include "portfolio/progress/finish_price.h"
+#include "portfolio/progress/finishing.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Portfolio {
+
+void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    view->backButton->onClick.add([this] { Close(); });
+    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    if (!m_payload || !m_payload->Property)
+        return Engine::Log::error(QStringLiteral("The finish popup was opened without a property"));
+
+    view->venueName->setOutsideText(m_payload->Property->Name);
+    view->speedUps->OnClaimed.add({this, &FinishProcessPopup::claimed});
+    view->speedUps->Begin(process(), m_payload->Property->VenueID);
+    m_countdown.start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
+    bindPrice();
+}
+
+Engine::Task<> FinishProcessPopup::bindPrice()
+{
+    const std::optional<qint64> coins = co_await GetRequiredCoins();
+    view->finishLevelUpButton->setActive(coins.has_value());
+    if (!coins)
+        co_return;
+    New::showFinishPrice(view->finishCostInCoins, *coins);
+    Estate::bindCoinPrice(view->finishLevelUpButton, *coins, {this, &FinishProcessPopup::finish},
+                          Shortfall::Report::View)
+        .untilHidden(this);
+}
+
+void FinishProcessPopup::finish()
+{
+    Close();
+    if (m_payload->OnCompleteCallback)
+        m_payload->OnCompleteCallback();
+    else
+        Engine::Log::error(QStringLiteral("Finish process popup payload Complete callback was null."));
+}
+
+void FinishProcessPopup::claimed(New::SpeedUpType type, bool granted)
+{
+    using Params = GameServices::AnalyticsLogger::EventParams;
+    if (granted) {
+        const auto& status = view->speedUps->Status();
+        logSpeedUp(process(), *m_payload->Property, m_payload->TrendValue,
+                   type == New::SpeedUpType::Duration
+                       ? SpeedUpMeans(Params::SPEED_UP_MINUTES, status.SpeedUpDuration)
+                       : SpeedUpMeans(Params::SPEED_UP_PERCENT, status.SpeedUpPercentage));
+    }
+    Close();
+}
+
+Engine::Task<std::optional<qint64>> FinishPaperworkPopup::GetRequiredCoins()
+{
+    co_return m_payload->Property->PaperworkCost;
+}
+
+Engine::Task<std::optional<qint64>> FinishLevelUpPopup::GetRequiredCoins()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const QString venueID = m_payload->Property->VenueID;
+    const auto card = co_await Estate::service<Services::IPortfolioService>().GetPortfolioPropertyCard(venueID, token);
+    if (token.isCancelled())
+        co_return std::nullopt;
+    if (!card.HasNoErrors()) {
+        const QString status = card.Response ? Engine::enumName(Engine::HttpStatus(card.StatusCode())) : QString();
+        const QString text =
+            Engine::filled(QStringLiteral("Property info: {0} request failed with code: {1}"), venueID, status);
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
+                                                    std::make_shared<Widget::InfoPopup::Payload>(text, false));
+        co_return std::nullopt;
+    }
+    const bool isBuilding = card.Content && card.Content->LevelUp && card.Content->LevelUp->InProgress;
+    co_return isBuilding ? card.Content->LevelUp->InProgress->CostInCoin.value_or(0) : 0;
+}
+
+}  // namespace UI::Screens::Portfolio

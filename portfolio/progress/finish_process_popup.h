@@ -1,0 +1,79 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "game/navigation/identifiers.h"
+#include "game/portfolio/finish_process_payload.h"
+#include "portfolio/progress/speed_up_panel.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Screens::Portfolio {
+
+// What both finish popups show. Its layout is FinishFrame.
+class FinishProcessView : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::New::SpeedUpPanel, speedUps)
+    LAYOUT_PART(Engine::Button, backButton)
+    LAYOUT_PART(Engine::Button, finishLevelUpButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, finishCostInCoins)
+    LAYOUT_PART(UI::ExtendedText, durationText)
+    LAYOUT_PART(UI::ExtendedText, venueName)
+
+public:
+    using Behaviour::Behaviour;
+};
+
+// Offers to shorten a wait by an advert, or to end it for coins. It closes with either, and when the wait is over.
+class FinishProcessPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of the finish popups")
+    LAYOUT_PART(UI::Screens::Portfolio::FinishProcessView, view)
+
+public:
+    using Payload = FinishProcessPayload;
+
+    using Popup::Popup;
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    virtual New::Process process() const = 0;
+    // Coins; nothing when they are not to be known.
+    virtual Engine::Task<std::optional<qint64>> GetRequiredCoins() = 0;
+
+    std::shared_ptr<Payload> m_payload;
+
+private:
+    Engine::Task<> bindPrice();
+    void finish();
+    void claimed(New::SpeedUpType type, bool granted);
+
+    Countdown m_countdown;
+};
+
+class FinishPaperworkPopup : public UI::Screens::Portfolio::FinishProcessPopup {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using FinishProcessPopup::FinishProcessPopup;
+    int Identifier() const override { return UI::PopupIdentifier::FinishPaperworkPopup; }
+
+protected:
+    New::Process process() const override { return New::Process::Paperwork; }
+    Engine::Task<std::optional<qint64>> GetRequiredCoins() override;
+};
+
+class FinishLevelUpPopup : public UI::Screens::Portfolio::FinishProcessPopup {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using FinishProcessPopup::FinishProcessPopup;
+    int Identifier() const override { return UI::PopupIdentifier::FinishLevelUpPopup; }
+
+protected:
+    New::Process process() const override { return New::Process::Construction; }
+    Engine::Task<std::optional<qint64>> GetRequiredCoins() override;
+};
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,104 @@
+#include "portfolio/progress/finishing.h"
+
+#include "engine/reactive/operators.h"
+#include "game/portfolio/certificate_payload.h"
+#include "game/property/portfolio_service.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+#include <QScopeGuard>
+#include <QSet>
+
+namespace UI::Screens::Portfolio {
+namespace {
+
+struct RunningFinishes {
+    QSet<QString> venues;
+    Engine::Subject<QString> changes;
+};
+
+RunningFinishes& runningFinishes()
+{
+    static RunningFinishes running;
+    return running;
+}
+
+// The venue in the portfolio that was published last, if it is there.
+Model::PropertyPtr publishedProperty(const QString& venueID)
+{
+    Model::PropertyPtr found;
+    const auto look = [&](const auto& properties) {
+        if (properties)
+            found = Model::PortfolioViewModel(*properties).find(venueID);
+    };
+    Estate::service<Services::IPortfolioService>().PortfolioModel().subscribe(look).dispose();
+    return found;
+}
+
+void presentLevelCertificate(const Model::PropertyViewModel& before)
+{
+    const Model::PropertyPtr reloaded = publishedProperty(before.VenueID);
+    const auto certificate = std::make_shared<Popups::LevelCertificatePayload>();
+    certificate->ID = before.VenueID;
+    certificate->Name = before.Name;
+    certificate->CollectionID = before.CollectionID;
+    certificate->CategoryID = before.CategoryNameID;
+    certificate->City = before.Address.City;
+    certificate->Country = before.Address.Country;
+    certificate->Level = before.NextLevel;
+    certificate->Valuation = before.CategoryValuationLevel;
+    certificate->Shares = {reloaded ? reloaded->Shares : before.Shares, before.TotalShares};
+    if (reloaded)
+        certificate->NewValuation = reloaded->OwnedSharesValue;
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::LevelCertificatePopup, certificate);
+}
+
+}  // namespace
+
+bool isBeingFinished(const QString& venueID) { return runningFinishes().venues.contains(venueID); }
+
+Engine::Stream<QString> finishingChanges() { return runningFinishes().changes; }
+
+Engine::Task<> finishProcess(FinishOrder order)
+{
+    const Model::PropertyViewModel& property = *order.Property;
+    if (isBeingFinished(property.VenueID))
+        co_return;
+    runningFinishes().venues.insert(property.VenueID);
+    runningFinishes().changes.publish(property.VenueID);
+    const auto done = qScopeGuard([venueID = property.VenueID] {
+        runningFinishes().venues.remove(venueID);
+        runningFinishes().changes.publish(venueID);
+    });
+
+    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    if (order.Process == New::Process::Construction) {
+        const auto answer = co_await portfolio.PutLevelUp(property.VenueID, {});
+        if (succeeded(answer, order.Token))
+            presentLevelCertificate(property);
+    } else {
+        const auto answer = co_await portfolio.PostCompletePaperwork(property.VenueID, {});
+        if (succeeded(answer, order.Token))
+            logSpeedUp(order.Process, property, order.TrendValue,
+                       {GameServices::AnalyticsLogger::EventParams::COINS_SPENT, property.PaperworkCost});
+    }
+}
+
+void logSpeedUp(New::Process process, const Model::PropertyViewModel& property, float trendValue,
+                const SpeedUpMeans& means)
+{
+    using Logger = GameServices::AnalyticsLogger;
+    Logger::LogEvent(process == New::Process::Paperwork ? Logger::Events::PROPERTY_CONSTRUCTION_SPEEDUP
+                                                        : Logger::Events::LEVEL_UP_CONSTRUCTION_SPEED_UP,
+                     {means,
+                      {Logger::EventParams::VENUE_SHARES, property.Shares},
+                      {Logger::EventParams::VENUE_ID, property.VenueID},
+                      {Logger::EventParams::VENUE_TIER_LVL, property.CategoryValuationLevel},
+                      {Logger::EventParams::VENUE_CATEGORY, property.CategoryNameID},
+                      {Logger::EventParams::VENUE_LAT, property.Latitude},
+                      {Logger::EventParams::VENUE_LON, property.Longitude},
+                      {Logger::EventParams::TREND_VALUE, trendValue}});
+}
+
+}  // namespace UI::Screens::Portfolio

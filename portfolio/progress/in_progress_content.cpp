@@ -1,0 +1,69 @@
+#include "portfolio/progress/in_progress_content.h"
+
+#include "core/utils/date_and_time.h"
+#include "core/utils/string_format.h"
+#include "game/portfolio/finish_process_payload.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Portfolio {
+
+void showDailyProfit(LocaleSystem::TranslatableText* text, double profit)
+{
+    text->SetKey(QStringLiteral("portfolio_estimation"), [profit](const QString& format) {
+        return Auxiliary::Translations::StringFormat(format, Estate::cash(profit));
+    });
+}
+
+void InProgressContent::onCreated()
+{
+    Behaviour::onCreated();
+    finishNowButton->onClick.add({this, &InProgressContent::openFinishPopup});
+    completeLevelUpButton->onClick.add([this] { finishProcess(m_payload.Order); });
+    finishingChanges().subscribe([this](const QString&) { showButtons(); }).until(this);
+}
+
+void InProgressContent::Initalize(const Payload& payload)
+{
+    m_payload = payload;
+    const bool isPaperwork = payload.Order.Process == New::Process::Paperwork;
+    noProfitText->setTextColor(isPaperwork ? Config::UI::TextColorStyle::Negative
+                                           : Config::UI::TextColorStyle::DarkNeutral);
+    showDailyProfit(noProfitText, isPaperwork ? 0 : payload.Order.Property->dailyProfit());
+    showButtons();
+    m_countdown.start(this, payload.EndDate,
+                      {.onTick = [this](auto left) { UpdateTimer(left); }, .atZero = payload.OnTimerEndCallback});
+}
+
+void InProgressContent::UpdateTimer(Engine::TimeSpan left)
+{
+    const bool isPaperwork = m_payload.Order.Process == New::Process::Paperwork;
+    const bool isBuilt = !isPaperwork && left == Engine::TimeSpan();
+    progressedContent->setActive(!isBuilt);
+    completeLevelUp->setActive(isBuilt);
+    timerText->setText((isPaperwork ? Utils::StringUtils::IconPaperwork : Utils::StringUtils::IconLevelUp)
+                       + Auxiliary::DateAndTime::ToTwoSignificant(left));
+}
+
+void InProgressContent::showButtons()
+{
+    const bool isUsable = m_payload.Order.Property && !isBeingFinished(m_payload.Order.Property->VenueID);
+    finishNowButton->setInteractable(isUsable);
+    completeLevelUpButton->setInteractable(isUsable);
+}
+
+void InProgressContent::openFinishPopup()
+{
+    const FinishOrder& order = m_payload.Order;
+    const auto popup = std::make_shared<FinishProcessPayload>();
+    popup->OnCompleteCallback = [order] { finishProcess(order); };
+    popup->Property = order.Property;
+    popup->EndDate = m_payload.EndDate;
+    popup->TrendValue = order.TrendValue;
+    ScreensController::Instance()->EnqueuePopup(order.Process == New::Process::Paperwork
+                                                    ? PopupIdentifier::FinishPaperworkPopup
+                                                    : PopupIdentifier::FinishLevelUpPopup,
+                                                popup);
+}
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "portfolio/progress/finishing.h"
+
+namespace UI::Screens::Portfolio {
+
+// The part of a row that counts down paperwork or a construction and offers to finish it. A construction whose time is
+// over waits for the player to complete it.
+class InProgressContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, progressedContent)
+    LAYOUT_PART(Engine::Behaviour, completeLevelUp)
+    LAYOUT_PART(UI::ExtendedText, timerText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, noProfitText)
+    LAYOUT_PART(Engine::Button, finishNowButton)
+    LAYOUT_PART(Engine::Button, completeLevelUpButton)
+
+public:
+    struct Payload {
+        FinishOrder Order;
+        Engine::DateTime EndDate;
+        std::function<void()> OnTimerEndCallback;  // of paperwork
+    };
+
+    using Behaviour::Behaviour;
+    // For a content that is shown; hiding it ends the countdown.
+    void Initalize(const Payload& payload);
+
+protected:
+    void onCreated() override;
+
+private:
+    void UpdateTimer(Engine::TimeSpan left);
+    void showButtons();
+    void openFinishPopup();
+
+    Payload m_payload;
+    Countdown m_countdown;
+};
+
+// "1.2K a day"
+void showDailyProfit(LocaleSystem::TranslatableText* text, double profit);
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,53 @@
+#include "portfolio/progress/paperwork_section_info.h"
+
+#include "engine/text/logging.h"
+#include "portfolio/common/estate.h"
+#include "portfolio/progress/finish_price.h"
+#include "ui/buttons/busy_button.h"
+
+namespace UI::New {
+
+void PaperworkSectionInfo::onCreated()
+{
+    Behaviour::onCreated();
+    speedUps->OnClaimed.add([this](SpeedUpType, bool) { afterSpeedUp(); });
+}
+
+void PaperworkSectionInfo::Initialize(const Payload& payload)
+{
+    m_payload = payload;
+    m_countdown.start(this, payload.EndDate, {.label = durationText, .atZero = payload.OnTimeFinish});
+    bindPrice(payload.PaperworkInfo.FinishCost);
+    speedUps->Begin(Process::Paperwork, payload.PaperworkInfo.VenueID);
+}
+
+void PaperworkSectionInfo::UpdatePaperwork(const Engine::DateTime& newEndDate, std::optional<qint64> finishCost)
+{
+    m_countdown.setEnd(newEndDate);
+    if (finishCost)
+        bindPrice(*finishCost);
+}
+
+void PaperworkSectionInfo::bindPrice(qint64 coins)
+{
+    showFinishPrice(finishCostInCoins, coins);
+    m_price = Estate::bindCoinPrice(finishPaperwork, coins, [this] { finish(); }).until(this);
+}
+
+Engine::Task<> PaperworkSectionInfo::finish()
+{
+    const auto complete = m_payload.OnCompleteCallback;
+    if (!complete)
+        co_return Engine::Log::error(QStringLiteral("Finish process popup payload Complete callback was null."));
+    const Buttons::BusyButton busy(finishPaperwork);
+    co_await complete();
+}
+
+Engine::Task<> PaperworkSectionInfo::afterSpeedUp()
+{
+    co_await speedUps->GetStatus();
+    if (const auto refresh = m_payload.OnSpeedUpCallback)
+        co_await refresh();
+}
+
+}  // namespace UI::New

@@ -1,0 +1,35 @@
+import Engine.Ui
+import Portfolio
+import Portfolio.Layouts
+import UI
+import UI.Layouts
+
+CollectRentPopup {
+    remainingRentText: amount
+    titleText: title
+    descText: description
+    backButton: frame.closeButton
+    collectRentButton: collect
+    adButton: advert
+
+    PopupFrame {
+        id: frame
+
+        Emblem { picture: "assets_cards/card_cash_01" }
+        VerticalGroup {
+            spacing: 12
+
+            TranslatableText { id: title; style: TextStyle.Title; align: Label.Center }
+            TranslatableText { id: description; style: TextStyle.BodySoft; align: Label.Center }
+        }
+        Well {
+            ExtendedText { id: amount; style: TextStyle.Figure; textColor: Style.Positive; align: Label.Center; wrap: false }
+        }
+        VerticalGroup {
+            spacing: 24
+
+            VideoButton { id: advert; caption.style: TextStyle.Button; components: CanvasGroup {} }
+            BigButton { id: collect; key: "action_collect_all" }
+        }
+    }
+}

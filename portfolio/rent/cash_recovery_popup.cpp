@@ -1,0 +1,134 @@
+#include "portfolio/rent/cash_recovery_popup.h"
+
+#include "core/utils/string_format.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/portfolio/profit_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Recovery {
+
+using GameServices::AnalyticsLogger;
+
+void CashRecoveryPopup::onCreated()
+{
+    Popup::onCreated();
+    closeButton->onClick.add({this, &CashRecoveryPopup::decline});
+    hireButton->onClick.add([this] { offerNextEmployee(); });
+    recoverButton->onClick.add([this] {
+        recover();
+        offerNextEmployee();
+    });
+}
+
+void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    auto& profit = Estate::service<Services::IProfitService>();
+    profit.Recovery()
+        .subscribe([this](const auto& offer) {
+            if (!offer)
+                return;
+            cashRecovery = offer;
+            lostCashText->setText(Estate::cash(offer->Cash));
+        })
+        .until(this);
+    if (!cashRecovery) {
+        Engine::Log::error(QStringLiteral("Cash recovery model is null!"));
+        return Close();
+    }
+    Estate::service<Services::IPlayerService>()
+        .PlayerSummaryModel()
+        .subscribe([this](const auto& summary) {
+            m_coins = summary.Balance ? summary.Balance->Coins : 0;
+            showRecoverButton();
+        })
+        .until(this);
+    profit.EmployeesModel().subscribe([this](const auto& employees) { show(employees); }).until(this);
+    loadEmployees();
+}
+
+Engine::Task<> CashRecoveryPopup::loadEmployees()
+{
+    const Engine::CancellationToken token = CTS().token();
+    succeeded(co_await Estate::service<Services::IProfitService>().GetRentExtensions(token), token);
+}
+
+Engine::Task<> CashRecoveryPopup::show(QList<Models::Profit::Employee> employees)
+{
+    using Config::EmployeeType;
+    const auto staff = co_await Employees::Staff::load(employees, CTS().token());
+    if (!staff)
+        co_return;
+    m_nextEmployee = staff->next() ? staff->next()->popupPayload() : nullptr;
+
+    const bool canRecover = staff->hasHired({EmployeeType::assistant2})
+                            && staff->hasHired({EmployeeType::assistant, EmployeeType::assistantxxl});
+    recoveryWithAssistant->setActive(canRecover);
+    recoveryWithBase->setActive(!canRecover && m_nextEmployee);
+    if (canRecover && !cashRecovery->RecoveryCost)
+        Engine::Log::error(QStringLiteral("No coins amount specified for recover: {0}!"),
+                           recoveryWithAssistant->name());
+    if (canRecover)
+        showRecoverButton();
+    else if (m_nextEmployee)
+        showWithBase(*staff);
+    else
+        Engine::Log::error(QStringLiteral("No configs for assistant!"));
+}
+
+void CashRecoveryPopup::showWithBase(const Employees::Staff& staff)
+{
+    progressInfo->Initialize(m_nextEmployee->CurrentExtensionHours, m_nextEmployee->NextExtensionHours,
+                             m_nextEmployee->CurrentTierLabel, m_nextEmployee->NextTierLabel);
+    profitText->SetKey(INFO_KEY, [hours = staff.hiredHours()](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, hours);
+    });
+}
+
+void CashRecoveryPopup::showRecoverButton()
+{
+    const std::optional<qint64> price = cashRecovery->RecoveryCost;
+    recoverButton->setActive(price.has_value());
+    recoverButton->setInteractable(!m_recovering && price <= m_coins);
+    // An empty text shows its loader.
+    priceText->setText(m_recovering ? QString() : Utils::StringUtils::IconCoins + QString::number(price.value_or(0)));
+}
+
+void CashRecoveryPopup::offerNextEmployee() const
+{
+    if (m_nextEmployee)
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, m_nextEmployee);
+}
+
+Engine::Task<> CashRecoveryPopup::recover()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Models::Profit::CashRecovery offer = *cashRecovery;
+    m_recovering = true;
+    showRecoverButton();
+    auto& profit = Estate::service<Services::IProfitService>();
+    const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
+    m_recovering = false;
+    showRecoverButton();
+    if (!succeeded(answer, token))
+        co_return;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,
+                              {{AnalyticsLogger::EventParams::COINS_SPENT, offer.RecoveryCost},
+                               {AnalyticsLogger::EventParams::CASH_EARNED, offer.Cash},
+                               {AnalyticsLogger::EventParams::RENT_RECOVERED, true}});
+    Close();
+}
+
+void CashRecoveryPopup::decline()
+{
+    if (!m_recovering)
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,
+                                  {{AnalyticsLogger::EventParams::RENT_RECOVERED, false}});
+    Close();
+}
+
+}  // namespace UI::Screens::Recovery

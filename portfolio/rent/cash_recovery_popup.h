@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/ui/input/button.h"
+#include "portfolio/employees/progress_info.h"
+#include "portfolio/employees/staff.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Screens::Recovery {
+
+// Tells of rent that was lost while the player was away. With both assistants it can be bought back for coins;
+// without them the popup offers the next employee.
+class CashRecoveryPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, lostCashText)
+    LAYOUT_PART(Engine::Button, closeButton)
+
+    LAYOUT_PART(Engine::Behaviour, recoveryWithAssistant)
+    LAYOUT_PART(Engine::Button, recoverButton)
+    LAYOUT_PART(UI::ExtendedText, priceText)
+
+    LAYOUT_PART(Engine::Behaviour, recoveryWithBase)
+    LAYOUT_PART(UI::Common::ProgressInfo, progressInfo)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, profitText)
+    LAYOUT_PART(Engine::Button, hireButton)
+
+public:
+    static constexpr QLatin1String INFO_KEY{"progress_assistant_profit_label"};
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::CashRecoveryPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Task<> loadEmployees();
+    Engine::Task<> show(QList<Models::Profit::Employee> employees);
+    void showWithBase(const Employees::Staff& staff);
+    void showRecoverButton();
+    void offerNextEmployee() const;
+    Engine::Task<> recover();
+    void decline();
+
+    std::optional<Models::Profit::CashRecovery> cashRecovery;
+    std::shared_ptr<Employees::EmployeePopupPayload> m_nextEmployee;
+    qint64 m_coins = 0;
+    bool m_recovering = false;
+};
+
+}  // namespace UI::Screens::Recovery

@@ -1,0 +1,109 @@
+#include "portfolio/rent/collect_rent_popup.h"
+
+#include "core/utils/string_format.h"
+#include "engine/text/logging.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "game/portfolio/profit_service.h"
+#include "game/property/portfolio_service.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "portfolio/common/estate.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Popups {
+
+void CollectRentPopup::onCreated()
+{
+    Popup::onCreated();
+    backButton->onClick.add([this] { Close(); });
+    Estate::service<Services::IProfitService>()
+        .EmployeesModel()
+        .subscribe([this](const auto& list) { employees = list; })
+        .until(this);
+}
+
+void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    if (!m_payload)
+        return Engine::Log::error(QStringLiteral("Payload is incorrect or null: {0}"), payload ? "other kind" : "");
+
+    titleText->SetKey(m_payload->IsOpenedFromDashboard ? DASH_TITLE : WB_TITLE);
+    descText->SetKey(m_payload->IsOpenedFromDashboard ? DASH_DESC : WB_DESC);
+    showAmount();
+    collectRentButton->onClick.add([this] { collect(Claim::Single); });
+    adButton->OnAdFinished.add([this] { collect(Claim::Double); });
+    adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, [](const QString& text) {
+                              return Auxiliary::Translations::StringFormat(text) + Utils::StringUtils::IconAds;
+                          }});
+}
+
+void CollectRentPopup::showAmount()
+{
+    const Engine::BigInteger amount = m_payload->CashToCollect * (isRewardDoubled ? 2 : 1);
+    remainingRentText->setText(
+        LocaleSystem::LocalizationManager::NumberToCultureInfo(amount, Utils::StringUtils::IconCash));
+}
+
+Engine::Task<> CollectRentPopup::collect(Claim claim)
+{
+    if (std::exchange(m_collecting, true))
+        co_return;
+    const Engine::CancellationToken token = CTS().token();
+    const Buttons::BusyButton busy(collectRentButton);
+    // No advert can double what is being collected.
+    auto* const advert = adButton->get<Engine::CanvasGroup>();
+    advert->setInteractable(false);
+
+    if (claim == Claim::Double) {
+        adButton->setActive(false);
+        isRewardDoubled = co_await claimDoubleRent();
+        showAmount();
+    }
+    const auto answer = co_await Estate::service<Services::IProfitService>().PostRentCollect(token);
+    if (!succeeded(answer, token)) {
+        m_collecting = false;
+        advert->setInteractable(true);
+        co_return;
+    }
+    logCollection(answer.Content);
+    co_await Estate::playCashCollected(collectRentButton);
+    if (m_payload->OnRefresh)
+        co_await m_payload->OnRefresh();
+    Close();
+}
+
+Engine::Task<bool> CollectRentPopup::claimDoubleRent()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    const auto reward = co_await portfolio.GetDoubleRentToken(token);
+    if (!succeeded(reward, token))
+        co_return false;
+    if (!reward.Content)
+        Engine::Log::error(QStringLiteral("Double rent content is null"));
+    if (!reward.Content || reward.Content->Token.isEmpty())
+        co_return false;
+    co_return succeeded(co_await portfolio.PostDoubleRentToken(reward.Content->Token, token), token);
+}
+
+void CollectRentPopup::logCollection(const std::optional<Models::Profit::RentCollect>& collected) const
+{
+    using Logger = GameServices::AnalyticsLogger;
+    QLatin1String assistant("");
+    if (employees) {
+        const bool anyHired = std::ranges::any_of(*employees, &Models::Profit::Employee::IsHired);
+        assistant = QLatin1String(anyHired ? "True" : "False");
+    }
+    Logger::LogEvent(
+        Logger::Events::GET_RENT_WELCOME_BACK,
+        {{Logger::EventParams::CASH_EARNED, collected ? std::optional(collected->Rent) : std::nullopt},
+         {Logger::EventParams::ASSISTANT_ENABLED, assistant},
+         {Logger::EventParams::CLAIM, isRewardDoubled ? DOUBLE_RENT_PARAMETER : NOT_DOUBLED_RENT_PARAMETER},
+         {Logger::EventParams::FROM_DASHBOARD, m_payload->IsOpenedFromDashboard}});
+}
+
+}  // namespace UI::Popups

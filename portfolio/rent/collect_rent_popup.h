@@ -1,0 +1,53 @@
+#pragma once
+#include "game/navigation/identifiers.h"
+#include "game/portfolio/collect_rent_payload.h"
+#include "game/portfolio/rent_models.h"
+#include "ui/buttons/ad_button.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// Shows the rent that has waited, collects it, and doubles it for an advert.
+class CollectRentPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, remainingRentText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, descText)
+    LAYOUT_PART(Engine::Button, backButton)
+    LAYOUT_PART(Engine::Button, collectRentButton)
+    LAYOUT_PART(UI::Buttons::AdButton, adButton)
+
+public:
+    using Payload = CollectRentPayload;
+
+    static constexpr QLatin1String DOUBLE_RENT_PARAMETER{"double"};
+    static constexpr QLatin1String NOT_DOUBLED_RENT_PARAMETER{"single"};
+    static constexpr QLatin1String DOUBLE_REWARD{"welcome_back_ad_profit_new"};
+    static constexpr QLatin1String WB_TITLE{"welcome_back_title"};
+    static constexpr QLatin1String WB_DESC{"welcome_back_desc"};
+    static constexpr QLatin1String DASH_TITLE{"beginner_task_collect_income_title"};
+    static constexpr QLatin1String DASH_DESC{"portfolio_rent_to_collect_label"};
+
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::CollectRentPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    enum class Claim { Single, Double };
+
+    Engine::Task<> collect(Claim claim);
+    Engine::Task<bool> claimDoubleRent();
+    void showAmount();
+    void logCollection(const std::optional<Models::Profit::RentCollect>& collected) const;
+
+    std::shared_ptr<Payload> m_payload;
+    std::optional<QList<Models::Profit::Employee>> employees;
+    bool isRewardDoubled = false;
+    bool m_collecting = false;
+};
+
+}  // namespace UI::Popups

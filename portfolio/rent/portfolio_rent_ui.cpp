@@ -1,0 +1,120 @@
+#include "portfolio/rent/portfolio_rent_ui.h"
+
+#include "core/utils/date_and_time.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/portfolio/profit_service.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/styles/ui_layout_utils.h"
+
+namespace UI::Screens::Portfolio {
+
+void PortfolioRentUI::onCreated()
+{
+    Behaviour::onCreated();
+    collectRentButton->onClick.add([this] { CollectRent(); });
+    boostRentButton->onClick.add([] { ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::BoostFlyout); });
+}
+
+void PortfolioRentUI::onEnabled()
+{
+    Behaviour::onEnabled();
+    showRent(m_availableRent);
+    Estate::service<Services::IProfitService>()
+        .AvailableRentToCollect()
+        .subscribe([this](const auto& rent) { showRent(rent.AvailableToCollect); })
+        .untilHidden(this);
+}
+
+Engine::Task<> PortfolioRentUI::Init(double estimatedProfitValue)
+{
+    estimatedProfit->setText(Estate::cash(estimatedProfitValue));
+    m_boost = Estate::service<Services::IPlayerService>()
+                  .PlayerSummaryModel()
+                  .subscribe([this](const auto& summary) { showBoost(summary); })
+                  .untilHidden(this);
+    return GetNextCollectionDate();
+}
+
+void PortfolioRentUI::showRent(const Engine::BigInteger& amount)
+{
+    m_availableRent = amount;
+    rentToCollect->setText(Estate::cash(amount));
+    showButton();
+}
+
+void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
+{
+    const auto end = Engine::DateTime::parse(summary.BoostEndDate);
+    const bool isBoosted = end && !Countdown::isOver(*end);
+    if (boostActiveFrame)
+        boostActiveFrame->setActive(isBoosted);
+    boostRentButton->setInteractable(!isBoosted);
+    boostTranslatableLabel->SetKey(BOOST_LABEL_KEY,
+                                   [isBoosted](const QString& text) { return isBoosted ? "+50% " + text : text; });
+    const auto color = isBoosted ? Config::UI::TextColorStyle::Positive : Config::UI::TextColorStyle::Neutral;
+    boostTranslatableLabel->setTextColor(color);
+    rentToCollect->setTextColor(color);
+}
+
+void PortfolioRentUI::showButton()
+{
+    using Looks = Config::UI::UILayoutUtils;
+    const bool isWaiting = m_countdown.isRunning();
+    collectRentButton->setInteractable(!m_collecting && !isWaiting && m_availableRent > 0);
+    collectRentBtnText->SetStyle(isWaiting ? Looks::ButtonPrimaryNoUppercase : Looks::ButtonPrimary);
+    if (m_collecting)
+        collectRentBtnText->setText(QString());  // which shows its loader
+    else if (isWaiting)
+        collectRentBtnText->setText(Auxiliary::DateAndTime::ToTwoSignificant(Countdown::timeLeft(m_nextCollection)));
+    else
+        collectRentBtnText->SetKey(COLLECT_BTN_KEY);
+}
+
+Engine::Task<> PortfolioRentUI::GetNextCollectionDate()
+{
+    m_dateRequest.cancel();
+    m_dateRequest = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = m_dateRequest.token();
+    const QString player = Estate::service<Services::IPlayerService>().CurrentPlayerID();
+    const auto answer = co_await Estate::service<Services::IProfitService>().GetRentCollectionDate(player, token);
+    if (!succeeded(answer, token))
+        co_return;
+    if (!answer.Content)
+        Engine::Log::error(QStringLiteral("No next collection date value!"));
+
+    const auto date = answer.Content ? answer.Content->NextCollectionDate : std::nullopt;
+    if (date && !Countdown::isOver(*date)) {
+        m_nextCollection = *date;
+        m_countdown.start(this, *date, {.onTick = [this](auto) { showButton(); }, .atZero = [this] { GetRent(); }});
+    } else {
+        m_countdown.stop();
+        co_await GetRent();
+    }
+}
+
+Engine::Task<> PortfolioRentUI::GetRent()
+{
+    showButton();
+    const Engine::CancellationToken token = m_dateRequest.token();
+    const auto answer = co_await Estate::service<Services::IProfitService>().GetRent(token);
+    if (succeeded(answer, token))
+        showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
+}
+
+Engine::Task<> PortfolioRentUI::CollectRent()
+{
+    m_collecting = true;
+    showButton();
+    const auto answer = co_await Estate::service<Services::IProfitService>().PostRentCollect({});
+    if (succeeded(answer, {})) {
+        co_await Estate::playCashCollected(collectRentButton);
+        co_await GetNextCollectionDate();
+    }
+    m_collecting = false;
+    showButton();
+}
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,104 @@
+#include "portfolio/upgrades/upgrades_info.h"
+
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "game/nearby/categories_service.h"
+#include "game/portfolio/upgrade_payload.h"
+#include "platform/analytics/analytics_logger.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/styles/ui_layout_utils.h"
+
+namespace UI::New {
+namespace {
+
+// "garden" of "https://host/icons/garden.png".
+QString spriteNameOf(const QString& iconUrl)
+{
+    if (iconUrl.isEmpty())
+        Engine::Log::error(QStringLiteral("Icon Url is  null"));
+    return QUrl(iconUrl).fileName().section(u'.', 0, 0);
+}
+
+Engine::Task<> upgradeBought(std::shared_ptr<const UpgradesSectionPayload> venue, double coins)
+{
+    using Logger = GameServices::AnalyticsLogger;
+    const auto& data = *venue->Data;
+    const auto trends = Estate::service<Services::ICategoriesService>().CurrentTrend();
+    const float trend = trends && trends->isCurrent(data.CategoryID) ? trends->Current->Trend.value_or(0) : 0;
+    const auto shares = venue->Shareholder ? std::optional(venue->Shareholder->Shares) : std::nullopt;
+    Logger::LogEvent(Logger::Events::BUY_UPGRADE, {{Logger::EventParams::COINS_SPENT, coins},
+                                                   {Logger::EventParams::VENUE_SHARES, shares},
+                                                   {Logger::EventParams::VENUE_ID, data.ID},
+                                                   {Logger::EventParams::VENUE_CURRENT_LVL, venue->Level},
+                                                   {Logger::EventParams::VENUE_COUNTRY, data.Address.Country},
+                                                   {Logger::EventParams::VENUE_CITY, data.Address.City},
+                                                   {Logger::EventParams::VENUE_LAT, data.Lat},
+                                                   {Logger::EventParams::VENUE_LON, data.Lon},
+                                                   {Logger::EventParams::TREND_VALUE, trend}});
+    if (venue->OnRefreshed)
+        co_await venue->OnRefreshed();
+}
+
+}  // namespace
+
+void UpgradeToBuy::Initialize(const Models::Configs::UpgradeConfig& config, const Models::Portfolio::Upgrade& upgrade,
+                              const std::shared_ptr<const UpgradesSectionPayload>& venue)
+{
+    using Looks = Config::UI::UILayoutUtils;
+    const bool isBought = upgrade.IsBought;
+    const QString sprite = spriteNameOf(config.IconUrl);
+    if (!sprite.isEmpty())
+        textureBundleLoader->LoadSprite(UPGRADE_BUNDLE_NAME, UPGRADE_BUNDLE_NAME, isBought ? sprite : sprite + "_off");
+    SetDiscount(upgrade.IsDiscount() && !isBought);
+    upgradeIcon->setActive(isBought);
+    if (isBought)
+        backgroundImg->setColor(venue->Color);
+    incomeUpgrade->SetStyle(isBought ? Looks::BodySmallInfoPrimary : Looks::BodySmallInfoNeutral);
+    incomeUpgrade->setText(QStringLiteral("+%1%").arg(isBought ? config.BonusRent : 0));
+    button->setInteractable(!isBought);
+
+    const auto offer = std::make_shared<Screens::Portfolio::UpgradePayload>();
+    offer->PropertyID = venue->Data->ID;
+    offer->PropertyName = venue->Data->Name;
+    offer->UpgradeID = upgrade.ID;
+    offer->Price = upgrade.PriceDetails.value_or(
+        Models::Discount::Price{.Net = double(upgrade.Price), .List = double(upgrade.Price)});
+    offer->BonusRent = config.BonusRent;
+    offer->IsDiscount = upgrade.IsDiscount();
+    offer->UpgradeName = config.NameID;
+    offer->SpriteName = sprite;
+    offer->CollectionColor = venue->Color;
+    offer->OnUpgradeBought = [venue, coins = offer->Price.Net] { return upgradeBought(venue, coins); };
+    button->onClick.add([offer] { ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpgradePopup, offer); });
+}
+
+void UpgradesInfo::Initialize(const Payload& payload)
+{
+    if (!payload.Data)
+        return Engine::Log::error(QStringLiteral("Payload for upgrades is null!"));
+    for (Engine::Behaviour* item : contentParent->childObjects())
+        item->destroy();
+    if (!payload.Configs)
+        return Engine::Log::error(QStringLiteral("Upgrades information from config was null."));
+    if (!payload.Upgrades)
+        return Engine::Log::error(QStringLiteral("Upgrades list in portfolio property details was null."));
+
+    const auto bought = std::ranges::count_if(*payload.Upgrades, &Models::Portfolio::Upgrade::IsBought);
+    upgradesCount->SetKey(PROPERTY_CARD_LIST_KEY, [bought, all = payload.Upgrades->size()](const QString& text) {
+        return Engine::filled(QStringLiteral("{0} ({1}/{2})"), text, bought, all);
+    });
+    const auto venue = std::make_shared<const Payload>(payload);
+    for (const Models::Portfolio::Upgrade& upgrade : *payload.Upgrades) {
+        const auto config = std::ranges::find(*payload.Configs, upgrade.ID, &Models::Configs::UpgradeConfig::ID);
+        if (config == payload.Configs->end()) {
+            Engine::Log::error(QStringLiteral("No upgrade with id: {0} in config."), upgrade.ID);
+            continue;
+        }
+        auto* const item = Engine::Scene::instance().copy<UpgradeToBuy>(upgradeItem, contentParent);
+        item->button->setObjectName(QStringLiteral("upgrade%1").arg(upgrade.ID));
+        item->Initialize(*config, upgrade, venue);
+    }
+}
+
+}  // namespace UI::New

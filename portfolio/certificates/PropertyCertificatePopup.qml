@@ -4,7 +4,7 @@ import Portfolio.Layouts
 import UI
 import UI.Layouts
 
-PropertyCertificatePopup {
+PropertyCertificatePopupView {
     view: frame
     paperworkStatus: status
     timerText: time

@@ -4,7 +4,7 @@ import Portfolio.Layouts
 import UI
 import UI.Layouts
 
-EmployeePopup {
+EmployeePopupView {
     progressInfo: hours
     portrait: picture
     hireEmployeeButton: hire

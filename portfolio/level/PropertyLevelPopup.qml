@@ -4,7 +4,7 @@ import Portfolio.Layouts
 import UI
 import UI.Layouts
 
-PropertyLevelPopup {
+PropertyLevelPopupView {
     exitButton: frame.closeButton
     baseInfo: head
     venueName: title

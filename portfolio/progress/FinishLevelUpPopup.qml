@@ -2,7 +2,7 @@ import Portfolio
 import Portfolio.Layouts
 import UI
 
-FinishLevelUpPopup {
+FinishLevelUpPopupView {
     view: frame
 
     FinishFrame {

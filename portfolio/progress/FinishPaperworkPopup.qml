@@ -2,7 +2,7 @@ import Portfolio
 import Portfolio.Layouts
 import UI
 
-FinishPaperworkPopup {
+FinishPaperworkPopupView {
     view: frame
 
     FinishFrame {

@@ -4,7 +4,7 @@ import Portfolio.Layouts
 import UI
 import UI.Layouts
 
-CashRecoveryPopup {
+CashRecoveryPopupView {
     lostCashText: lost
     closeButton: frame.closeButton
     recoveryWithAssistant: withAssistant

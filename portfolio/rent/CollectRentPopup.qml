@@ -4,7 +4,7 @@ import Portfolio.Layouts
 import UI
 import UI.Layouts
 
-CollectRentPopup {
+CollectRentPopupView {
     remainingRentText: amount
     titleText: title
     descText: description

@@ -1,4 +1,3 @@
-import Engine.Ui
 import UI
 
 // Pulses at the upper left corner of what is cheaper for a while.

@@ -22,6 +22,8 @@
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "engine/ui/layout/canvas.h"
+#include "game/map/nft_config.h"
+#include "game/map/nft_service.h"
 #include "platform/adverts/ad_mediation_config.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -238,7 +240,23 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
         RestartRemoteConfigTimer();
 }
 
-Engine::Task<> Bootstrap::UpdateInitialTasks() { co_await UpdateTime(); }
+Engine::Task<> Bootstrap::UpdateInitialTasks()
+{
+    const Engine::Task<> time = UpdateTime();
+    co_await LoadNFT();
+    co_await time;
+}
+
+Engine::Task<> Bootstrap::LoadNFT()
+{
+    auto* const premium = GameSession::Game->findService<Services::INFTService>();
+    if (!premium)
+        co_return;
+    const Engine::CancellationToken token = CTS.token();
+    const auto response = co_await premium->GetAllVenues(token);
+    if (!token.isCancelled() && response.Content)
+        NFT::NFTConfig::SetMarkers(*response.Content);
+}
 
 Engine::Task<> Bootstrap::UpdateTime()
 {

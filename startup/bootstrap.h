@@ -65,6 +65,7 @@ private:
     Engine::Task<> OnCredentialsUpdated();
     Engine::Task<> UpdateInitialTasks();
     Engine::Task<> UpdateTime();
+    Engine::Task<> LoadNFT();
     Engine::Task<> InitializeRemoteConfig();
     void RestartRemoteConfigTimer();
     void InitialzeAssetsAndScene();

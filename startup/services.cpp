@@ -25,6 +25,11 @@
 #include "market/services/offers_service.h"
 #include "market/services/stock_exchange_service.h"
 #include "portfolio/services/paperwork_service.h"
+#include "map/services/agent_service.h"
+#include "map/services/location_service.h"
+#include "map/services/nft_service.h"
+#include "map/services/venues_service.h"
+#include "nearby/services/categories_service.h"
 #include "portfolio/services/profit_service.h"
 #include "property/services/portfolio_service.h"
 #include "property/services/property_level_service.h"
@@ -62,17 +67,21 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<TranslationService>(),
         make_shared<ProfitService>(),
         make_shared<PortfolioService>(),
+        make_shared<VenuesService>(),
         make_shared<AchievementService>(),
         make_shared<CollectionService>(),
         make_shared<ConfigsService>(),
         make_shared<LeaderboardService>(),
         make_shared<MarketplaceService>(),
         make_shared<OffersService>(),
+        make_shared<CategoriesService>(),
         make_shared<CloudMessagingService>(),
         make_shared<ChestsService>(),
         make_shared<RewardsService>(),
         make_shared<ReferralService>(),
         make_shared<StockExchangeService>(),
+        make_shared<AgentService>(),
+        make_shared<LocationService>(),
         make_shared<AssetsService>(),
         make_shared<RateUsService>(),
         make_shared<PropertyLevelService>(),
@@ -81,6 +90,7 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<PaperworkService>(),
         make_shared<QuestsService>(),
         make_shared<UpgradesService>(),
+        make_shared<NFTService>(),
         make_shared<CacheService>(),
         make_shared<LootboxesService>(),
         make_shared<QuestsChallenges::QuestsChallengesService>(),

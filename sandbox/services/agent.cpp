@@ -51,7 +51,9 @@ Answer travel(GameState& state, const Call& call, Player& player)
     const Position origin = player.agent ? currentPosition(state, *player.agent)
                                          : positionIn(call.json()["playerLocation"]).value_or(*destination);
     const double metres = distance(origin.latitude, origin.longitude, destination->latitude, destination->longitude);
-    player.agent = {origin, *destination, state.now, state.now + TimeSpan::fromSeconds(5 + metres / AGENT_SPEED)};
+    const bool isOnlyPlaced = !player.agent && metres == 0;
+    const TimeSpan takes = TimeSpan::fromSeconds(isOnlyPlaced ? 0 : 5 + metres / AGENT_SPEED);
+    player.agent = {origin, *destination, state.now, state.now + takes};
     return trip(state, *player.agent);
 }
 

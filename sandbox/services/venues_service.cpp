@@ -6,6 +6,8 @@ namespace Sandbox {
 namespace {
 
 constexpr double LANDMARKS_REACH = 1200;  // metres
+// The client asks for all premium venues before it has told any position.
+const Position DESKTOP_START{48.85831, 2.294475};
 
 Json premiumRecord(const GameState& state, const Venue& venue)
 {
@@ -81,8 +83,9 @@ void addVenues(Backend& backend)
                 if (const auto venue = state.venues.venue(id); venue && venue->isSpecial())
                     records.append(premiumRecord(state, *venue));
             }
-        } else if (const auto& at = state.lastPosition) {
-            for (const Venue& venue : state.venues.venuesNear(at->latitude, at->longitude, LANDMARKS_REACH)) {
+        } else {
+            const Position at = state.lastPosition.value_or(DESKTOP_START);
+            for (const Venue& venue : state.venues.venuesNear(at.latitude, at.longitude, LANDMARKS_REACH)) {
                 if (venue.isSpecial())
                     records.append(premiumRecord(state, venue));
             }

@@ -71,7 +71,7 @@ Role roleOf(int row, int column)
         return Role::SoldOut;
     case 7:
         return Role::Premium;
-    case 10:
+    case 8:
         return Role::Locked;
     case 13:
         return Role::Area;

@@ -1,7 +1,7 @@
 #include "ui/bars/navigation_bar.h"
 
-#include "core/services/agent_focus.h"
 #include "core/session/game_session.h"
+#include "game/map/agent_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -15,7 +15,7 @@ namespace UI::Common {
 void NavigationBar::onCreated()
 {
     ScreenCanvas::onCreated();
-    agentService = GameSession::Game ? GameSession::Game->findService<Services::IAgentFocus>() : nullptr;
+    agentService = GameSession::Game ? GameSession::Game->findService<Services::IAgentService>() : nullptr;
 }
 
 void NavigationBar::onStarted()

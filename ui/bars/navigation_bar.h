@@ -7,7 +7,7 @@
 #include <array>
 
 namespace Services {
-class IAgentFocus;
+class IAgentService;
 }
 
 namespace UI::Common {
@@ -60,7 +60,7 @@ private:
     void openDashboard();
     void openBank();
 
-    const Services::IAgentFocus* agentService = nullptr;
+    const Services::IAgentService* agentService = nullptr;
 };
 
 }  // namespace UI::Common

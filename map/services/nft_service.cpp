@@ -1,0 +1,66 @@
+#include "map/services/nft_service.h"
+
+#include "core/session/backend_calls.h"
+#include "core/session/queries.h"
+#include "engine/text/addresses.h"
+#include "server/models/premium_venues.h"
+
+namespace Services {
+namespace {
+
+using WireRecord = std::optional<Server::Models::NFT::Venue>;
+
+std::optional<Models::NFT::Venue> ToPremiumVenue(const WireRecord& wire)
+{
+    if (!wire) {
+        qCritical("Venue content is null");
+        return std::nullopt;
+    }
+    return Models::NFT::Venue{.NftID = wire->NftID,
+                              .VenueID = wire->VenueID,
+                              .Latitude = wire->Latitude,
+                              .Longitude = wire->Longitude,
+                              .Name = wire->Name,
+                              .CardURL = wire->CardUrl,
+                              .Marker = wire->Marker,
+                              .ModelsURL = wire->ModelsURL.value_or(QStringList()),
+                              .Scale = wire->Scale,
+                              .RotationRadians = wire->RotationRadians,
+                              .Zoom = wire->Zoom};
+}
+
+std::optional<QList<Models::NFT::Venue>> ToPremiumVenues(const std::optional<QList<WireRecord>>& answer)
+{
+    if (!answer) {
+        qCritical("Venues content is null");
+        return std::nullopt;
+    }
+    QList<Models::NFT::Venue> venues;
+    for (const WireRecord& wire : *answer) {
+        if (const auto venue = ToPremiumVenue(wire))
+            venues += *venue;
+    }
+    return venues;
+}
+
+}  // namespace
+
+NFTService::NFTService() : NFT_URL(BackendCalls::address(&Config::ServerConnectionConfig::NFT_URL)) {}
+
+Engine::Task<INFTService::VenueResponse> NFTService::GetVenue(QString venueID, Engine::CancellationToken token)
+{
+    return BackendCalls::get<VenueResponse>(NFT_URL + u'/' + Engine::percentEncoded(venueID), token, ToPremiumVenue);
+}
+
+Engine::Task<INFTService::VenuesResponse> NFTService::GetVenues(QStringList venueIDs, Engine::CancellationToken token)
+{
+    return BackendCalls::get<VenuesResponse>(NFT_URL + QLatin1String("/?filter=") + Queries::each("venueId", venueIDs),
+                                             token, ToPremiumVenues);
+}
+
+Engine::Task<INFTService::VenuesResponse> NFTService::GetAllVenues(Engine::CancellationToken token)
+{
+    return BackendCalls::get<VenuesResponse>(NFT_URL + u'/', token, ToPremiumVenues);
+}
+
+}  // namespace Services

@@ -1,0 +1,127 @@
+#include "nearby/services/categories_service.h"
+
+#include "core/session/backend_calls.h"
+#include "core/session/queries.h"
+#include "game/account/player_service.h"
+#include "nearby/wire/venue_parts.h"
+#include "server/models/category_trends.h"
+
+namespace Services {
+namespace {
+
+namespace Wire = Server::Models::CategoryTrends;
+namespace Model = Models::Categories;
+
+constexpr double UNLOCK_BOOKING_SECONDS = 0.45;
+
+Model::CategoryTrend toTrend(const Wire::CategoryTrend& wire)
+{
+    return {wire.CategoryName, wire.CategoryId, wire.EndTime ? std::optional(wire.EndTime->toUtc()) : std::nullopt, wire.Trend};
+}
+
+QList<Model::CategoryTrend> toTrends(const std::optional<QList<Wire::CategoryTrend>>& wire)
+{
+    QList<Model::CategoryTrend> trends;
+    for (const Wire::CategoryTrend& trend : wire.value_or(QList<Wire::CategoryTrend>()))
+        trends += toTrend(trend);
+    return trends;
+}
+
+std::optional<Model::CategoriesTrend> ToCategoriesTrend(const std::optional<Wire::CategoriesTrend>& wire)
+{
+    if (!wire) {
+        qCritical("Category trend is null!");
+        return std::nullopt;
+    }
+    return Model::CategoriesTrend{toTrends(wire->Previous), wire->Current ? std::optional(toTrend(*wire->Current)) : std::nullopt, toTrends(wire->Next)};
+}
+
+std::optional<Model::NextTrendUnlock> ToNextTrendUnlockPrice(const std::optional<Wire::NextTrendUnlock>& wire)
+{
+    if (!wire || !wire->Price) {
+        qCritical("NextTrendUnlockPrice is null!");
+        return std::nullopt;
+    }
+    return Model::NextTrendUnlock{{wire->Price->Coin}};
+}
+
+std::optional<Model::Extras> toExtras(const std::optional<Wire::Extras>& wire)
+{
+    if (!wire)
+        return std::nullopt;
+    return Model::Extras{wire->Tags.value_or(QList<Engine::RawJson>()), wire->Gdp, wire->Distance, wire->Photo, wire->NftTier, wire->CardUrl};
+}
+
+std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<Wire::Venue>>& answer)
+{
+    if (!answer)
+        qCritical("Venues array is null!");
+    QList<Model::Venue> venues;
+    for (const Wire::Venue& wire : answer.value_or(QList<Wire::Venue>())) {
+        const auto location = VenueParts::convert(wire.Location);
+        venues += Model::Venue{.Id = wire.Id,
+                               .Name = wire.Name,
+                               .Gdp = wire.Gdp,
+                               .Distance = wire.Distance,
+                               .Address = VenueParts::convert(wire.Address),
+                               .Location = location ? std::optional(location->coordinates()) : std::nullopt,
+                               .Statistics = VenueParts::convert(wire.Statistics),
+                               .Category = VenueParts::convert(wire.Category),
+                               .IsSpecial = wire.IsSpecial,
+                               .UnlockedByLevel = wire.UnlockedByLevel,
+                               .Extras = toExtras(wire.Extras)};
+    }
+    return venues;
+}
+
+}  // namespace
+
+CategoriesService::CategoriesService()
+    : CATEGORY_TRENDS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CATEGORY_TRENDS_URL))
+{
+}
+
+void CategoriesService::publish(const std::optional<Model::CategoriesTrend>& trends)
+{
+    currentTrend.publish(trends ? std::make_shared<const Model::CategoriesTrend>(*trends) : nullptr);
+}
+
+Engine::Task<ICategoriesService::TrendResponse> CategoriesService::GetCurrentTrend(Engine::CancellationToken token)
+{
+    const TrendResponse response =
+        co_await BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend);
+    if (response.HasNoErrors())
+        publish(response.Content);
+    co_return response;
+}
+
+Engine::Task<ICategoriesService::PriceResponse> CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
+{
+    return BackendCalls::get<PriceResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), token, ToNextTrendUnlockPrice);
+}
+
+Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
+{
+    const QString address = CATEGORY_TRENDS_URL + QLatin1String("/next/unlock");
+    const UnlockResponse response = co_await BackendCalls::change(
+        token, [&](auto sure) { return BackendCalls::post<UnlockResponse>(address, std::nullopt, sure, ToCategoriesTrend); },
+        {.Wait = UNLOCK_BOOKING_SECONDS, .Steps = {{&IPlayerService::UpdateBalance}}});
+    if (response.HasNoErrors())
+        publish(response.Content);
+    co_return response;
+}
+
+Engine::Task<std::optional<ICategoriesService::VenuesResponse>>
+CategoriesService::GetNearestTrendVenues(std::optional<Models::GPS::Coordinates> coordinates,
+                                         std::optional<Model::CategoryTrend> trend, Engine::CancellationToken token)
+{
+    if (!coordinates || !trend) {
+        qCritical(!coordinates ? "Failed to request near trend venues due to coordinates are null"
+                               : "Failed to request near trend venues due to trent data is null");
+        co_return std::nullopt;
+    }
+    const QString query = Queries::position(*coordinates) + u'&' + Queries::each("category", {trend->CategoryName});
+    co_return co_await BackendCalls::get<VenuesResponse>(CATEGORY_TRENDS_URL + QLatin1String("/venues?") + query, token, ToNearTrendVenues);
+}
+
+}  // namespace Services

@@ -1,0 +1,27 @@
+#pragma once
+#include "game/nearby/categories_service.h"
+
+namespace Services {
+
+class CategoriesService : public ICategoriesService, public Engine::Owner {
+public:
+    CategoriesService();
+
+    Engine::Stream<Models::Categories::CategoriesTrendPtr> CurrentTrendModel() const override { return currentTrend; }
+    Models::Categories::CategoriesTrendPtr CurrentTrend() const override { return currentTrend.value(); }
+    Engine::Task<TrendResponse> GetCurrentTrend(Engine::CancellationToken token) override;
+    Engine::Task<PriceResponse> GetUnlockNextTrendPrice(Engine::CancellationToken token) override;
+    Engine::Task<UnlockResponse> PostUnlockNextTrend(Engine::CancellationToken token) override;
+    Engine::Task<std::optional<VenuesResponse>>
+    GetNearestTrendVenues(std::optional<Models::GPS::Coordinates> coordinates,
+                          std::optional<Models::Categories::CategoryTrend> trend, Engine::CancellationToken token) override;
+    void HookIntoEvents(Game&) override {}
+
+private:
+    void publish(const std::optional<Models::Categories::CategoriesTrend>& trends);
+
+    QString CATEGORY_TRENDS_URL;
+    Engine::Replay<Models::Categories::CategoriesTrendPtr> currentTrend;
+};
+
+}  // namespace Services

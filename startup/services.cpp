@@ -20,16 +20,16 @@
 #include "engine/device/platform.h"
 #include "map/location/gps_mock_service.h"
 #include "map/location/gps_service.h"
-#include "market/services/activities_service.h"
-#include "market/services/marketplace_service.h"
-#include "market/services/offers_service.h"
-#include "market/services/stock_exchange_service.h"
-#include "portfolio/services/paperwork_service.h"
 #include "map/services/agent_service.h"
 #include "map/services/location_service.h"
 #include "map/services/nft_service.h"
 #include "map/services/venues_service.h"
+#include "market/services/activities_service.h"
+#include "market/services/marketplace_service.h"
+#include "market/services/offers_service.h"
+#include "market/services/stock_exchange_service.h"
 #include "nearby/services/categories_service.h"
+#include "portfolio/services/paperwork_service.h"
 #include "portfolio/services/profit_service.h"
 #include "property/services/portfolio_service.h"
 #include "property/services/property_level_service.h"
@@ -79,8 +79,8 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<ChestsService>(),
         make_shared<RewardsService>(),
         make_shared<ReferralService>(),
-        make_shared<StockExchangeService>(),
         make_shared<AgentService>(),
+        make_shared<StockExchangeService>(),
         make_shared<LocationService>(),
         make_shared<AssetsService>(),
         make_shared<RateUsService>(),

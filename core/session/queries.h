@@ -20,7 +20,8 @@ inline QString each(const char* name, const QStringList& values)
 // "latitude=48.5&longitude=2.25"
 inline QString position(const Models::GPS::Coordinates& at)
 {
-    return QStringLiteral("latitude=%1&longitude=%2").arg(Engine::plainDecimal(at.Latitude), Engine::plainDecimal(at.Longitude));
+    return QStringLiteral("latitude=%1&longitude=%2")
+        .arg(Engine::plainDecimal(at.Latitude), Engine::plainDecimal(at.Longitude));
 }
 
 }  // namespace Queries

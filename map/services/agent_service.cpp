@@ -42,8 +42,6 @@ AgentService::AgentService()
 {
 }
 
-AgentService::~AgentService() { GameSession::OnCredentialsChanged().remove({this, &AgentService::onCredentialsChanged}); }
-
 void AgentService::HookIntoEvents(Game& game)
 {
     if (AGENT_V2_URL.isEmpty()) {
@@ -66,7 +64,8 @@ void AgentService::onCredentialsChanged(const GameSession::CredentialsEventArgs&
 void AgentService::onFocus(bool enabled)
 {
     using GameServices::AnalyticsLogger;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_TOGGLED, {{AnalyticsLogger::EventParams::ENABLED, enabled}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_TOGGLED,
+                              {{AnalyticsLogger::EventParams::ENABLED, enabled}});
     if (isSignedIn)
         UpdateAgentState({});
 }
@@ -77,16 +76,18 @@ void AgentService::watchForFirstPlacement()
 {
     isAgentInitializing = false;
     // The state that is known now may be that of the player before.
-    const auto states = Engine::filter(AgentStateSubj(), [known = agentState.value()](const AgentStatePtr& state) { return state != known; });
-    initAgentSubscription = Engine::combineLatest(gpsService->GpsResponse(), states).subscribe([this](const auto& latest) {
-        const auto& [position, state] = latest;
-        if (isAgentInitializing)
-            return;
-        if (state->isPlaced())
-            initAgentSubscription.clear();
-        else if (position && position->HasNoErrors())
-            placeBeside(position->Coordinates);
-    });
+    const auto states = Engine::filter(
+        AgentStateSubj(), [known = agentState.value()](const AgentStatePtr& state) { return state != known; });
+    initAgentSubscription =
+        Engine::combineLatest(gpsService->GpsResponse(), states).subscribe([this](const auto& latest) {
+            const auto& [position, state] = latest;
+            if (isAgentInitializing)
+                return;
+            if (state->isPlaced())
+                initAgentSubscription.clear();
+            else if (position && position->HasNoErrors())
+                placeBeside(position->Coordinates);
+        });
 }
 
 Engine::Task<> AgentService::placeBeside(Models::GPS::Coordinates position)
@@ -139,7 +140,8 @@ AgentService::PostDispatchAgent(Models::GPS::Coordinates destination,
         toPoint(destination), playerLocation ? std::optional(toPoint(*playerLocation)) : std::nullopt});
     const QString address = AGENT_V2_URL + QLatin1String("/travel");
     return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<DispatchResponse>(address, body, sure, Mapping::ToDispatchAgent); },
+        token,
+        [&](auto sure) { return BackendCalls::post<DispatchResponse>(address, body, sure, Mapping::ToDispatchAgent); },
         {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}});
 }
 
@@ -147,20 +149,25 @@ Engine::Task<IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Eng
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/coin");
     const CoinsResponse response = co_await BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, Mapping::ToSpeedUpForCoinResponse); },
+        token,
+        [&](auto sure) {
+            return BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, Mapping::ToSpeedUpForCoinResponse);
+        },
         {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}});
     BackendCalls::Refresh(&IPlayerService::UpdateBalance).Run();
     co_return response;
 }
 
-Engine::Task<IAgentService::UseCardResponse>
-AgentService::PostUseFreeTravelCard(QString cardID, Models::GPS::Coordinates destination, Engine::CancellationToken token)
+Engine::Task<IAgentService::UseCardResponse> AgentService::PostUseFreeTravelCard(QString cardID,
+                                                                                 Models::GPS::Coordinates destination,
+                                                                                 Engine::CancellationToken token)
 {
     const QString address = AGENT_V1_URL + QLatin1String("/cards/instant-travel/") + Engine::percentEncoded(cardID);
     const QByteArray body = Engine::writeJson(Mapping::Wire::PostTravelCard{toPoint(destination)});
-    return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); },
-        {.Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetAgentTravels, &IAgentService::UpdateAgentState}}});
+    return BackendCalls::change(token,
+                                [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); },
+                                {.Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetAgentTravels,
+                                            &IAgentService::UpdateAgentState}}});
 }
 
 Engine::Task<IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert(QString advertToken,
@@ -168,9 +175,12 @@ Engine::Task<IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/advert/ad-reward-token/claim");
     const QByteArray body = Engine::writeJson(Mapping::Wire::SpeedUpAdvertBody{advertToken});
-    return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<AdvertClaimResponse>(address, body, sure, Mapping::ToPostSpeedUpForAd); },
-        {.Wait = 0, .Steps = {}});
+    return BackendCalls::change(token,
+                                [&](auto sure) {
+                                    return BackendCalls::post<AdvertClaimResponse>(address, body, sure,
+                                                                                   Mapping::ToPostSpeedUpForAd);
+                                },
+                                {.Wait = 0, .Steps = {}});
 }
 
 }  // namespace Services

@@ -13,7 +13,6 @@ public:
     static constexpr QPointF AGENT_INITIALIZATION_OFFSET{100, 100};
 
     AgentService();
-    ~AgentService() override;
 
     Engine::Task<LocationResponse> GetAgentLocation(Engine::CancellationToken token) override;
     Engine::Task<DispatchResponse> PostDispatchAgent(Models::GPS::Coordinates destination,

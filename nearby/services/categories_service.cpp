@@ -16,7 +16,8 @@ constexpr double UNLOCK_BOOKING_SECONDS = 0.45;
 
 Model::CategoryTrend toTrend(const Wire::CategoryTrend& wire)
 {
-    return {wire.CategoryName, wire.CategoryId, wire.EndTime ? std::optional(wire.EndTime->toUtc()) : std::nullopt, wire.Trend};
+    return {wire.CategoryName, wire.CategoryId, wire.EndTime ? std::optional(wire.EndTime->toUtc()) : std::nullopt,
+            wire.Trend};
 }
 
 QList<Model::CategoryTrend> toTrends(const std::optional<QList<Wire::CategoryTrend>>& wire)
@@ -33,7 +34,9 @@ std::optional<Model::CategoriesTrend> ToCategoriesTrend(const std::optional<Wire
         qCritical("Category trend is null!");
         return std::nullopt;
     }
-    return Model::CategoriesTrend{toTrends(wire->Previous), wire->Current ? std::optional(toTrend(*wire->Current)) : std::nullopt, toTrends(wire->Next)};
+    return Model::CategoriesTrend{toTrends(wire->Previous),
+                                  wire->Current ? std::optional(toTrend(*wire->Current)) : std::nullopt,
+                                  toTrends(wire->Next)};
 }
 
 std::optional<Model::NextTrendUnlock> ToNextTrendUnlockPrice(const std::optional<Wire::NextTrendUnlock>& wire)
@@ -49,7 +52,12 @@ std::optional<Model::Extras> toExtras(const std::optional<Wire::Extras>& wire)
 {
     if (!wire)
         return std::nullopt;
-    return Model::Extras{wire->Tags.value_or(QList<Engine::RawJson>()), wire->Gdp, wire->Distance, wire->Photo, wire->NftTier, wire->CardUrl};
+    return Model::Extras{wire->Tags.value_or(QList<Engine::RawJson>()),
+                         wire->Gdp,
+                         wire->Distance,
+                         wire->Photo,
+                         wire->NftTier,
+                         wire->CardUrl};
 }
 
 std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<Wire::Venue>>& answer)
@@ -95,16 +103,19 @@ Engine::Task<ICategoriesService::TrendResponse> CategoriesService::GetCurrentTre
     co_return response;
 }
 
-Engine::Task<ICategoriesService::PriceResponse> CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
+Engine::Task<ICategoriesService::PriceResponse>
+CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
 {
-    return BackendCalls::get<PriceResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), token, ToNextTrendUnlockPrice);
+    return BackendCalls::get<PriceResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), token,
+                                            ToNextTrendUnlockPrice);
 }
 
 Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
 {
     const QString address = CATEGORY_TRENDS_URL + QLatin1String("/next/unlock");
     const UnlockResponse response = co_await BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<UnlockResponse>(address, std::nullopt, sure, ToCategoriesTrend); },
+        token,
+        [&](auto sure) { return BackendCalls::post<UnlockResponse>(address, std::nullopt, sure, ToCategoriesTrend); },
         {.Wait = UNLOCK_BOOKING_SECONDS, .Steps = {{&IPlayerService::UpdateBalance}}});
     if (response.HasNoErrors())
         publish(response.Content);
@@ -121,7 +132,8 @@ CategoriesService::GetNearestTrendVenues(std::optional<Models::GPS::Coordinates>
         co_return std::nullopt;
     }
     const QString query = Queries::position(*coordinates) + u'&' + Queries::each("category", {trend->CategoryName});
-    co_return co_await BackendCalls::get<VenuesResponse>(CATEGORY_TRENDS_URL + QLatin1String("/venues?") + query, token, ToNearTrendVenues);
+    co_return co_await BackendCalls::get<VenuesResponse>(CATEGORY_TRENDS_URL + QLatin1String("/venues?") + query, token,
+                                                         ToNearTrendVenues);
 }
 
 }  // namespace Services

@@ -14,7 +14,8 @@ public:
     Engine::Task<UnlockResponse> PostUnlockNextTrend(Engine::CancellationToken token) override;
     Engine::Task<std::optional<VenuesResponse>>
     GetNearestTrendVenues(std::optional<Models::GPS::Coordinates> coordinates,
-                          std::optional<Models::Categories::CategoryTrend> trend, Engine::CancellationToken token) override;
+                          std::optional<Models::Categories::CategoryTrend> trend,
+                          Engine::CancellationToken token) override;
     void HookIntoEvents(Game&) override {}
 
 private:

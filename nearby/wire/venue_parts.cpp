@@ -27,14 +27,16 @@ std::optional<Models::Venues::Category> convert(const std::optional<Server::Mode
 {
     if (!wire)
         return std::nullopt;
-    return Models::Venues::Category{wire->Id, wire->FsCategoryID, wire->CollectionID, wire->NameID, wire->ValuationLevel};
+    return Models::Venues::Category{wire->Id, wire->FsCategoryID, wire->CollectionID, wire->NameID,
+                                    wire->ValuationLevel};
 }
 
 std::optional<Models::Venues::Extras> convert(const std::optional<Server::Models::Venues::Extras>& wire)
 {
     if (!wire)
         return std::nullopt;
-    return Models::Venues::Extras{wire->Tags.value_or(QStringList()), wire->Gdp, wire->Distance, wire->Photo, wire->NftTier, wire->CardUrl};
+    return Models::Venues::Extras{
+        wire->Tags.value_or(QStringList()), wire->Gdp, wire->Distance, wire->Photo, wire->NftTier, wire->CardUrl};
 }
 
 }  // namespace VenueParts

@@ -7,7 +7,7 @@
 #include "game/map/gps_service.h"
 #include "game/map/location_service.h"
 #include "game/map/venues_service.h"
-#include "ui/navigation/popup/messages.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Map::Controllers {
@@ -146,14 +146,9 @@ Engine::Task<Data::NearVenues> NearVenuesController::fetch(const Side* side,
     if (!coordinates || !mapScreenCanvas)
         co_return records;
     const Engine::CancellationToken token = mapScreenCanvas->CTS().token();
-    const auto succeeded = [token](const auto& response) {
-        if (!token.isCancelled() && !response.HasNoErrors())
-            showError(response.Error);
-        return !token.isCancelled() && response.HasNoErrors();
-    };
 
     const auto nearby = co_await venuesService->SendGetNearby(*coordinates, token);
-    if (!succeeded(nearby))
+    if (!succeeded(nearby, token))
         co_return records;
     QStringList ids;
     for (const Models::Venues::Venue& venue : *nearby.Content)
@@ -166,7 +161,7 @@ Engine::Task<Data::NearVenues> NearVenuesController::fetch(const Side* side,
     const auto sharesOnTheWay = portfolioService->GetShares(ids, token);
     const auto states = co_await portfolioService->GetPropertiesStateView(ids, token);
     const auto shares = co_await sharesOnTheWay;
-    if (!succeeded(shares) || !succeeded(states))
+    if (!succeeded(shares, token) || !succeeded(states, token))
         co_return records;
     const QSet<QString> owned = venueIdsOf(co_await latestPortfolio(token));
     if (token.isCancelled())

@@ -7,6 +7,7 @@
 #include "platform/links/app_links.h"
 #include "platform/links/dynamic_link_sdk.h"
 #include "platform/messages/push_sdk.h"
+#include "platform/store/store_sdk.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "platform/traces/performance_plugin.h"
 
@@ -41,6 +42,7 @@ void addPhoneOrders()
     GameServices::AnalyticsSdk::addFacts();
     RemoteConfigSdk::addOrders();
     PushSdk::addOrders();
+    StoreSdk::addOrders();
     DynamicLinkSdk::addOrders();
     AppLinks::addFacts();
     PerformancePlugin::addFacts();

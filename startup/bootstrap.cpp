@@ -24,6 +24,8 @@
 #include "engine/ui/layout/canvas.h"
 #include "game/map/nft_config.h"
 #include "game/map/nft_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/bank/promo_service.h"
 #include "platform/adverts/ad_mediation_config.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -223,6 +225,7 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     const auto* const settings = GameSession::Game->GetService<ISettingsService>();
     if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
         co_return;
+    GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
     co_await UpdateInitialTasks();
     if (auto* const support = SupportService::Instance())
         support->SetPlayerData(GameSession::GetPlayerInfo(*settings).Id);
@@ -238,6 +241,10 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     SubscribeHealthCheck();
     if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
         RestartRemoteConfigTimer();
+    // Last, since the remote configuration lists some of the products.
+    using Services::InAppPurchaseListener;
+    if (!InAppPurchaseListener::IsInitialized() && !InAppPurchaseListener::IsInitializing())
+        InAppPurchaseListener::Instance()->Initialize();
 }
 
 Engine::Task<> Bootstrap::UpdateInitialTasks()

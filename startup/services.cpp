@@ -10,6 +10,14 @@
 #include "account/services/quests/quests_service.h"
 #include "account/services/rate_us/rate_us_service.h"
 #include "account/services/referral/referral_service.h"
+#include "bank/catalogue/catalogue.h"
+#include "bank/offers/banners_service.h"
+#include "bank/offers/personalized_offers_service.h"
+#include "bank/offers/promo_service.h"
+#include "bank/services/ads_service.h"
+#include "bank/services/bank_service.h"
+#include "bank/services/shortfall_guide.h"
+#include "bank/services/starter_pack_service.h"
 #include "core/assets/assets_service.h"
 #include "core/balance/configs_service.h"
 #include "core/cache/cache_service.h"
@@ -75,8 +83,11 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<MarketplaceService>(),
         make_shared<OffersService>(),
         make_shared<CategoriesService>(),
+        make_shared<BankService>(),
         make_shared<CloudMessagingService>(),
+        make_shared<StarterPackService>(),
         make_shared<ChestsService>(),
+        make_shared<PromoService>(),
         make_shared<RewardsService>(),
         make_shared<ReferralService>(),
         make_shared<AgentService>(),
@@ -85,7 +96,10 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<AssetsService>(),
         make_shared<RateUsService>(),
         make_shared<PropertyLevelService>(),
+        make_shared<BannersService>(),
+        make_shared<BannersService>(),
         make_shared<SharesService>(),
+        make_shared<PersonalizedOffersService>(),
         make_shared<InventoryService>(),
         make_shared<PaperworkService>(),
         make_shared<QuestsService>(),
@@ -93,6 +107,9 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<NFTService>(),
         make_shared<CacheService>(),
         make_shared<LootboxesService>(),
+        make_shared<AdsService>(),
         make_shared<QuestsChallenges::QuestsChallengesService>(),
+        make_shared<InAppPurchase::Catalogue>(),
+        make_shared<ShortfallGuide>(),
     };
 }

@@ -33,7 +33,7 @@ public:
     using BuyResponse = HttpResponseWithContent<QString, Bank::PostBuyConctractsErrorCode>;
 
     virtual Engine::Task<BundlesResponse> GetContractBundles(Engine::CancellationToken token) = 0;
-    // Runs to its end once it was sent, and refreshes nothing.
+    // Runs to its end once it was sent; after a success the balance is up to date when it returns.
     virtual Engine::Task<BuyResponse> PostBuyContractBundle(QString uuid, Engine::CancellationToken token) = 0;
 };
 

@@ -1,4 +1,6 @@
 // What the bank sells for coins, and what it offers for money.
+#include "sandbox/services/bank.h"
+
 #include "sandbox/services/services.h"
 #include "sandbox/state/trade.h"
 
@@ -36,8 +38,18 @@ struct Slot {
     const char* reward;  // "coins", "cash" or a skill
     int quantity;
 };
-constexpr Slot SLOTS[] = {
-    {"slot_1", "currency", "coins", 300}, {"slot_2", "currency", "cash", 200'000}, {"slot_3", "skill", "lawyer", 2}};
+// The template for one reward has the first slot only.
+QList<Slot> slotsOf(const QString& code)
+{
+    if (code == "offer_single")
+        return {{"slot_1", "currency", "coins", 450}};
+    return {{"slot_1", "currency", "coins", 300}, {"slot_2", "currency", "cash", 200'000}, {"slot_3", "skill", "lawyer", 2}};
+}
+
+QString personalProduct(qsizetype index) { return QString("com.morveskgames.tarvenorgo.personalised%1").arg(index + 1); }
+
+// Each day's offers can be bought once.
+QString redemption(const GameState& state, qsizetype index) { return QString("offer %1 of day %2").arg(index).arg(trendDay(state)); }
 
 Json named(const QString& id, const QString& code, const QString& grouping)
 {
@@ -45,14 +57,14 @@ Json named(const QString& id, const QString& code, const QString& grouping)
 }
 
 // An offer laid out by the client's template of the name `code`.
-Json nominated(const GameState& state, const QString& code, int product)
+Json nominated(const GameState& state, const QString& code, const QString& productId)
 {
     const DateTime end = DateTime::fromTicks((trendDay(state) + 2) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
     const DateTime start = end - TimeSpan::fromDays(3);
-    const Json slots = listOf(SLOTS, [](const Slot& slot) {
+    const Json slots = listOf(slotsOf(code), [](const Slot& slot) {
         return record({{"id", slot.id}, {"type", slot.kind}, {"reward", slot.reward}});
     });
-    const Json rewards = listOf(SLOTS, [](const Slot& slot) {
+    const Json rewards = listOf(slotsOf(code), [](const Slot& slot) {
         return record({{"id", QString("reward_") + slot.id},
                        {"quantity", slot.quantity},
                        {"slotType", named(slot.kind, slot.kind, slot.kind)},
@@ -71,7 +83,6 @@ Json nominated(const GameState& state, const QString& code, int product)
                 {"createdAt", start},
                 {"isActive", true},
                 {"config", record({{"slots", slots}, {"images", Json::list()}, {"translations", Json::list()}})}});
-    const QString productId = QString("com.morveskgames.tarvenorgo.personalised%1").arg(product);
     const Json pricing =
         record({{"value", record({{"inCoins", 700}, {"inGBP", 12.0}})},
                 {"price", record({{"inGBP", 4.99}, {"inUSD", 5.99}, {"product", productId}})},
@@ -95,15 +106,37 @@ Json nominated(const GameState& state, const QString& code, int product)
                    {"rank", Json()}});
 }
 
-Answer nominations(const GameState& state, const Player&)
+Answer nominations(const GameState& state, const Player& player)
 {
     Json offers = Json::record();
-    for (qsizetype i = 0; i < state.blueprints.size(); ++i)
-        offers.set(QString::number(i + 1), nominated(state, state.blueprints[i], int(i) + 1));
+    for (qsizetype i = 0; i < state.blueprints.size(); ++i) {
+        if (!player.claimed.contains(redemption(state, i)))
+            offers.set(QString::number(i + 1), nominated(state, state.blueprints[i], personalProduct(i)));
+    }
     return record({{"nominationId", QString("nomination-%1").arg(trendDay(state))}, {"offers", offers}});
 }
 
 }  // namespace
+
+std::optional<Answer> redeemPersonalOffer(const GameState& state, Player& player, const QString& productId)
+{
+    for (qsizetype i = 0; i < state.blueprints.size(); ++i) {
+        if (personalProduct(i) != productId)
+            continue;
+        if (player.claimed.contains(redemption(state, i)))
+            return refusal(409, "OPERATION_LOCKED", "The offer was bought already");
+        player.claimed.append(redemption(state, i));
+        for (const Slot& slot : slotsOf(state.blueprints[i])) {
+            const QString reward = slot.reward;
+            if (QLatin1String(slot.kind) == QLatin1String("skill"))
+                player.skills[reward.left(1).toUpper() + reward.mid(1)] += slot.quantity;
+            else
+                grantCurrency(player, reward, slot.quantity);
+        }
+        return done();
+    }
+    return std::nullopt;
+}
 
 void addBank(Backend& backend)
 {

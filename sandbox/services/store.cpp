@@ -1,5 +1,5 @@
-// Products bought for money. The client's store tells the stand-in what was bought: POST /purchase with the product's
-// id, and for promotions what they grant.
+// Products bought for money. The client's store asks here for its prices, and tells what was bought.
+#include "sandbox/services/bank.h"
 #include "sandbox/services/lootboxes.h"
 #include "sandbox/services/services.h"
 #include "sandbox/state/trade.h"
@@ -23,7 +23,7 @@ void raiseSkill(Player& player, const QString& name, qint64 levels)
         player.skills[name] += int(levels);
 }
 
-void grantStarterPack(const GameState& state, Player& player, const Json& pack)
+void grantRewardsOf(Player& player, const Json& pack)
 {
     for (const Json& reward : pack["rewards"].elements()) {
         player.balance.coins += reward["coin"].toInt64().value_or(0);
@@ -33,7 +33,23 @@ void grantStarterPack(const GameState& state, Player& player, const Json& pack)
         for (const auto& [name, level] : skills)
             raiseSkill(player, name, reward["allSkillsByLevels"].toInt64().value_or(0));
     }
-    player.starterPackBought = state.now;
+}
+
+// Each id also in small letters, as one of the phones' stores writes it.
+Answer storeRecords(const GameState& state, const Player&)
+{
+    Json records = Json::list();
+    for (const Json& product : balanceData()["storePrices"].elements()) {
+        QStringList spellings{product["id"].toText(), product["id"].toText().toLower()};
+        spellings.removeDuplicates();
+        if (state.withdrawnProducts.contains(spellings.first()))
+            continue;
+        const double price = double(product["pence"].toInt64().value_or(0)) / 100;
+        const QString text = QString::fromUtf8("£") + QString::number(price, 'f', 2);
+        for (const QString& id : spellings)
+            records.append(record({{"id", id}, {"priceText", text}, {"price", price}, {"currency", "GBP"}}));
+    }
+    return records;
 }
 
 Answer purchase(GameState& state, const Call& call, Player& player)
@@ -50,13 +66,16 @@ Answer purchase(GameState& state, const Call& call, Player& player)
             return refusal(409, "OPERATION_LOCKED", "The employee is hired already");
         player.employees.append(employee);
     } else if (const Json* pack = findProduct("starterPacks", "id", id)) {
-        grantStarterPack(state, player, *pack);
+        if (player.starterPackBought)
+            return refusal(409, "OPERATION_LOCKED", "A starter pack was bought already");
+        grantRewardsOf(player, *pack);
+        player.starterPackBought = state.now;
+    } else if (const Json* promotion = findProduct("promotions", "id", id)) {
+        grantRewardsOf(player, *promotion);
     } else if (const Json* box = findProduct("lootboxes", "sku", id)) {
         return openLootbox(state, player, *box, body["venueId"].toText());
-    } else if (id.startsWith("com.morveskgames.tarvenorgo.", Qt::CaseInsensitive)
-               && (body["coins"].toInt64().value_or(0) > 0 || body["cash"].toInt64().value_or(0) > 0)) {
-        player.balance.coins += body["coins"].toInt64().value_or(0);
-        player.balance.cash += body["cash"].toInt64().value_or(0);
+    } else if (const auto redeemed = redeemPersonalOffer(state, player, id)) {
+        return *redeemed;
     } else {
         return refusal(404, "PRODUCT_NOT_FOUND", "The stand-in does not know what " + id + " grants");
     }
@@ -65,6 +84,11 @@ Answer purchase(GameState& state, const Call& call, Player& player)
 
 }  // namespace
 
-void addStore(Backend& backend) { ServiceRoutes(backend, "STORE").post("/purchase", purchase); }
+void addStore(Backend& backend)
+{
+    ServiceRoutes routes(backend, "STORE");
+    routes.get("/products", storeRecords);
+    routes.post("/purchase", purchase);
+}
 
 }  // namespace Sandbox

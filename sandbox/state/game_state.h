@@ -79,7 +79,8 @@ struct GameData {
     OrderedMap<qint64> townShares;         // by venue: what townspeople bought from players, less what they sold
     QList<Auction> auctions;
     QList<Offer> offers;
-    QStringList blueprints = {"coins_cash_skill"};  // templates of the personal offers that the bank is told to show
+    QStringList blueprints = {"offer_trio", "offer_single"};  // templates of the personal offers that the bank is told to show
+    QStringList withdrawnProducts;  // that the store has no record of, beside those without a price
     int minimumVersion = 1;                         // of the client that the backend still serves
     QMap<QString, QString> tokens;                  // token -> player
     QMap<QString, QString> identities;              // an identity provider's token -> player
@@ -95,6 +96,7 @@ struct GameData {
         field("auctions", model.auctions);
         field("offers", model.offers);
         field("blueprints", model.blueprints);
+        field("withdrawnProducts", model.withdrawnProducts);
         field("minimumVersion", model.minimumVersion);
         field("tokens", model.tokens);
         field("identities", model.identities);

@@ -1,0 +1,138 @@
+#include "bank/catalogue/catalogue.h"
+
+#include "bank/catalogue/lootbox_products.h"
+#include "bank/catalogue/offer_products.h"
+#include "bank/catalogue/starter_pack_products.h"
+#include "bank/catalogue/store_products.h"
+#include "engine/text/logging.h"
+
+namespace Services::InAppPurchase {
+
+using Engine::Log;
+using Models::Bank::IBundleItem;
+
+Catalogue::Catalogue()
+{
+    services.push_back(std::make_unique<StoreProducts>(*this));
+    services.push_back(std::make_unique<StarterPackProducts>(*this));
+    services.push_back(std::make_unique<PromoProducts>(*this));
+    services.push_back(std::make_unique<BannerProducts>(*this));
+    services.push_back(std::make_unique<IAPPersonalizedOffersService>(*this));
+    services.push_back(std::make_unique<LootboxProducts>(*this));
+}
+
+Catalogue::~Catalogue() = default;
+
+void Catalogue::HookIntoEvents(Game& game)
+{
+    for (const auto& service : services)
+        service->HookIntoEvents(game);
+}
+
+std::vector<IAPService*> Catalogue::IapServices() const
+{
+    std::vector<IAPService*> all;
+    for (const auto& service : services)
+        all.push_back(service.get());
+    return all;
+}
+
+Engine::Task<> Catalogue::Initialize()
+{
+    Log::info(QStringLiteral("Will try to initialize InAppPurchaseListener..."));
+    if (state != State::Unprepared) {
+        Log::error(QStringLiteral("Cannot initialize InAppPurchaseListener: IsInitialized: {0}, isInitializing: {1}"),
+                   state == State::Ready, state == State::Preparing);
+        co_return;
+    }
+    state = State::Preparing;
+    if (co_await gather())
+        becomeReady();
+    else
+        state = State::Unprepared;
+    Log::info(QStringLiteral("Initialized InAppPurchaseListener"));
+}
+
+Engine::Task<bool> Catalogue::gather()
+{
+    inAppBundles.clear();
+    Log::info(QStringLiteral("There are {0} iap services"), int(services.size()));
+    try {
+        for (const auto& service : services)
+            co_await UpdateBundleItems(service.get(), false);
+    } catch (const std::exception& error) {
+        Log::error(QStringLiteral("Caught exception when initializing instance of {0}: {1}"), "InAppPurchaseListener", error);
+        co_return false;
+    }
+    if (inAppBundles.isEmpty())
+        Log::info(QStringLiteral("There is nothing to sell"));
+    co_return !inAppBundles.isEmpty();
+}
+
+Engine::Task<> Catalogue::becomeReady()
+{
+    QStringList ids;
+    for (const IBundleItem& item : std::as_const(inAppBundles))
+        ids.append(item.ID);
+    if (!co_await fetchRecords(ids)) {
+        Log::warning(QStringLiteral("The store has not told its products"));
+        state = State::Unprepared;
+        co_return;
+    }
+    state = State::Ready;
+    OnInAppListenerInitialized();
+}
+
+Engine::Task<bool> Catalogue::fetchRecords(QStringList ids)
+{
+    const std::optional<QList<Product>> products = co_await StoreSdk::fetchProducts(ids);
+    for (const Product& product : products.value_or(QList<Product>()))
+        records.insert(product.ID, product);
+    co_return products.has_value();
+}
+
+Engine::Task<> Catalogue::UpdateBundleItems(ProductService* service, bool append)
+{
+    if (append && state != State::Ready)
+        co_return;
+
+    // Promotions are appended every few seconds: only the preparation tells its steps.
+    if (!append)
+        Log::info(QStringLiteral("Getting bundles of {0}..."), service->Name);
+    const BundleItems items = co_await service->GetBundleItems({});
+    if (!append) {
+        Log::info(QStringLiteral("Got {0} bundle items from service {1}"),
+                  items ? QString::number(items->size()) : QString(), service->Name);
+    }
+    if (!items) {
+        Log::error(QStringLiteral("NULL bundle items returned from IAP service {0}! Will not add any bundle items to IAP "
+                                  "bundles list!"),
+                   service->Name);
+        co_return;
+    }
+
+    QStringList newIds;
+    for (const IBundleItem& item : *items) {
+        if (!item.ID.isEmpty() && std::ranges::find(inAppBundles, item.ID, &IBundleItem::ID) == inAppBundles.end()) {
+            inAppBundles.append(item);
+            newIds.append(item.ID);
+        }
+    }
+    if (!append || newIds.isEmpty())
+        co_return;
+    if (co_await fetchRecords(newIds)) {
+        Log::info(QStringLiteral("Fetched additional products"));
+        co_return;
+    }
+    Log::error(QStringLiteral("Error fetching additional products, reason {0}"), "the store did not answer");
+    // So they are new again when their service next publishes them.
+    inAppBundles.removeIf([&](const IBundleItem& item) { return newIds.contains(item.ID); });
+}
+
+std::optional<Product> Catalogue::FindProduct(const QString& id) const
+{
+    const auto record = records.find(id);
+    return state == State::Ready && record != records.end() ? std::optional(*record) : std::nullopt;
+}
+
+}  // namespace Services::InAppPurchase

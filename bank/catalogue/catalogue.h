@@ -1,0 +1,41 @@
+#pragma once
+#include "bank/catalogue/checkout.h"
+#include "game/bank/in_app_purchase_listener.h"
+
+#include <QHash>
+
+namespace Services::InAppPurchase {
+
+class ProductService;
+
+// Owns the services of all kinds of products, and the store's records of what they offer. A product that two services
+// offer belongs to the earlier one; none ever leaves.
+class Catalogue : public InAppPurchaseListener, public Engine::Owner {
+public:
+    Catalogue();
+    ~Catalogue() override;
+
+    void HookIntoEvents(Game& game) override;
+    Engine::Task<> Initialize() override;
+    std::vector<IAPService*> IapServices() const override;
+
+    // With `append` a ready catalogue also asks the store for the new ones, and any other does nothing.
+    Engine::Task<> UpdateBundleItems(ProductService* service, bool append);
+
+    const QList<Models::Bank::IBundleItem>& InAppBundles() const { return inAppBundles; }
+    // Nothing until the catalogue is ready.
+    std::optional<Product> FindProduct(const QString& id) const;
+
+    InAppPurchase::Checkout Checkout;
+
+private:
+    Engine::Task<bool> gather();
+    Engine::Task<bool> fetchRecords(QStringList ids);
+    Engine::Task<> becomeReady();
+
+    std::vector<std::unique_ptr<ProductService>> services;
+    QList<Models::Bank::IBundleItem> inAppBundles;
+    QHash<QString, Product> records;
+};
+
+}  // namespace Services::InAppPurchase

@@ -1,0 +1,70 @@
+#include "bank/catalogue/lootbox_products.h"
+
+#include "bank/common/messages.h"
+#include "core/services/game.h"
+#include "engine/json/json.h"
+#include "engine/text/logging.h"
+#include "engine/ui/text/markup.h"
+#include "game/navigation/identifiers.h"
+#include "game/rewards/lootbox_payloads.h"
+#include "game/rewards/lootboxes_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "server/models/lootboxes.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace Services::InAppPurchase {
+
+void LootboxProducts::HookIntoEvents(Game& game) { lootboxesService = game.GetService<ILootboxesService>(); }
+
+Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationToken token)
+{
+    QList<Models::Bank::IBundleItem> items;
+    if (!lootboxesService->LootboxesConfig().value()) {
+        const auto response = co_await lootboxesService->GetLootboxesConfig(token);
+        if (!response.HasNoErrors()) {
+            const QString fault = QStringLiteral("Failed to get the lootboxes config due to error occured: ")
+                + (response.Error ? response.Error->Reason : QString());
+            Engine::Log::error(fault);
+            BankMessages::showText(Engine::Markup::plain(fault));
+            co_return items;
+        }
+    }
+    const auto config = lootboxesService->LootboxesConfig().value();
+    if (!config)
+        co_return std::nullopt;
+    for (const QString& sku : config->Skus)
+        items.append({sku, {}});
+    co_return items;
+}
+
+Engine::Task<bool> LootboxProducts::Purchase(const Models::Lootboxes::LootboxBundle& lootbox,
+                                             const GameServices::Analytics::SourceScreen& source)
+{
+    using GameServices::AnalyticsLogger;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PREMIUM_LOOTBOX_PURCHASE_INIT,
+                              {{AnalyticsLogger::EventParams::BUNDLE_ID, lootbox.Sku},
+                               {AnalyticsLogger::EventParams::SOURCE_SCREEN, source.Value}});
+    Checkout::Order order;
+    order.ProductId = lootbox.Sku;
+    order.VenueId = lootbox.VenueId;
+    order.Paid = Engine::guard(this, [this] { OnPurchaseStarted(); });
+    order.Delivered = [this, sku = lootbox.Sku](const QByteArray& content) {
+        OnPurchased({sku});
+        present(content);
+    };
+    return catalogue.Checkout.Buy(requireProduct(lootbox.Sku), order);
+}
+
+void LootboxProducts::present(const QByteArray& content)
+{
+    const auto reward = lootboxesService->ToLootboxReward(Engine::readJson<Server::Models::Lootboxes::LootboxReward>(content).value);
+    if (!reward)
+        return Engine::Log::error(QStringLiteral("What the lootbox held could not be read"));
+    OnRewardReceived(*reward);
+    if (auto* const navigator = ScreensController::Instance()) {
+        navigator->EnqueuePopup(UI::PopupIdentifier::LootboxRewardPopup,
+                                std::make_shared<UI::Popups::Lootbox::LootboxRewardPayload>(reward));
+    }
+}
+
+}  // namespace Services::InAppPurchase

@@ -1,0 +1,76 @@
+#include "bank/catalogue/starter_pack_products.h"
+
+#include "bank/common/remote_json.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/settings/settings_service.h"
+#include "server/models/starter_packs.h"
+
+namespace Services::InAppPurchase {
+
+using Engine::Log;
+
+void StarterPackProducts::HookIntoEvents(Game&)
+{
+    const auto follow = [this](bool isFetched) {
+        if (isFetched)
+            GetBundleItems({});
+    };
+    RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
+    // Otherwise the packs would wait for the next fetch, minutes later.
+    catalogue.OnInAppListenerInitialized.add({this, &StarterPackProducts::publish});
+}
+
+Engine::Task<BundleItems> StarterPackProducts::GetBundleItems(Engine::CancellationToken)
+{
+    readPacks();
+    publish();
+    if (!starterPack)
+        Log::warning(QStringLiteral("InAppPurchase: no starterPacks during initialization"));
+    if (!starterPack || starterPack->Offers.isEmpty()) {
+        Log::warning(QStringLiteral("InAppPurchase: no Consumables during initialization"));
+        co_return std::nullopt;
+    }
+    co_return starterPack->Offers;
+}
+
+void StarterPackProducts::readPacks()
+{
+    starterPack.reset();
+    const auto listed = readRemoteJson<Server::Models::StarterPacks::StarterPacks>(
+        Config::RemoteConfigKey::STARTER_PACKS_ITEMS(),
+        QStringLiteral("Failed to deserialize the starter packs due to error: "));
+    if (!listed || !listed->StartingOffers)
+        return Log::error(QStringLiteral("IAPStarterPackService: StarterPack config is null"));
+
+    starterPack.emplace().IconURL = listed->IconUrl;
+    for (const auto& offer : *listed->StartingOffers)
+        starterPack->Offers.append({offer.BundleId, offer.Name});
+}
+
+void StarterPackProducts::publish()
+{
+    QList<StarterPack::StarterPackOffer> offers;
+    if (!starterPack) {
+        Log::info(QStringLiteral("No starters pack to set"));
+    } else if (!InAppPurchaseListener::IsInitialized()) {
+        Log::error(QStringLiteral("Shop controler doesn't have products"));
+        return starterPacksModel.force(std::nullopt);
+    } else {
+        for (const auto& offer : std::as_const(starterPack->Offers)) {
+            if (const std::optional<Product> product = catalogue.FindProduct(offer.ID))
+                offers.append({starterPack->IconURL, offer, *product});
+        }
+    }
+    starterPacksModel.force(offers);
+}
+
+Engine::Task<bool> StarterPackProducts::Purchase(QString bundleId)
+{
+    return buy(bundleId, [this] {
+        SettingsService::SettingsKey::IS_COMPLETED_STARTER_PACK_PURCHASE.SetValue(true);
+        // Whoever shows packs asks for the player's state again, and learns that there are no more.
+        publish();
+    });
+}
+
+}  // namespace Services::InAppPurchase

@@ -1,0 +1,40 @@
+#include "bank/common/messages.h"
+
+#include "core/services/current_player.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "game/dashboard/referral_link_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace BankMessages {
+namespace {
+
+void show(const QString& text, bool isKey)
+{
+    if (auto* const navigator = ScreensController::Instance()) {
+        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
+                                std::make_shared<UI::Widget::InfoPopup::Payload>(text, isKey));
+    }
+}
+
+}  // namespace
+
+void showText(const QString& text) { show(text, false); }
+
+void showKey(const QString& key) { show(key, true); }
+
+void showReferralLink()
+{
+    const QString playerId = GameSession::Game->GetService<Services::ICurrentPlayer>()->CurrentPlayerID();
+    if (playerId.isEmpty()) {
+        const QString fault = QStringLiteral("Failed to display ReferralLinkPopup due to empty playerId value");
+        Engine::Log::error(fault);
+        return showText(fault);
+    }
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ReferralLinkPopup,
+                                                std::make_shared<UI::Flyout::ReferralLinkPayload>(playerId));
+}
+
+}  // namespace BankMessages

@@ -1,0 +1,136 @@
+#include "bank/offers/banners_service.h"
+
+#include "bank/common/messages.h"
+#include "bank/common/remote_json.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/services/time_service.h"
+#include "core/settings/settings_service.h"
+#include "engine/device/outside.h"
+#include "game/map/map_screen_payload.h"
+#include "game/navigation/identifiers.h"
+#include "platform/analytics/analytics_logger.h"
+#include "server/models/banners.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/phone/support/support_service.h"
+
+namespace Services {
+
+using GameServices::AnalyticsLogger;
+using Models::Banners::DashboardBanner;
+using SettingsService::SettingsKey;
+
+namespace {
+
+struct InfoPopUpSettingsKey : SettingsKey {
+    explicit InfoPopUpSettingsKey(const DashboardBanner& banner)
+        : SettingsKey(QStringLiteral("info_popup_seen_") + banner.UUID, false)
+    {
+    }
+};
+
+struct InfoPopUpPurchasedSettingsKey : SettingsKey {
+    explicit InfoPopUpPurchasedSettingsKey(const DashboardBanner& banner)
+        : SettingsKey(QStringLiteral("info_popup_purchased_") + banner.UUID, false)
+    {
+    }
+};
+
+DashboardBanner ToDashboardBanner(const Server::Models::Banners::RCBanner& sent)
+{
+    DashboardBanner banner{sent.UUID,           sent.PromoBitmap, inUtc(sent.StartDateTime), inUtc(sent.EndDateTime),
+                           sent.BannerImageUrl, sent.BannerText,  sent.ButtonText,           sent.Action,
+                           sent.ActionParam,    std::nullopt};
+    if (const auto& bundle = sent.ActionBundleParam)
+        banner.Bundle = {bundle->BundleId, bundle->UUID, bundle->Permanent.value_or(false)};
+    return banner;
+}
+
+bool isToBeShown(const DashboardBanner& banner)
+{
+    const Engine::DateTime now = TimeService::UtcNow();
+    if (!banner.StartDateTime || !banner.EndDateTime || *banner.StartDateTime > now || *banner.EndDateTime <= now)
+        return false;
+    if (banner.Action == QLatin1String("rateus") && SettingsKey::RATE_US_RATED.GetValue(false))
+        return false;
+    if (banner.IsBundlePermanent())
+        return !InfoPopUpPurchasedSettingsKey(banner).GetValue(false);
+    return banner.HasBanner() && !InfoPopUpSettingsKey(banner).GetValue(false);
+}
+
+void openSupportRequest(const QString& tag)
+{
+    SupportService* const support = SupportService::Instance();
+    if (!support)
+        return;
+    support->ResetTagsToDefault();
+    if (const SupportInterface* const desk = support->SupportSdk() ? support->SupportSdk()->Interface() : nullptr)
+        desk->ShowNewTicket(tag);
+}
+
+}  // namespace
+
+void BannersService::SetBannerDashboardDelegate(IBannerDashboardDelegate* delegate, const Engine::Owner* owner)
+{
+    dashboardDelegate = delegate;
+    delegateLife = owner->life();
+}
+
+void BannersService::GetBanners()
+{
+    QList<DashboardBanner> banners;
+    using Sent = QList<Server::Models::Banners::RCBanner>;
+    if (const auto sent = readRemoteJson<Sent>(Config::RemoteConfigKey::INFO_SPLASH_POPUP())) {
+        std::ranges::transform(*sent, std::back_inserter(banners), ToDashboardBanner);
+        banners.removeIf(std::not_fn(isToBeShown));
+        try {
+            OnBannersUpdated(banners);
+        } catch (const std::exception& error) {
+            Engine::Log::exception(error);
+        }
+    }
+    currentBanner.force(banners.isEmpty() ? std::nullopt : std::optional(banners.first()));
+}
+
+void BannersService::HandleClick(const DashboardBanner& banner)
+{
+    namespace Map = UI::Screens::Map;
+    const QString& action = banner.Action;
+    if (action == QLatin1String("support")) {
+        openSupportRequest(banner.ActionParam);
+    } else if (action == QLatin1String("url")) {
+        Engine::Outside::instance().open(banner.ActionParam);
+    } else if (action == QLatin1String("agent")) {
+        ScreensController::Instance()->OpenScreen(
+            UI::ScreenIdentifier::MapScreen,
+            std::make_shared<Map::MapScreenPayload>(Map::MapContext::Buy, Map::FocusTarget::Agent));
+    } else if (action == QLatin1String("invite")) {
+        BankMessages::showReferralLink();
+    } else if (action == QLatin1String("skills") && dashboard()) {
+        dashboard()->BannerDashboardShowSkills();
+    } else if (action == QLatin1String("rateus") && dashboard()) {
+        dashboard()->BannerDashboardRateUs();
+    }
+}
+
+void BannersService::MarkPopUpAsSeen(const DashboardBanner& banner)
+{
+    const InfoPopUpSettingsKey seen(banner);
+    if (seen.GetValue(false))
+        return;
+    seen.SetValue(true);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_TRIGGERED, {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
+}
+
+void BannersService::MarkPopUpAsPurchased(const DashboardBanner& banner)
+{
+    const InfoPopUpPurchasedSettingsKey purchased(banner);
+    if (purchased.GetValue(false))
+        return;
+    purchased.SetValue(true);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_PURCHASE,
+                              {{AnalyticsLogger::EventParams::BUNDLE_ID, banner.Bundle ? banner.Bundle->ID : QStringLiteral("")},
+                               {AnalyticsLogger::EventParams::UUID, banner.Bundle ? banner.Bundle->UUID : QStringLiteral("")},
+                               {AnalyticsLogger::EventParams::BANNER_UUID, banner.UUID}});
+}
+
+}  // namespace Services

@@ -1,0 +1,74 @@
+#include "bank/offers/personalized_offers_service.h"
+
+#include "bank/common/remote_json.h"
+#include "core/config/artwork/personalized_offers_config.h"
+#include "core/session/backend_calls.h"
+#include "engine/device/platform.h"
+#include "server/models/personalized_offers.h"
+
+namespace Services {
+namespace {
+
+namespace Nominated = Server::Models::PersonalizedOffers;
+using Models::PersonalizedOffers::Nominations;
+
+// What is missing stays empty, and so matches no template, slot or product.
+Models::PersonalizedOffers::Offer ToOffer(const Nominated::Offer& sent)
+{
+    Models::PersonalizedOffers::Offer offer;
+    offer.Id = sent.Id;
+    offer.BlueprintCode = sent.Blueprint ? sent.Blueprint->code : QString();
+    offer.EndDate = *inUtc(sent.EndDate);
+    offer.ProductID = sent.Pricing && sent.Pricing->Price ? sent.Pricing->Price->Product : QString();
+    for (const Nominated::Image& image : sent.Images.value_or(QList<Nominated::Image>()))
+        offer.Images.append({image.Placement, image.Value});
+    for (const Nominated::Reward& reward : sent.Rewards.value_or(QList<Nominated::Reward>())) {
+        const Nominated::SlotType slot = reward.SlotType.value_or(Nominated::SlotType());
+        offer.Rewards.append(
+            {reward.SlotId, slot.Code, reward.InnerReward ? reward.InnerReward->Code : QString(), reward.Quantity});
+    }
+    return offer;
+}
+
+bool hasTemplate(const Models::PersonalizedOffers::Offer& offer)
+{
+    const auto* const config = GameSession::configs().GetConfig<Config::PersonalizedOffersConfig>();
+    return config && std::ranges::any_of(config->blueprints, [&](const auto& known) { return known.OfferId == offer.BlueprintCode; });
+}
+
+std::optional<Nominations> ToNominiations(const std::optional<Nominated::Nominations>& sent)
+{
+    if (!sent) {
+        Engine::Log::error(QStringLiteral("Personalized offers nominations response is null"));
+        return std::nullopt;
+    }
+    Engine::Log::info(QString::fromUtf8(Engine::writeJson(*sent, Engine::JsonStyle::Indented)));
+    Nominations nominations{sent->NominationId, {}};
+    QStringList dropped;
+    for (const auto& [name, nominated] : sent->Offers.value_or(Engine::OrderedMap<Nominated::Offer>())) {
+        if (const auto offer = ToOffer(nominated); hasTemplate(offer))
+            nominations.Offers.append(offer);
+        else
+            dropped.append(offer.BlueprintCode);
+    }
+    if (!dropped.isEmpty())
+        Engine::Log::error(QStringLiteral("No blueprint for offers: ") + dropped.join(u','));
+    return nominations;
+}
+
+}  // namespace
+
+PersonalizedOffersService::PersonalizedOffersService()
+    : PERSONALIZED_OFFERS_URL(BackendCalls::address(&Config::ServerConnectionConfig::PERSONALIZED_OFFERS_URL))
+{
+}
+
+Engine::Task<IPersonalizedOffersService::NominationsResponse>
+PersonalizedOffersService::GetNominations(Engine::CancellationToken token)
+{
+    const QLatin1String platform(Engine::Platform::instance().isIos() ? "ios" : "android");
+    return BackendCalls::get<NominationsResponse>(PERSONALIZED_OFFERS_URL + QStringLiteral("/nomination?platform=") + platform,
+                                                  token, ToNominiations);
+}
+
+}  // namespace Services

@@ -1,0 +1,31 @@
+#pragma once
+#include "bank/offers/personalized_offer.h"
+#include "core/services/service.h"
+#include "engine/async/task.h"
+#include "server/response/service_response.h"
+
+namespace Services {
+
+namespace PersonalizedOffers { enum class GetNominationsError { Unspecified = 0 }; }
+
+class IPersonalizedOffersService : public virtual IService {
+public:
+    using NominationsResponse =
+        HttpResponseWithContent<Models::PersonalizedOffers::Nominations, PersonalizedOffers::GetNominationsError>;
+
+    // The player's offers, without those that the client has no template for.
+    virtual Engine::Task<NominationsResponse> GetNominations(Engine::CancellationToken token) = 0;
+};
+
+class PersonalizedOffersService : public IPersonalizedOffersService {
+public:
+    PersonalizedOffersService();
+
+    Engine::Task<NominationsResponse> GetNominations(Engine::CancellationToken token) override;
+    void HookIntoEvents(Game&) override {}
+
+private:
+    QString PERSONALIZED_OFFERS_URL;
+};
+
+}  // namespace Services

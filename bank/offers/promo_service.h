@@ -1,0 +1,30 @@
+#pragma once
+#include "game/bank/promo_service.h"
+
+namespace Services {
+
+class PromoService : public IPromoService, public Engine::Owner {
+public:
+    static constexpr double RETRY_TIMER_INTERVAL_SECONDS = 10;
+
+    ~PromoService() override;
+
+    void HookIntoEvents(Game& game) override;
+
+    Engine::Stream<Promo> Offer() const override { return offer; }
+    Promo GetPromoAvailableToSpawn() override;
+    void ReloadCurrentOffer() override;
+    void MarkOfferAsSeen(const Models::SpecialOffers::PromoOffer& seen) override;
+    Promos GetSpecialOffers() override;
+
+private:
+    Promo GetHighestPriorityPromo();
+    void CoinsBalanceDidChange(qint64 diff);
+    void BoughtSkill(const QString& name);
+
+    Engine::Property<Promo> offer{Promo()};
+    std::optional<qint32> playerLevel;
+    std::optional<float> playerLevelFraction;
+};
+
+}  // namespace Services

@@ -1,0 +1,49 @@
+#include "bank/services/bank_service.h"
+
+#include "core/session/backend_calls.h"
+#include "engine/text/addresses.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "server/models/bank.h"
+
+namespace Services {
+namespace {
+
+using Models::Bank::ContractBundles;
+
+std::optional<QList<ContractBundles>> ToContractBundles(const std::optional<QList<Server::Models::Bank::ContractBundles>>& list)
+{
+    if (!list) {
+        Engine::Log::error(
+            QStringLiteral("Failed to convert Bundles server model to Bundles game model due to arugment was null"));
+        return std::nullopt;
+    }
+    QList<ContractBundles> bundles;
+    for (const auto& sent : *list) {
+        bundles.append({sent.Id, sent.Price, {}});
+        for (const auto& line : sent.Bundle.value_or(QList<Server::Models::Bank::Bundle>()))
+            bundles.last().Bundle.append({line.Tier, line.Amount});
+    }
+    return bundles;
+}
+
+std::optional<QString> ToReceipt(const std::optional<QString>& text) { return text; }
+
+}  // namespace
+
+BankService::BankService() : GET_CONTRACTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CONTRACT_BUNDLES_URL)) {}
+
+Engine::Task<IBankService::BundlesResponse> BankService::GetContractBundles(Engine::CancellationToken token)
+{
+    return BackendCalls::get<BundlesResponse>(GET_CONTRACTS_URL, token, ToContractBundles);
+}
+
+Engine::Task<IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid, Engine::CancellationToken token)
+{
+    const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
+    return BackendCalls::change(
+        token, [&](auto sure) { return BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt); },
+        {.Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}, .Only = BackendCalls::Afterwards::When::AfterSuccess});
+}
+
+}  // namespace Services

@@ -1,0 +1,32 @@
+#include "bank/services/shortfall_guide.h"
+
+#include "game/bank/bank_popup_payload.h"
+#include "game/bank/cash_refill_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace Services {
+
+using UI::Flyout::TransactionFlyoutPayload;
+using UI::Flyout::TransactionType;
+
+void ShortfallGuide::OfferCoins(qint64 missing)
+{
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::BankPopup,
+                                                std::make_shared<UI::Popups::BankPopupPayload>(missing));
+}
+
+void ShortfallGuide::OfferCash(const Engine::BigInteger& missing)
+{
+    const auto page = std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing);
+    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
+                                                 std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL, page));
+}
+
+void ShortfallGuide::OfferInfluence()
+{
+    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
+                                                 std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT));
+}
+
+}  // namespace Services

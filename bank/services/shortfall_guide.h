@@ -1,0 +1,14 @@
+#pragma once
+#include "game/bank/shortfall.h"
+
+namespace Services {
+
+class ShortfallGuide : public Shortfall::IGuide {
+public:
+    void OfferCoins(qint64 missing) override;
+    void OfferCash(const Engine::BigInteger& missing) override;
+    void OfferInfluence() override;
+    void HookIntoEvents(Game&) override {}
+};
+
+}  // namespace Services

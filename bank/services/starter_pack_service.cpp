@@ -1,0 +1,72 @@
+#include "bank/services/starter_pack_service.h"
+
+#include "core/session/backend_calls.h"
+#include "engine/text/logging.h"
+#include "server/models/starter_packs.h"
+
+namespace Services {
+namespace {
+
+namespace WirePacks = Server::Models::StarterPacks;
+using Models::StarterPacks::StarterPackConfig;
+
+std::optional<Models::StarterPacks::PlayerState> ToPlayerState(const std::optional<WirePacks::PlayerState>& state)
+{
+    if (!state) {
+        Engine::Log::error(QStringLiteral("Starter pack player state content is null!"));
+        return std::nullopt;
+    }
+    const auto date = [](const QString& text) { return Engine::DateTime::parse(text).value_or(Engine::DateTime()); };
+    return {{state->PlayerID, date(state->ExpiresAt), date(state->BoughtDate)}};
+}
+
+// A later reward replaces the amounts that it names.
+StarterPackConfig ToStarterPack(const WirePacks::StarterPackConfig& config)
+{
+    const auto overwrite = [](std::optional<qint64>& amount, const std::optional<qint64>& later) {
+        if (later)
+            amount = later;
+    };
+    StarterPackConfig pack{config.Id, std::nullopt};
+    for (const WirePacks::StarterPackReward& part : config.Rewards.value_or(QList<WirePacks::StarterPackReward>())) {
+        auto& reward = pack.Reward ? *pack.Reward : pack.Reward.emplace();
+        overwrite(reward.Coin, part.Coin);
+        overwrite(reward.Cash, part.Cash);
+        overwrite(reward.SkillLevels, part.Levels);
+        overwrite(reward.AllSKillByLevels, part.AllSkillsByLevels);
+        if (!part.SkillName.isEmpty())
+            reward.SkillNames.append(part.SkillName);
+    }
+    return pack;
+}
+
+std::optional<QList<StarterPackConfig>> ToStarterPacks(const std::optional<QList<WirePacks::StarterPackConfig>>& configs)
+{
+    if (!configs) {
+        Engine::Log::error(QStringLiteral("Starter pack content is null!"));
+        return std::nullopt;
+    }
+    QList<StarterPackConfig> packs;
+    for (const WirePacks::StarterPackConfig& config : *configs)
+        packs.append(ToStarterPack(config));
+    return packs;
+}
+
+}  // namespace
+
+StarterPackService::StarterPackService()
+    : STARTER_PACK_URL(BackendCalls::address(&Config::ServerConnectionConfig::STARTER_PACK_URL))
+{
+}
+
+Engine::Task<IStarterPackService::StateResponse> StarterPackService::GetPlayerState(Engine::CancellationToken token)
+{
+    return BackendCalls::get<StateResponse>(STARTER_PACK_URL + QStringLiteral("/player-state"), token, ToPlayerState);
+}
+
+Engine::Task<IStarterPackService::ConfigsResponse> StarterPackService::GetStarterPackConfigs(Engine::CancellationToken token)
+{
+    return BackendCalls::get<ConfigsResponse>(STARTER_PACK_URL + QStringLiteral("/config"), token, ToStarterPacks);
+}
+
+}  // namespace Services

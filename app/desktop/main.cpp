@@ -1,4 +1,5 @@
 #include "app/client.h"
+#include "app/desktop/advert_cover.h"
 #include "app/desktop/desktop_backend.h"
 #include "app/desktop/driven/driven.h"
 #include "app/desktop/options.h"
@@ -39,6 +40,7 @@ int main(int argc, char** argv)
     Engine::Launch::current().backend = standIn ? standIn->addresses() : readBackend(options.backend);
 
     Client client(options.size.isEmpty() ? QSize(480, 960) : options.size);
+    AdvertCover adverts;
     if (options.gallery)
         Gallery::replaceScreens();
     if (!scripted)

@@ -3,9 +3,9 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/device/launch.h"
-#include "engine/device/standin.h"
+#include "engine/device/stand_in.h"
 #include "engine/json/json.h"
-#include "engine/script/scriptfacts.h"
+#include "engine/script/script_facts.h"
 #include "engine/web/web_request.h"
 
 namespace {

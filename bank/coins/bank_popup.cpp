@@ -1,0 +1,69 @@
+#include "bank/coins/bank_popup.h"
+
+#include "core/utils/string_format.h"
+#include "engine/device/platform.h"
+#include "game/bank/bank_popup_payload.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "platform/analytics/analytics_logger.h"
+
+namespace UI::Popups {
+
+using GameServices::AnalyticsLogger;
+using Screens::Bank::CoinPack;
+using Services::InAppPurchaseListener;
+using Services::InAppPurchase::IAPStoreService;
+
+namespace {
+
+QLatin1String MEDIUM_COIN_BUNDLE()
+{
+    return QLatin1String(Engine::Platform::instance().isIos() ? "com.morveskgames.tarvenorgo.coinBundle3"
+                                                              : "com.morveskgames.tarvenorgo.coinbundle3");
+}
+
+}  // namespace
+
+void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    exitButton->onClick.add([this] { Close(); });
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NOT_ENOUGH_COINS_BANK);
+    if (const auto shortfall = std::dynamic_pointer_cast<BankPopupPayload>(payload))
+        Initialize(shortfall->CoinsToBuy);
+}
+
+Engine::Task<> BankPopup::Initialize(qint64 coinsToBuy)
+{
+    if (coinsToBuy > 0) {
+        missingText->SetKey(QStringLiteral("missing_coins_amount"), [coinsToBuy](const QString& text) {
+            return Auxiliary::Translations::StringFormat(text, coinsToBuy);
+        });
+    }
+    const Engine::CancellationToken token = CTS().token();
+    loader->Play();
+    co_await InAppPurchaseListener::GetService<IAPStoreService>()->GetBundleItems(token);
+    if (token.isCancelled())
+        co_return;
+    loader->Stop();
+
+    const QList<CoinPack::BundlePayload> bundles = CoinPack::onSale();
+    const auto offer = [&](CoinPack* pack, const auto& fits) {
+        if (const auto bundle = std::ranges::find_if(bundles, fits); bundle != bundles.end()) {
+            pack->Initialize(*bundle, [this](const QString& id) { purchase(id); });
+            pack->setActive(true);
+        }
+    };
+    offer(leftCoinPack, [&](const auto& bundle) { return bundle.Coins >= coinsToBuy; });
+    offer(mediumCoinPack, [](const auto& bundle) { return bundle.BundleID == MEDIUM_COIN_BUNDLE(); });
+    storeNotice->setActive(!leftCoinPack->isActive() && !mediumCoinPack->isActive());
+}
+
+// The purchase goes on without the popup, and refreshes the balance itself.
+void BankPopup::purchase(const QString& bundleID)
+{
+    InAppPurchaseListener::GetService<IAPStoreService>()->Purchase(bundleID);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NOT_ENOUGH_COINS_BANK_PURCHASE);
+    Close();
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,18 @@
+#pragma once
+#include "bank/flyout/shop_items_group.h"
+#include "engine/async/task.h"
+
+namespace UI::Screens::Bank {
+
+// The basic coin bundles. Its layout is CoinBundles.
+class BundlesGroup : public UI::Screens::Bank::ShopItemsGroup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(bundlePrefab)
+
+public:
+    using ShopItemsGroup::ShopItemsGroup;
+    Engine::Task<> Initialize();
+};
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,40 @@
+#include "bank/coins/coin_pack.h"
+
+#include "game/bank/in_app_purchase_listener.h"
+#include "ui/text/string_utils.h"
+
+namespace UI::Screens::Bank {
+
+using Models::Bank::OfferType;
+using Services::InAppPurchaseListener;
+using Services::InAppPurchase::IAPStoreService;
+
+QList<CoinPack::BundlePayload> CoinPack::onSale()
+{
+    QList<BundlePayload> bundles;
+    for (const auto& [id, line] : InAppPurchaseListener::GetService<IAPStoreService>()->CurrentlyAvailableBundles()) {
+        if (const auto* const bundle = line.CoinBundle()) {
+            const QString picture = QStringLiteral("card_coin_%1").arg(bundles.size() + 1, 2, 10, QLatin1Char('0'));
+            bundles.append({id, bundle->Coins, line.OfferType, line.ProductData.LocalizedPriceString, picture, bundle->IsBasic});
+        }
+    }
+    return bundles;
+}
+
+void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const QString&)> onPurchase)
+{
+    coinsText->setText(Utils::StringUtils::IconCoins + QString::number(bundle.Coins));
+    bundleLoader->LoadSprite(QStringLiteral("assets_cards"), QStringLiteral("assets_cards"), bundle.ImageBundlePath);
+
+    const bool hasBadge = bundle.OfferType != OfferType::Basic;
+    if (hasBadge)
+        labelText->SetKey(bundle.OfferType == OfferType::Best ? BEST_OFFER_KEY : MOST_POPULAR_KEY);
+    labelParent->setActive(hasBadge);
+
+    purchaseBundleButton->Init(
+        bundle.LocalizedPrice, [onPurchase, id = bundle.BundleID] { onPurchase(id); },
+        InAppPurchaseListener::GetService<IAPStoreService>()->OnPendingPurchase());
+    purchaseBundle->onClick.add({purchaseBundleButton, &ProductPurchaseButton::Press});
+}
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,33 @@
+import Bank
+import Bank.Layouts
+import Engine.Ui
+import UI
+
+ContractBundlesGroup {
+    container: cards
+    itemPrefab: ContractCard {}
+    components: VerticalGroup { spacing: 24 }
+
+    SectionHeading { key: "bank_contracts_title" }
+    StyledPanel {
+        height: 96
+        radius: Radius.Button
+        style: Style.HeaderTint
+        components: HorizontalGroup { paddingLeft: 30; spacing: 12; expandWidth: true; align: Group.MiddleLeft }
+
+        TranslatableText { key: "bank_contracts_owned"; style: TextStyle.BodySoft; wrap: false }
+        ContractDisplay { objectName: "ownedTier1"; tier: 1; wrap: false }
+        ContractDisplay { tier: 2; wrap: false }
+        ContractDisplay { tier: 3; wrap: false }
+        ContractDisplay { tier: 4; wrap: false }
+        ContractDisplay { tier: 5; wrap: false }
+    }
+    GridGroup {
+        id: cards
+        cellSize: "320x408"
+        spacing: "24x24"
+        align: Group.UpperCenter
+        constraint: GridGroup.FixedColumnCount
+        constraintCount: 3
+    }
+}

@@ -1,0 +1,54 @@
+#include "bank/contracts/contract_bundles_group.h"
+
+#include "bank/common/remote_json.h"
+#include "bank/contracts/contract_bundle_item.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "game/bank/bank_service.h"
+#include "server/models/bank.h"
+
+namespace UI::Screens::Bank {
+namespace {
+
+// A card shows the first line of its bundle only.
+QList<ContractDataModel> contractsOnSale(const QList<Models::Bank::ContractBundles>& served)
+{
+    using Sections = QList<Server::Models::Bank::ContractsRemoteConfig>;
+    const auto sections = readRemoteJson<Sections>(Config::RemoteConfigKey::BANK_CONTRACTS_VALUE());
+    if (!sections) {
+        Engine::Log::error(QStringLiteral("Contract bundles list from remote config was null."));
+        return {};
+    }
+    QList<ContractDataModel> cards;
+    for (const auto& section : *sections) {
+        for (const auto& entry : section.Bundles.value_or(QList<Server::Models::Bank::BundleRemoteConfig>())) {
+            const auto bundle = std::ranges::find(served, entry.UUID, &Models::Bank::ContractBundles::ID);
+            if (bundle != served.end() && !bundle->Bundle.isEmpty())
+                cards.append({bundle->ID, bundle->Price, bundle->Bundle[0].Amount, bundle->Bundle[0].Tier, entry.ImageUrl});
+        }
+    }
+    return cards;
+}
+
+}  // namespace
+
+void ContractBundlesGroup::onStarted()
+{
+    Behaviour::onStarted();
+    load();
+}
+
+Engine::Task<> ContractBundlesGroup::load()
+{
+    const auto response = co_await GameSession::Game->GetService<Services::IBankService>()->GetContractBundles(CTS.token());
+    if (!response.Content)
+        co_return Engine::Log::error(QStringLiteral("Error while getting contract bundles data"));
+    for (const ContractDataModel& bundle : contractsOnSale(*response.Content)) {
+        auto* const card = Engine::Scene::instance().copy<ContractBundleItem>(itemPrefab, container);
+        card->setObjectName(QStringLiteral("tier%1").arg(bundle.Tier));
+        card->Initialize(bundle);
+    }
+}
+
+}  // namespace UI::Screens::Bank

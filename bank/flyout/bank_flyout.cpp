@@ -1,0 +1,46 @@
+#include "bank/flyout/bank_flyout.h"
+
+#include "engine/text/logging.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "platform/analytics/analytics_logger.h"
+
+namespace UI::Screens::Bank {
+
+using Services::InAppPurchaseListener;
+
+void BankFlyout::onCreated()
+{
+    Flyout::onCreated();
+    closeBtn->onClick.add([this] { Close(true); });
+    showStore(InAppPurchaseListener::IsInitialized());
+}
+
+void BankFlyout::showStore(bool isReady)
+{
+    storeNotice->setActive(!isReady);
+    // Coins are always on sale, so their loading look can slide in with the sheet.
+    bundleGroup->ToggleLoading(isReady);
+    bundleGroup->setActive(isReady);
+}
+
+void BankFlyout::OnOpened()
+{
+    Flyout::OnOpened();
+    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::BANK_ENTERED);
+    showStore(InAppPurchaseListener::IsInitialized());
+    if (!InAppPurchaseListener::IsInitialized()) {
+        InAppPurchaseListener::Instance()->Initialize();
+        return;
+    }
+
+    Engine::Log::info(QStringLiteral("In App initialized, load bundles"));
+    auto* const packs = InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
+    // Read before they are followed, so that the section is filled once.
+    packs->GetBundleItems(CTS().token());
+    packs->StarterPacks().subscribe([this](const auto& offers) { starterPackGroup->Initialize(offers); }).untilHidden(this);
+    bundleGroup->Initialize();
+    offersGroup->Initialize();
+    lootboxesGroup->Initialize();
+}
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,48 @@
+#include "bank/flyout/shop_items_group.h"
+
+namespace UI::Screens::Bank {
+
+void ShopItemsGroup::ToggleLoading(bool loading)
+{
+    isLoading = loading;
+    showState();
+}
+
+void ShopItemsGroup::OnPendingPurchase(bool pending)
+{
+    pendingHeight = pending ? std::optional(rectSize().height()) : std::nullopt;
+    showState();
+}
+
+void ShopItemsGroup::showState()
+{
+    const bool waits = isLoading || pendingHeight;
+    layoutElement->setPreferredHeight(isLoading ? LOADING_HEIGHT() : pendingHeight.value_or(-1));
+    contentParent->setActive(!waits);
+    waits ? loader->Play() : loader->Stop();
+}
+
+Engine::CancellationToken ShopItemsGroup::beginLoad()
+{
+    CTS.cancel();
+    CTS = Engine::CancellationSource(this);
+    for (Behaviour* card : contentParent->childObjects())
+        card->destroy();
+    ToggleLoading(true);
+    setActive(true);
+    return CTS.token();
+}
+
+void ShopItemsGroup::hide()
+{
+    ToggleLoading(false);
+    setActive(false);
+}
+
+void ShopItemsGroup::onDisabled()
+{
+    CTS.cancel();
+    Behaviour::onDisabled();
+}
+
+}  // namespace UI::Screens::Bank

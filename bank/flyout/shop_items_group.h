@@ -1,0 +1,50 @@
+#pragma once
+#include "bank/flyout/bundle_group_loader.h"
+#include "engine/async/cancellation.h"
+#include "engine/object/layout_part.h"
+#include "engine/object/scene.h"
+#include "engine/ui/layout/layout_element.h"
+
+namespace UI::Screens::Bank {
+
+// A section of the bank that loads a list of cards. While it loads it has a fixed height and shows a row of coins; then
+// it is as high as its cards.
+class ShopItemsGroup : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of the bank's sections")
+    LAYOUT_PART(Engine::Behaviour, contentParent)
+    LAYOUT_PART(UI::Screens::Bank::BundleGroupLoader, loader)
+    LAYOUT_PART(Engine::LayoutElement, layoutElement)
+
+public:
+    using Behaviour::Behaviour;
+
+    void ToggleLoading(bool loading);
+
+protected:
+    virtual float LOADING_HEIGHT() const { return 550; }
+    // The loading look at the height that the section has, so that nothing moves under the player's finger.
+    void OnPendingPurchase(bool pending);
+
+    // Shows the section, empty and loading. The token fires when it is hidden, and with the next load.
+    Engine::CancellationToken beginLoad();
+    void hide();
+
+    template <class Card> Card* spawn(const Engine::Template& card)
+    {
+        return Engine::Scene::instance().copy<Card>(card, contentParent);
+    }
+    bool isEmpty() const { return contentParent->childObjects().empty(); }
+
+    void onDisabled() override;
+
+private:
+    void showState();
+
+    Engine::CancellationSource CTS{this};
+    bool isLoading = false;
+    std::optional<double> pendingHeight;
+};
+
+}  // namespace UI::Screens::Bank

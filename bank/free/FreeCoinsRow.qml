@@ -1,0 +1,17 @@
+import Bank
+import Bank.Layouts
+
+CoinsForAdsContent {
+    height: 192
+    adButton: video
+    backgroundButton: row.card
+    coinsCostText: row.line
+    watchedCounter: row.note
+
+    ShopRow {
+        id: row
+        picture: "ic_text_currencies/coins"
+        titleKey: "bank_free_coins_title"
+        VideoButton { id: video; objectName: "watchAdForCoins" }
+    }
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/countdown/countdown.h"
+#include "ui/navigation/popup/popup.h"
+#include "ui/text/extended_text.h"
+
+namespace UI::Popups {
+
+// The coins that a video has earned, and the time until the allowance is reset. It closes when that has come.
+class FreeCoinsPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, rewardAmount)
+    LAYOUT_PART(UI::ExtendedText, timer)
+    LAYOUT_PART(Engine::Button, claimButton)
+
+public:
+    struct Payload : Widget::IPopupPayload {
+        Payload(qint64 coinsAmount, const Engine::DateTime& resetDate) : CoinsAmount(coinsAmount), ResetDate(resetDate) {}
+
+        qint64 CoinsAmount;
+        Engine::DateTime ResetDate;
+    };
+
+    using Popup::Popup;
+    int Identifier() const override { return PopupIdentifier::FreeCoinsPopup; }
+    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void OnPopupClosed() override;
+
+private:
+    Engine::Task<> claim();
+
+    Countdown resetDateTimer;
+    bool isClaimed = false;
+};
+
+}  // namespace UI::Popups

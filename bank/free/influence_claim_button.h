@@ -1,0 +1,29 @@
+#pragma once
+#include "bank/free/allowance_item.h"
+
+namespace UI::Screens::Bank {
+
+// The day's free influence: the first portion for a tap, each further one for a video. Its layout is FreeInfluenceRow.
+class InfluenceClaimButton : public UI::Screens::Bank::AllowanceItem {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, amountText)
+    LAYOUT_PART(Engine::Button, claimButton)
+
+public:
+    using AllowanceItem::AllowanceItem;
+
+protected:
+    void onStarted() override;
+
+private:
+    enum class State { CLAIM = 0, WATCH = 1, TIMER = 2 };
+    static State stateOf(const Allowance& current);
+
+    Engine::Task<bool> read(bool showError) override;
+    Engine::Stream<std::optional<Allowance>> allowances() const override { return rewardsService->InfluenceAdsConfig(); }
+    void show(const Allowance& current) override;
+    Engine::Task<> claim(State earnedIn);
+};
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,67 @@
+import Bank
+import Bank.Layouts
+import Core
+import Engine.Ui
+import UI
+import UI.Layouts
+
+LootboxItem {
+    height: 492
+    background: picture
+    gradient: ground
+    header: beam
+    chestImage: chest
+    titleText: title
+    timerText: time.label
+    sharesText: shares
+    profitText: profit
+    timesText: times
+    venueIcon: icon
+    buyButtonBackground: card
+    buyProductButton: price
+    helpButton: help
+
+    ShopCard { id: card; style: Style.Header }
+    Panel { stretch: true; radius: Radius.Card; catchesPointers: false; components: RuntimeTextureBundleLoader { id: ground } }
+    Panel {
+        width: 1008
+        height: 120
+        shape: Image.Covering
+        radiusTopLeft: Radius.Card
+        radiusTopRight: Radius.Card
+        catchesPointers: false
+        components: RuntimeTextureBundleLoader { id: beam }
+    }
+    ListPremiumIcon { id: icon; active: false; x: 24; y: 12; width: 87; height: 96 }
+    ExtendedText { id: title; x: 132; width: 744; height: 120; style: TextStyle.HeadingOnDark; wrap: false; catchesPointers: false }
+    RoundButton { id: help; x: 894; y: 12; width: 96; height: 96; glyph: "help" }
+
+    CardBackground { id: picture; x: 24; y: 144; width: 420; height: 324; picture.radius: Radius.Button; placeholder.radius: Radius.Button }
+    Image { x: 252; y: 246; width: 216; height: 216; catchesPointers: false; components: RuntimeTextureBundleLoader { id: chest } }
+    TimeLeft { id: time; x: 36; y: 156 }
+    StyledPanel {
+        x: 36
+        y: 396
+        width: 228
+        height: 60
+        radius: Radius.Round
+        style: Style.Promotion
+        catchesPointers: false
+        TranslatableText { id: times; stretch: true; style: TextStyle.Badge; align: Label.Center; wrap: false; catchesPointers: false }
+    }
+
+    StyledPanel {
+        x: 468
+        y: 144
+        width: 516
+        height: 192
+        radius: Radius.Button
+        style: Style.Card
+        catchesPointers: false
+        TranslatableText { x: 24; y: 12; width: 288; height: 84; key: "bank_lootbox_shares"; style: TextStyle.SmallSoft; catchesPointers: false }
+        ExtendedText { id: shares; x: 312; y: 12; width: 180; height: 84; text: "–"; style: TextStyle.BodyBold; align: Label.Right; catchesPointers: false }
+        TranslatableText { x: 24; y: 96; width: 288; height: 84; key: "bank_lootbox_profit"; style: TextStyle.SmallSoft; catchesPointers: false }
+        ExtendedText { id: profit; x: 312; y: 96; width: 180; height: 84; text: "–"; style: TextStyle.BodyBold; align: Label.Right; catchesPointers: false }
+    }
+    StoreButton { id: price; x: 468; y: 360; width: 516; height: 108 }
+}

@@ -1,0 +1,15 @@
+import Bank
+import Bank.Layouts
+import Engine.Ui
+
+LootboxesGroup {
+    contentParent: cards
+    loader: waiting
+    layoutElement: size
+    lootboxPrefab: BankLootboxCard {}
+    components: [VerticalGroup { spacing: 12 }, LayoutElement { id: size }]
+
+    SectionHeading { key: "bank_lootboxes_title" }
+    VerticalGroup { id: cards; spacing: 24 }
+    CoinRowLoader { id: waiting }
+}

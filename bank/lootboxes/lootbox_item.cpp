@@ -1,0 +1,131 @@
+#include "bank/lootboxes/lootbox_item.h"
+
+#include "core/config/artwork/lootbox_ui_config.h"
+#include "core/config/artwork/premium_property_config.h"
+#include "core/session/game_session.h"
+#include "core/utils/string_format.h"
+#include "engine/text/logging.h"
+#include "game/bank/iap_lootboxes_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/map/nft_config.h"
+#include "game/map/venues_service.h"
+#include "game/navigation/identifiers.h"
+#include "game/portfolio/profit_service.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/text/string_utils.h"
+
+namespace UI::Screens::Bank {
+
+using GameServices::Analytics::SourceScreen;
+
+void LootboxItem::Initialize(const Payload& offered)
+{
+    payload = offered;
+    auto* const shop = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+    buyProductButton->Init(
+        payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); }, shop->OnPendingPurchase());
+    buyButtonBackground->onClick.add({buyProductButton, &ProductPurchaseButton::Press});
+    helpButton->onClick.add({this, &LootboxItem::OnHelpOpened});
+
+    SetUI();
+    SetTimer();
+    SetVenueData();
+    SetEstimation();
+}
+
+// It is hidden for the time of each purchase.
+void LootboxItem::onEnabled()
+{
+    Behaviour::onEnabled();
+    SetTimer();
+}
+
+void LootboxItem::SetUI()
+{
+    const Models::Lootboxes::LootboxBundle& lootbox = payload.Lootbox;
+    if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>())
+        chestImage->LoadSprite(config->GetChestForLootboxesAmount());
+
+    const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
+    timesText->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
+                      [amount = lootbox.Amount, extra](const QString& text) {
+                          return Auxiliary::Translations::StringFormat(text, amount, extra);
+                      });
+
+    std::optional<qint32> mostShares;
+    for (const Models::Lootboxes::Loadout& loadout : lootbox.Loadouts)
+        mostShares = std::max(mostShares, loadout.Rewards ? loadout.Rewards->PremiumShares : std::nullopt);
+    if (mostShares)
+        sharesText->setText(Utils::StringUtils::IconShares + QString::number(*mostShares));
+}
+
+void LootboxItem::SetTimer()
+{
+    const auto& promotion = payload.Lootbox.PromotedInfo;
+    timerText->parentObject()->setActive(promotion.has_value());
+    if (promotion)
+        timer.start(this, promotion->End.toUtc(), {.label = timerText, .atZero = [this] { OnExpired(); }});
+}
+
+Engine::Task<> LootboxItem::SetVenueData()
+{
+    const QString& id = payload.Lootbox.VenueId;
+    const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
+    if (payload.Token.isCancelled())
+        co_return;
+    if (!response.Content)
+        co_return Engine::Log::info(QStringLiteral("Error downloading data for venue in lootbox item in bank for id: ") + id);
+
+    const Models::Venues::Venue& venue = *response.Content;
+    titleText->setOutsideText(venue.Name);
+    if (!venue.Category)
+        co_return;
+    venueIcon->setActive(true);
+    venueIcon->Setup({.CollectionID = venue.Category->CollectionID,
+                      .CategoryID = venue.Category->NameID,
+                      .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(id),
+                      .Tier = venue.Extras ? venue.Extras->NftTier : std::nullopt,
+                      .IsArea = venue.Kind == Models::Venues::Venue::KindType::Area});
+    SetBackground(venue);
+}
+
+void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
+{
+    using BundlesLoader::Bundles::Core::AssetType;
+    const auto extras = venue.Extras.value_or(Models::Venues::Extras());
+    if (venue.Category->CollectionID == NFT::NFTConfig::COLLECTION_PREMIUM) {
+        header->LoadSprite(AssetType::sprite(QStringLiteral("assets_premium"), QStringLiteral("header_bankSlot_prem_t5")));
+        gradient->LoadSprite(AssetType::sprite(QStringLiteral("assets_gradients"), QStringLiteral("gradient_bankSlot_t5")));
+        return background->Initialize(extras.CardUrl);
+    }
+    if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>()) {
+        const auto& assets = config->PremiumPropertyAssetsByTier(extras.NftTier.value_or(0));
+        header->LoadSprite(assets.HeaderBankSlotPremium);
+        gradient->LoadSprite(assets.GradientBankSlot);
+    }
+    background->Initialize(venue.Id, venue.Category->NameID);
+}
+
+Engine::Task<> LootboxItem::SetEstimation()
+{
+    const QString& id = payload.Lootbox.VenueId;
+    const auto response = co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
+    if (payload.Token.isCancelled())
+        co_return;
+    if (!response.Content) {
+        co_return Engine::Log::info(
+            QStringLiteral("Error downloading estimation data for venue in lootbox item in bank for id: ") + id);
+    }
+    estimations = response.Content;
+    const QString profit = Engine::filled(QStringLiteral("{0}"), estimations->ProfitPerShare);
+    profitText->setText(Utils::StringUtils::IconCash + u' ' + Utils::StringUtils::PriceShortNotation(profit, {}));
+}
+
+void LootboxItem::OnHelpOpened()
+{
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::LootboxRewardChancesPopup,
+        std::make_shared<Popups::Lootbox::LootboxRewardChancesPayload>(payload.Lootbox, estimations, SourceScreen::Bank()));
+}
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,58 @@
+#pragma once
+#include "game/map/venue.h"
+#include "game/rewards/lootbox_payloads.h"
+#include "ui/backgrounds/downloadable_background.h"
+#include "ui/buttons/store/product_purchase_button.h"
+#include "ui/countdown/countdown.h"
+#include "ui/icons/premium_venue_icon.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Screens::Bank {
+
+// A case of chests in the bank, with the venue that it features. Its layout is BankLootboxCard.
+class LootboxItem : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::New::DownloadableBackground, background)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, gradient)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, header)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, chestImage)
+    LAYOUT_PART(UI::ExtendedText, titleText)
+    LAYOUT_PART(UI::ExtendedText, timerText)
+    LAYOUT_PART(UI::ExtendedText, sharesText)
+    LAYOUT_PART(UI::ExtendedText, profitText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, timesText)
+    LAYOUT_PART(UI::PremiumVenueIcon, venueIcon)
+    LAYOUT_PART(Engine::Button, buyButtonBackground)
+    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyProductButton)
+    LAYOUT_PART(Engine::Button, helpButton)
+
+public:
+    struct Payload {
+        Models::Lootboxes::LootboxBundle Lootbox;
+        ::Product Product;
+        Engine::CancellationToken Token;  // the section's
+    };
+
+    using Behaviour::Behaviour;
+    void Initialize(const Payload& offered);
+
+    Engine::Event<> OnExpired;  // its promotion has ended
+
+protected:
+    void onEnabled() override;
+
+private:
+    void SetUI();
+    void SetTimer();
+    Engine::Task<> SetVenueData();
+    void SetBackground(const Models::Venues::Venue& venue);
+    Engine::Task<> SetEstimation();
+    void OnHelpOpened();
+
+    Payload payload;
+    std::optional<Models::Profit::BuyEstimation> estimations;
+    Countdown timer;
+};
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,70 @@
+#include "bank/lootboxes/lootboxes_group.h"
+
+#include "bank/lootboxes/lootbox_item.h"
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "engine/text/logging.h"
+#include "game/bank/iap_lootboxes_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/rewards/lootboxes_service.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Bank {
+
+using Models::Lootboxes::LootboxBundle;
+using Models::Lootboxes::PromotedLootboxData;
+
+namespace {
+
+// The cases that the bank's groups list. When they hold cases but list none, the first one of the popup's.
+QList<LootboxBundle> lootboxesForBank(const QList<PromotedLootboxData>& groups)
+{
+    using Slot = PromotedLootboxData::SlotTypes;
+    const QList<LootboxBundle> listed = Models::Lootboxes::listedLootboxes(groups, Slot::Bank);
+    const auto holdsCases = [](const auto& group) { return group.isShownIn(Slot::Bank) && !group.Bundles.isEmpty(); };
+    if (!listed.isEmpty() || std::ranges::none_of(groups, holdsCases))
+        return listed;
+    const auto popup = std::ranges::find_if(groups, [](const auto& group) { return group.isShownIn(Slot::PopUp); });
+    return popup == groups.end() ? QList<LootboxBundle>() : popup->Bundles.mid(0, 1);
+}
+
+}  // namespace
+
+Engine::Task<> LootboxesGroup::Initialize()
+{
+    const Engine::CancellationToken token = beginLoad();
+    const auto asked = GameSession::Game->GetService<Services::ILootboxesService>()->GetPromotedLootboxes(token);
+    co_await Engine::delay(SHORTEST_LOAD, token);
+    const auto promoted = co_await asked;
+    if (token.isCancelled())
+        co_return;
+    if (!hasContent(promoted, token))
+        co_return hide();
+
+    ToggleLoading(false);
+    const auto* const shop = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+    for (const LootboxBundle& lootbox : lootboxesForBank(*promoted.Content)) {
+        const std::optional<Product> product = shop->GetProductDataByID(lootbox.Sku);
+        if (!product) {
+            Engine::Log::error(QStringLiteral("No product for sku: ") + lootbox.Sku);
+            continue;
+        }
+        auto* const item = spawn<LootboxItem>(lootboxPrefab);
+        item->setObjectName(lootbox.Id);
+        item->OnExpired.add([this, item] { OnItemExpired(item); });
+        item->Initialize({lootbox, *product, token});
+    }
+    if (isEmpty())
+        co_return hide();
+    lootboxesDisposable =
+        shop->OnPendingPurchase().subscribe([this](bool pending) { OnPendingPurchase(pending); }).untilHidden(this);
+}
+
+void LootboxesGroup::OnItemExpired(Engine::Behaviour* item)
+{
+    item->destroy();
+    if (isEmpty())
+        hide();
+}
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,26 @@
+#pragma once
+#include "bank/flyout/shop_items_group.h"
+#include "engine/async/task.h"
+#include "engine/reactive/subscription.h"
+
+namespace UI::Screens::Bank {
+
+// The promoted lootboxes that are meant for the bank. Its layout is BankLootboxes.
+class LootboxesGroup : public UI::Screens::Bank::ShopItemsGroup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(lootboxPrefab)
+
+public:
+    static constexpr double SHORTEST_LOAD = 5;  // seconds
+
+    using ShopItemsGroup::ShopItemsGroup;
+    Engine::Task<> Initialize();
+
+private:
+    void OnItemExpired(Engine::Behaviour* item);
+
+    Engine::Slot lootboxesDisposable;
+};
+
+}  // namespace UI::Screens::Bank

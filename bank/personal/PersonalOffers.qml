@@ -1,0 +1,14 @@
+import Bank
+import Bank.Layouts
+import Engine.Ui
+
+PersonalizedOffersGroup {
+    contentParent: cards
+    loader: waiting
+    layoutElement: size
+    components: [VerticalGroup { spacing: 12 }, LayoutElement { id: size }]
+
+    SectionHeading { key: "bank_offers_title" }
+    VerticalGroup { id: cards; spacing: 24 }
+    CoinRowLoader { id: waiting }
+}

@@ -1,0 +1,80 @@
+#include "bank/personal/personalized_offers_group.h"
+
+#include "bank/catalogue/offer_products.h"
+#include "bank/offers/personalized_offers_service.h"
+#include "bank/personal/offer_item.h"
+#include "core/config/artwork/personalized_offers_config.h"
+#include "core/config/remote/remote_config_key.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "platform/remote/remote_config_handler.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Bank {
+namespace {
+
+Services::InAppPurchase::IAPPersonalizedOffersService* personalProducts()
+{
+    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPersonalizedOffersService>();
+}
+
+Engine::Template templateOf(const Models::PersonalizedOffers::Offer& offer)
+{
+    using Blueprint = Config::PersonalizedOffersConfig::Blueprint;
+    const auto* const config = GameSession::configs().GetConfig<Config::PersonalizedOffersConfig>();
+    if (!config) {
+        Engine::Log::error(QStringLiteral("Config is null!"));
+        return {};
+    }
+    const auto blueprint = std::ranges::find(config->blueprints, offer.BlueprintCode, &Blueprint::OfferId);
+    if (blueprint == config->blueprints.end())
+        return {};
+    return QUrl(QStringLiteral("qrc:/qt/qml/Bank/Layouts/") + blueprint->Template);
+}
+
+}  // namespace
+
+Engine::Task<> PersonalizedOffersGroup::Initialize()
+{
+    bool isSwitchedOn = false;
+    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::PERSONALIZED_OFFERS_SWITCH_VALUE(), isSwitchedOn);
+    if (!isSwitchedOn) {
+        Engine::Log::warning(QStringLiteral("Offers are switched of with flag: {0}"), isSwitchedOn);
+        co_return hide();
+    }
+
+    const Engine::CancellationToken token = beginLoad();
+    const auto nominations = co_await GameSession::Game->GetService<Services::IPersonalizedOffersService>()->GetNominations(token);
+    if (token.isCancelled())
+        co_return;
+    if (!hasContent(nominations, token))
+        co_return hide();
+
+    ToggleLoading(false);
+    for (const auto& offer : nominations.Content->Offers)
+        SpawnOffer(offer);
+    if (isEmpty())
+        hide();
+    personalProducts()->OnPurchased.add({this, &PersonalizedOffersGroup::OnPurchased});
+}
+
+void PersonalizedOffersGroup::SpawnOffer(const Models::PersonalizedOffers::Offer& offer)
+{
+    const std::optional<Product> product = personalProducts()->GetProductForOffer(offer);
+    const Engine::Template layout = templateOf(offer);
+    auto* const item = product && !layout.isEmpty() ? spawn<OfferItem>(layout) : nullptr;
+    if (!item)
+        return;
+    item->setObjectName(offer.BlueprintCode);
+    item->OnExpired.add([this, item] { OnItemExpired(item); });
+    item->Initialize(offer, *product);
+}
+
+void PersonalizedOffersGroup::OnItemExpired(Engine::Behaviour* item)
+{
+    item->destroy();
+    if (isEmpty())
+        hide();
+}
+
+}  // namespace UI::Screens::Bank

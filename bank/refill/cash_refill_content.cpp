@@ -1,0 +1,144 @@
+#include "bank/refill/cash_refill_content.h"
+
+#include "bank/common/messages.h"
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "core/utils/string_format.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/bank/cash_refill_payload.h"
+#include "game/bank/shortfall.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/particles/ui_particle_controller.h"
+#include "ui/text/string_utils.h"
+
+namespace UI::Screens::Bank {
+
+using LocaleSystem::LocalizationManager;
+using Utils::StringUtils::IconCash;
+using Utils::StringUtils::IconCoins;
+
+namespace {
+
+Engine::Task<> flyCashFrom(const Engine::Behaviour* button)
+{
+    constexpr auto type = Particles::ParticleType::CashCollectedDynamic;
+    const auto& particles = *GameSession::ParticleController;
+    const auto target = particles.Positions.find(type);
+    if (target == particles.Positions.end() || !target->second)
+        co_return;
+    co_await particles.ExecuteParticle(
+        type, std::make_shared<Particles::Templates::DynamicParticle>(button->screenPosition(), target->second->screenPosition()));
+}
+
+void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalance>& after)
+{
+    const auto cash = after ? std::optional(after->Cash) : std::nullopt;
+    LocalizationManager::SetLocalizedString(QStringLiteral("refill_done"), [&](const QString& text) {
+        const QString amount = cash ? LocalizationManager::NumberToCultureInfo(*cash) : QString();
+        BankMessages::showText(Auxiliary::Translations::StringFormat(text, amount, coins));
+    });
+    using GameServices::AnalyticsLogger;
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::REFILL_EVENT,
+        {{AnalyticsLogger::EventParams::COINS_SPENT, coins}, {AnalyticsLogger::EventParams::CASH_EARNED, cash}});
+}
+
+}  // namespace
+
+void CashRefillContent::onCreated()
+{
+    TransactionContent::onCreated();
+    refillDescription->SetKey(QStringLiteral("refill_description"), [](QString text) { return text.replace(u'|', IconCoins); });
+    closeButton->onClick.add({this, &CashRefillContent::Close});
+    slider->OnValueChanged.add([this](qint64) { showAmounts(); });
+    refillButton->onClick.add([this] {
+        if (balance.Coins < 1)
+            Shortfall::Coins(0);
+        else
+            refill();
+    });
+}
+
+void CashRefillContent::Initialize(const std::shared_ptr<Flyout::ITransactionPayload>& payload)
+{
+    // The top bar opens the page without one.
+    if (const auto shortfall = std::dynamic_pointer_cast<CashRefillContentPayload>(payload))
+        missingToBuy = shortfall->MissingToBuy;
+    else if (payload)
+        Engine::Log::error(QStringLiteral("Payload for cash shop content isn't the right type!"));
+}
+
+void CashRefillContent::OnOpened()
+{
+    showControls();
+    const auto summaries = GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel();
+    const auto configs = GameSession::Game->GetService<Services::IConfigsService>()->Configs().stream();
+    Engine::combineLatest(summaries, Engine::present(configs))
+        .subscribe([this](const auto& both) { follow(std::get<0>(both), std::get<1>(both)); })
+        .untilHidden(this);
+}
+
+void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, const Services::BalanceConfig& config)
+{
+    using Models::Configs::RefillConfig;
+    const QList<RefillConfig> rules = config->Refills ? config->Refills->ID : QList<RefillConfig>();
+    const auto rule = std::ranges::find(rules, qint64(summary.Level), &RefillConfig::Level);
+    cashPerCoin = rule == rules.end() ? 0 : std::max<qint64>(0, rule->CashRefillCostDivider);
+    balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
+    // What the player has asked for stays on the page until its answer is there.
+    if (isRefilling)
+        return;
+
+    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + IconCash + LocalizationManager::NumberToCultureInfo(cashPerCoin)
+                                  : QString());
+    showControls();
+    slider->SetValue(coinsToCover());
+    showAmounts();
+}
+
+qint64 CashRefillContent::coinsToCover() const
+{
+    return cashPerCoin ? ((missingToBuy + (cashPerCoin - 1)) / cashPerCoin).toInt64() : 0;
+}
+
+void CashRefillContent::showAmounts()
+{
+    using Utils::StringUtils::PriceShortNotation;
+    const Engine::BigInteger cashAfter = balance.Cash + Engine::BigInteger(slider->Value()) * cashPerCoin;
+    coinsPriceText->setText(PriceShortNotation(QString::number(slider->Value()), IconCoins));
+    cashAfterText->setText(PriceShortNotation(cashAfter.toString(), IconCash));
+}
+
+void CashRefillContent::showControls()
+{
+    const bool hasCoins = balance.Coins > 0;
+    slider->SetLimits(hasCoins ? 1 : 0, balance.Coins);
+    slider->SetInteractable(hasCoins && cashPerCoin);
+    refillButton->setInteractable(cashPerCoin);
+    refillButton->setLocked(!hasCoins);
+}
+
+Engine::Task<> CashRefillContent::refill()
+{
+    const qint64 coins = slider->Value();
+    const Engine::CancellationToken token = CTS.token();
+    const Buttons::BusyButton busy(refillButton);
+    isRefilling = true;
+    slider->SetInteractable(false);
+
+    co_await flyCashFrom(refillButton);
+    const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerCashRefill(coins, token);
+    if (succeeded(response, token)) {
+        reportRefill(coins, response.Content);
+        co_return OnTrasnactionComplete();
+    }
+    isRefilling = false;
+    showControls();
+}
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,66 @@
+#include "bank/starter/starter_pack_group.h"
+
+#include "bank/starter/starter_pack_item.h"
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/bank/starter_pack_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Bank {
+
+using Models::StarterPacks::StarterPackConfig;
+namespace StarterPack = Services::InAppPurchase::StarterPack;
+
+Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
+{
+    const Engine::CancellationToken token = beginLoad();
+    if (!starterPacks || starterPacks->isEmpty()) {
+        Engine::Log::error(starterPacks ? QStringLiteral("Starter packs are empty!") : QStringLiteral("Starter packs are null!"));
+        co_return hide();
+    }
+
+    auto* const service = GameSession::Game->GetService<Services::IStarterPackService>();
+    const auto askedState = service->GetPlayerState(token);
+    const auto configs = co_await service->GetStarterPackConfigs(token);
+    const auto state = co_await askedState;
+    if (token.isCancelled())
+        co_return;
+    if (!succeeded(configs, token) || !hasContent(state, token) || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+        co_return hide();
+
+    const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
+    for (const StarterPack::StarterPackOffer& pack : std::as_const(*starterPacks))
+        spawnPack(pack, configs.Content.value_or(QList<StarterPackConfig>()), expiresAt);
+    ToggleLoading(false);
+    timer.start(this, expiresAt, {.label = timerText, .atZero = [this] { hide(); }});
+}
+
+void StarterPackGroup::spawnPack(const StarterPack::StarterPackOffer& pack, const QList<StarterPackConfig>& configs,
+                                 const Engine::DateTime& expiresAt)
+{
+    const QString& id = pack.OfferData.ID;
+    const auto config = std::ranges::find(configs, id, &StarterPackConfig::BundleID);
+    // Nobody is asked to pay without knowing for what.
+    if (config == configs.end() || !config->Reward)
+        return Engine::Log::error(QStringLiteral("The starter pack {0} has no content"), id);
+
+    const auto purchase = [](const QString& bundleID) {
+        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()->Purchase(bundleID);
+    };
+    auto* const card = spawn<StarterPackItem>(starterPackPrefab);
+    card->setObjectName(id.section(u'.', -1));
+    card->Initialize({purchase, config->Reward, pack.OfferData.Name, id, pack.ProductData.LocalizedPriceString, expiresAt});
+
+    using GameServices::AnalyticsLogger;
+    const QString skills = config->Reward->SkillNames.join(u',');
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::STARTER_PACK_SCREEN,
+                              {{AnalyticsLogger::EventParams::BUNDLE_ID, id},
+                               {AnalyticsLogger::EventParams::CASH_OFFERED, config->Reward->Cash},
+                               {AnalyticsLogger::EventParams::COIN_OFFERED, config->Reward->Coin},
+                               {AnalyticsLogger::EventParams::SKILL_OFFERED, skills.isNull() ? QStringLiteral("") : skills}});
+}
+
+}  // namespace UI::Screens::Bank

@@ -1,0 +1,21 @@
+#pragma once
+#include "bank/starter/starter_pack_item.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// One starter pack, large. It closes when its price is pressed.
+class StarterPackPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Screens::Bank::StarterPackItem, pack)
+    LAYOUT_PART(Engine::Button, closeButton)
+
+public:
+    using Popup::Popup;
+    int Identifier() const override { return PopupIdentifier::StarerPackPopup; }
+    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+};
+
+}  // namespace UI::Popups

@@ -7,8 +7,8 @@
 #include "platform/links/app_links.h"
 #include "platform/links/dynamic_link_sdk.h"
 #include "platform/messages/push_sdk.h"
-#include "platform/store/store_sdk.h"
 #include "platform/remote/remote_config_sdk.h"
+#include "platform/store/store_sdk.h"
 #include "platform/traces/performance_plugin.h"
 
 namespace {

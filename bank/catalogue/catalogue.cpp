@@ -61,7 +61,8 @@ Engine::Task<bool> Catalogue::gather()
         for (const auto& service : services)
             co_await UpdateBundleItems(service.get(), false);
     } catch (const std::exception& error) {
-        Log::error(QStringLiteral("Caught exception when initializing instance of {0}: {1}"), "InAppPurchaseListener", error);
+        Log::error(QStringLiteral("Caught exception when initializing instance of {0}: {1}"), "InAppPurchaseListener",
+                   error);
         co_return false;
     }
     if (inAppBundles.isEmpty())
@@ -105,9 +106,10 @@ Engine::Task<> Catalogue::UpdateBundleItems(ProductService* service, bool append
                   items ? QString::number(items->size()) : QString(), service->Name);
     }
     if (!items) {
-        Log::error(QStringLiteral("NULL bundle items returned from IAP service {0}! Will not add any bundle items to IAP "
-                                  "bundles list!"),
-                   service->Name);
+        Log::error(
+            QStringLiteral("NULL bundle items returned from IAP service {0}! Will not add any bundle items to IAP "
+                           "bundles list!"),
+            service->Name);
         co_return;
     }
 

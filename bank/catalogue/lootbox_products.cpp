@@ -23,7 +23,7 @@ Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationTo
         const auto response = co_await lootboxesService->GetLootboxesConfig(token);
         if (!response.HasNoErrors()) {
             const QString fault = QStringLiteral("Failed to get the lootboxes config due to error occured: ")
-                + (response.Error ? response.Error->Reason : QString());
+                                  + (response.Error ? response.Error->Reason : QString());
             Engine::Log::error(fault);
             BankMessages::showText(Engine::Markup::plain(fault));
             co_return items;
@@ -57,7 +57,8 @@ Engine::Task<bool> LootboxProducts::Purchase(const Models::Lootboxes::LootboxBun
 
 void LootboxProducts::present(const QByteArray& content)
 {
-    const auto reward = lootboxesService->ToLootboxReward(Engine::readJson<Server::Models::Lootboxes::LootboxReward>(content).value);
+    const auto reward =
+        lootboxesService->ToLootboxReward(Engine::readJson<Server::Models::Lootboxes::LootboxReward>(content).value);
     if (!reward)
         return Engine::Log::error(QStringLiteral("What the lootbox held could not be read"));
     OnRewardReceived(*reward);

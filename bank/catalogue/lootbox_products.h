@@ -2,7 +2,9 @@
 #include "bank/catalogue/product_service.h"
 #include "game/bank/iap_lootboxes_service.h"
 
-namespace Services { class ILootboxesService; }
+namespace Services {
+class ILootboxesService;
+}
 
 namespace Services::InAppPurchase {
 

@@ -19,24 +19,29 @@ void LogPromoOfferPurchaseEvent(const PromoOffer& offer)
 {
     using GameServices::AnalyticsLogger;
     using Params = AnalyticsLogger::EventParams;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PROMO_OFFER_PURCHASE,
-                              {{Params::BUNDLE_ID, offer.ID},
-                               {Params::CASH_OFFERED, offer.RewardCash},
-                               {Params::COIN_OFFERED, offer.RewardCoins},
-                               {Params::SKILL_OFFERED, offer.RewardSkills.isNull() ? QStringLiteral("") : offer.RewardSkills},
-                               {Params::UUID, offer.UUID}});
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::PROMO_OFFER_PURCHASE,
+        {{Params::BUNDLE_ID, offer.ID},
+         {Params::CASH_OFFERED, offer.RewardCash},
+         {Params::COIN_OFFERED, offer.RewardCoins},
+         {Params::SKILL_OFFERED, offer.RewardSkills.isNull() ? QStringLiteral("") : offer.RewardSkills},
+         {Params::UUID, offer.UUID}});
 }
 
 void lockAsBought(const QString& uuid, const QString& productId, bool isForBanner)
 {
     if (auto* const cache = Promo::PromoCache::Instance())
-        cache->AddLockedPromoData({uuid, productId, TimeService::UtcNow(), Promo::LockedPromoData::State::Bought, isForBanner});
+        cache->AddLockedPromoData(
+            {uuid, productId, TimeService::UtcNow(), Promo::LockedPromoData::State::Bought, isForBanner});
 }
 
 }  // namespace
 
 // What was published while the store was being asked has missed the preparation.
-void PublishedProducts::HookIntoEvents(Game&) { catalogue.OnInAppListenerInitialized.add({this, &PublishedProducts::append}); }
+void PublishedProducts::HookIntoEvents(Game&)
+{
+    catalogue.OnInAppListenerInitialized.add({this, &PublishedProducts::append});
+}
 
 Engine::Task<BundleItems> PublishedProducts::GetBundleItems(Engine::CancellationToken)
 {
@@ -65,7 +70,10 @@ void PromoProducts::OnOffersUpdated(const IPromoService::Promos& offers)
     replace(published);
 }
 
-std::optional<Product> PromoProducts::GetProductForOffer(const PromoOffer& offer) const { return requireProduct(offer.ID); }
+std::optional<Product> PromoProducts::GetProductForOffer(const PromoOffer& offer) const
+{
+    return requireProduct(offer.ID);
+}
 
 Engine::Task<bool> PromoProducts::Purchase(PromoOffer offer)
 {

@@ -59,7 +59,10 @@ class IAPPersonalizedOffersService : public ProductService {
 public:
     static constexpr int PROMOS_AMOUNT = 17;
 
-    explicit IAPPersonalizedOffersService(Catalogue& catalogue) : ProductService(catalogue, "IAPPersonalizedOffersService") {}
+    explicit IAPPersonalizedOffersService(Catalogue& catalogue)
+        : ProductService(catalogue, "IAPPersonalizedOffersService")
+    {
+    }
 
     Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
     std::optional<Product> GetProductForOffer(const Models::PersonalizedOffers::Offer& offer) const

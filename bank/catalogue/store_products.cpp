@@ -1,8 +1,8 @@
 #include "bank/catalogue/store_products.h"
 
-#include "ui/navigation/popup/failure.h"
 #include "core/services/game.h"
 #include "engine/text/logging.h"
+#include "ui/navigation/popup/failure.h"
 
 namespace Services::InAppPurchase {
 
@@ -59,7 +59,7 @@ IAPStoreService::Lines StoreProducts::CurrentlyAvailableBundles()
             return Log::error(QStringLiteral("No {0} to set"), kind);
         for (const auto& entry : *list) {
             const OfferType badge = entry.ID == MOST_POPULAR_LABEL_ID ? OfferType::MostPopular
-                : entry.ID == BEST_OFFER_LABEL_ID                     ? OfferType::Best
+                                    : entry.ID == BEST_OFFER_LABEL_ID ? OfferType::Best
                                                                       : OfferType::Basic;
             if (const std::optional<Product> product = catalogue.FindProduct(entry.ID))
                 currentlyAvailableBundles.append({entry.ID, InAppProductData{entry, *product, badge}});

@@ -4,7 +4,7 @@ import Engine.Ui
 import UI
 import UI.Layouts
 
-BankPopup {
+BankPopupView {
     leftCoinPack: fitting
     mediumCoinPack: medium
     exitButton: frame.closeButton
@@ -29,7 +29,7 @@ BankPopup {
                 id: notice
                 active: false
                 spacing: 24
-                StyledIcon { height: 180; glyph: "store-off-outline"; style: Style.SoftInk }
+                StyledIcon { height: 180; glyph: "cart-off"; style: Style.SoftInk }
                 TranslatableText { key: "store_unavailable"; style: TextStyle.Body; align: Label.Center }
             }
             CoinRowLoader { id: waiting }

@@ -34,7 +34,13 @@ CoinPack {
         wrap: false
         catchesPointers: false
     }
-    StoreButton { id: price; anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "18,18"; offsetMax: "-18,126" }
+    Node {
+        anchorMin: "0,0"
+        anchorMax: "1,0"
+        offsetMin: "18,18"
+        offsetMax: "-18,126"
+        StoreButton { id: price; stretch: true }
+    }
     StyledPanel {
         id: badge
         active: false

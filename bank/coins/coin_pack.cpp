@@ -15,7 +15,8 @@ QList<CoinPack::BundlePayload> CoinPack::onSale()
     for (const auto& [id, line] : InAppPurchaseListener::GetService<IAPStoreService>()->CurrentlyAvailableBundles()) {
         if (const auto* const bundle = line.CoinBundle()) {
             const QString picture = QStringLiteral("card_coin_%1").arg(bundles.size() + 1, 2, 10, QLatin1Char('0'));
-            bundles.append({id, bundle->Coins, line.OfferType, line.ProductData.LocalizedPriceString, picture, bundle->IsBasic});
+            bundles.append(
+                {id, bundle->Coins, line.OfferType, line.ProductData.LocalizedPriceString, picture, bundle->IsBasic});
         }
     }
     return bundles;

@@ -6,8 +6,8 @@
 
 namespace UI::Screens::Bank {
 
-// A bundle of coins with its badge and price: a card of the bank, or a pack of the popup for missing coins. Its layout is
-// CoinBundleItem.
+// A bundle of coins with its badge and price: a card of the bank, or a pack of the popup for missing coins. Its layout
+// is CoinBundleItem.
 class CoinPack : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

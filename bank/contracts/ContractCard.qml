@@ -31,5 +31,11 @@ ContractBundleItem {
         align: Label.Center
         catchesPointers: false
     }
-    BigButton { id: buy; anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "18,18"; offsetMax: "-18,126"; style: Style.HeaderLight }
+    Node {
+        anchorMin: "0,0"
+        anchorMax: "1,0"
+        offsetMin: "18,18"
+        offsetMax: "-18,126"
+        BigButton { id: buy; stretch: true; style: Style.HeaderLight }
+    }
 }

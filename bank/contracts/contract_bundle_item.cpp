@@ -13,7 +13,8 @@ namespace {
 QString contractIcon(int tier)
 {
     namespace Icons = Utils::StringUtils;
-    return QStringList{Icons::IconContract1, Icons::IconContract2, Icons::IconContract3, Icons::IconContract4, Icons::IconContract5}
+    return QStringList{Icons::IconContract1, Icons::IconContract2, Icons::IconContract3, Icons::IconContract4,
+                       Icons::IconContract5}
         .value(tier - 1);
 }
 
@@ -31,7 +32,8 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
 Engine::Task<> ContractBundleItem::buy(QString id)
 {
     const Buttons::BusyButton busy(buyButton);
-    const auto response = co_await GameSession::Game->GetService<Services::IBankService>()->PostBuyContractBundle(id, CTS.token());
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IBankService>()->PostBuyContractBundle(id, CTS.token());
     if (!response.HasNoErrors())
         showFailure(response.Error);
 }
@@ -42,7 +44,8 @@ void ContractDisplay::onCreated()
     const auto show = [this](const Models::Summary::PlayerSummary& summary) {
         const auto balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
         const qint64 count =
-            QList{balance.Contract1, balance.Contract2, balance.Contract3, balance.Contract4, balance.Contract5}.value(tier - 1);
+            QList{balance.Contract1, balance.Contract2, balance.Contract3, balance.Contract4, balance.Contract5}.value(
+                tier - 1);
         setText(contractIcon(tier) + u' ' + QString::number(count));
         setNamedStyle(count < 1 ? Styles::TextStyle::BodyNegative : Styles::TextStyle::Body);
     };

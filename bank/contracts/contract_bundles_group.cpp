@@ -25,7 +25,8 @@ QList<ContractDataModel> contractsOnSale(const QList<Models::Bank::ContractBundl
         for (const auto& entry : section.Bundles.value_or(QList<Server::Models::Bank::BundleRemoteConfig>())) {
             const auto bundle = std::ranges::find(served, entry.UUID, &Models::Bank::ContractBundles::ID);
             if (bundle != served.end() && !bundle->Bundle.isEmpty())
-                cards.append({bundle->ID, bundle->Price, bundle->Bundle[0].Amount, bundle->Bundle[0].Tier, entry.ImageUrl});
+                cards.append(
+                    {bundle->ID, bundle->Price, bundle->Bundle[0].Amount, bundle->Bundle[0].Tier, entry.ImageUrl});
         }
     }
     return cards;
@@ -41,7 +42,8 @@ void ContractBundlesGroup::onStarted()
 
 Engine::Task<> ContractBundlesGroup::load()
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IBankService>()->GetContractBundles(CTS.token());
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IBankService>()->GetContractBundles(CTS.token());
     if (!response.Content)
         co_return Engine::Log::error(QStringLiteral("Error while getting contract bundles data"));
     for (const ContractDataModel& bundle : contractsOnSale(*response.Content)) {

@@ -4,7 +4,7 @@ import Engine.Ui
 import UI
 import UI.Layouts
 
-BankFlyout {
+BankFlyoutView {
     offersGroup: offers
     lootboxesGroup: lootboxes
     bundleGroup: coins
@@ -39,7 +39,7 @@ BankFlyout {
                     radius: Radius.Card
                     style: Style.HeaderTint
                     components: HorizontalGroup { padding: 36; spacing: 30; align: Group.MiddleLeft }
-                    StyledIcon { glyph: "store-clock-outline"; style: Style.HeaderLight; components: LayoutElement { minWidth: 96; minHeight: 96 } }
+                    StyledIcon { glyph: "store"; style: Style.HeaderLight; components: LayoutElement { minWidth: 96; minHeight: 96 } }
                     TranslatableText { key: "bank_store_not_ready"; style: TextStyle.Body; components: LayoutElement { flexibleWidth: 1 } }
                 }
                 StarterPacks { id: packs; active: false }

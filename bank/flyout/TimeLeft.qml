@@ -11,7 +11,7 @@ StyledPanel {
     height: 60
     catchesPointers: false
 
-    StyledIcon { x: 15; y: 12; width: 36; height: 36; glyph: "clock-outline"; style: Style.Promotion; catchesPointers: false }
+    StyledIcon { x: 15; y: 12; width: 36; height: 36; glyph: "clock"; style: Style.Promotion; catchesPointers: false }
     ExtendedText {
         id: time
         anchorMin: "0,0"

@@ -37,7 +37,9 @@ void BankFlyout::OnOpened()
     auto* const packs = InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
     // Read before they are followed, so that the section is filled once.
     packs->GetBundleItems(CTS().token());
-    packs->StarterPacks().subscribe([this](const auto& offers) { starterPackGroup->Initialize(offers); }).untilHidden(this);
+    packs->StarterPacks()
+        .subscribe([this](const auto& offers) { starterPackGroup->Initialize(offers); })
+        .untilHidden(this);
     bundleGroup->Initialize();
     offersGroup->Initialize();
     lootboxesGroup->Initialize();

@@ -9,11 +9,11 @@
 
 namespace UI::Screens::Bank {
 
-// Everything that the bank offers. It loads the sections that sell for money; the others set themselves up. Opened before
-// the catalogue is ready it shows only those others, and a line that says so.
+// Everything that the bank offers. It loads the sections that sell for money; the others set themselves up. Opened
+// before the catalogue is ready it shows only those others, and a line that says so.
 class BankFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_ELEMENT
+    QML_NAMED_ELEMENT(BankFlyoutView)
     LAYOUT_PART(UI::Screens::Bank::PersonalizedOffersGroup, offersGroup)
     LAYOUT_PART(UI::Screens::Bank::LootboxesGroup, lootboxesGroup)
     LAYOUT_PART(UI::Screens::Bank::BundlesGroup, bundleGroup)

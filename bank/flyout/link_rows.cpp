@@ -21,7 +21,8 @@ void CoinsForReferral::onCreated()
     LinkRow::onCreated();
     double referralReward = 0;
     RemoteConfigHandler::GetValue(Config::RemoteConfigKey::REFERRAL_REWARDS_VALUE(), referralReward);
-    referralRewardText->setText(Engine::filled(QStringLiteral("{0}{1}"), Utils::StringUtils::IconCoins, referralReward));
+    referralRewardText->setText(
+        Engine::filled(QStringLiteral("{0}{1}"), Utils::StringUtils::IconCoins, referralReward));
 }
 
 void CoinsForReferral::open() { BankMessages::showReferralLink(); }

@@ -31,7 +31,8 @@ protected:
     Engine::CancellationToken beginLoad();
     void hide();
 
-    template <class Card> Card* spawn(const Engine::Template& card)
+    template <class Card>
+    Card* spawn(const Engine::Template& card)
     {
         return Engine::Scene::instance().copy<Card>(card, contentParent);
     }

@@ -4,7 +4,7 @@ import Engine.Ui
 import UI
 import UI.Layouts
 
-FreeCoinsPopup {
+FreeCoinsPopupView {
     rewardAmount: amount
     timer: time.label
     claimButton: claim

@@ -7,5 +7,5 @@ CoinsAdButton {
     label: tap.caption
     stretch: true
 
-    RowButton { id: tap; interactable: false; style: Style.BundleBadge }
+    RowButton { id: tap; interactable: false; style: Style.HeaderLight }
 }

@@ -56,12 +56,14 @@ void CoinsAdButton::waitForAd()
 {
     timerSubscription.clear();
     if (!AdMediationService::IsRewardedAdAvaliable()) {
-        timerSubscription = Engine::timer(1).subscribe([this](qint64 tick) {
-            if (!AdMediationService::IsRewardedAdAvaliable() && tick + 1 < WAIT_AD_TIMEOUT)
-                return;
-            timerSubscription.clear();
-            showState();
-        }).until(this);
+        timerSubscription = Engine::timer(1)
+                                .subscribe([this](qint64 tick) {
+                                    if (!AdMediationService::IsRewardedAdAvaliable() && tick + 1 < WAIT_AD_TIMEOUT)
+                                        return;
+                                    timerSubscription.clear();
+                                    showState();
+                                })
+                                .until(this);
     }
     showState();
 }
@@ -97,7 +99,8 @@ void CoinsAdButton::HandleAdDone(bool isDone)
     if (isDone)
         OnAdFinished();
     else
-        Engine::Log::error(QStringLiteral("Failed to reward player with double reward due to ad wasn't completed, trying to get new one!"));
+        Engine::Log::error(QStringLiteral(
+            "Failed to reward player with double reward due to ad wasn't completed, trying to get new one!"));
     waitForAd();
 }
 

@@ -51,7 +51,8 @@ Engine::Task<bool> CoinsForAdsContent::read(bool showError)
 void CoinsForAdsContent::show(const Allowance& current)
 {
     using Auxiliary::Translations;
-    coinsCostText->SetKey(current.LeftToWatch < 1 ? QStringLiteral("wait_for_ads") : QStringLiteral("watch_video_spannable"),
+    coinsCostText->SetKey(current.LeftToWatch < 1 ? QStringLiteral("wait_for_ads")
+                                                  : QStringLiteral("watch_video_spannable"),
                           [current](const QString& text) { return Translations::StringFormat(text, current.Reward); });
     watchedCounter->SetKey(QStringLiteral("watched_counter"), [current](const QString& text) {
         return Translations::StringFormat(text, std::abs(current.DailyLimit - current.LeftToWatch), current.DailyLimit);
@@ -73,7 +74,8 @@ Engine::Task<> CoinsForAdsContent::claim()
         co_return;
 
     ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::FreeCoinsPopup, std::make_shared<Popups::FreeCoinsPopup::Payload>(received, allowance->ResetDate));
+        PopupIdentifier::FreeCoinsPopup,
+        std::make_shared<Popups::FreeCoinsPopup::Payload>(received, allowance->ResetDate));
     using GameServices::AnalyticsLogger;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::FINISHED_REWARD_VIDEO,
                               {{AnalyticsLogger::EventParams::COINS_EARNED, allowance->Reward}});

@@ -8,7 +8,10 @@
 namespace UI::Popups {
 namespace {
 
-Engine::Task<> showCoinsInBalance() { return BackendCalls::refresh({.Steps = {{&Services::IPlayerService::UpdateBalance}}}); }
+Engine::Task<> showCoinsInBalance()
+{
+    return BackendCalls::refresh({.Steps = {{&Services::IPlayerService::UpdateBalance}}});
+}
 
 }  // namespace
 

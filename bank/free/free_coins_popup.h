@@ -11,14 +11,16 @@ namespace UI::Popups {
 // The coins that a video has earned, and the time until the allowance is reset. It closes when that has come.
 class FreeCoinsPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_ELEMENT
+    QML_NAMED_ELEMENT(FreeCoinsPopupView)
     LAYOUT_PART(UI::ExtendedText, rewardAmount)
     LAYOUT_PART(UI::ExtendedText, timer)
     LAYOUT_PART(Engine::Button, claimButton)
 
 public:
     struct Payload : Widget::IPopupPayload {
-        Payload(qint64 coinsAmount, const Engine::DateTime& resetDate) : CoinsAmount(coinsAmount), ResetDate(resetDate) {}
+        Payload(qint64 coinsAmount, const Engine::DateTime& resetDate) : CoinsAmount(coinsAmount), ResetDate(resetDate)
+        {
+        }
 
         qint64 CoinsAmount;
         Engine::DateTime ResetDate;

@@ -62,7 +62,8 @@ void InfluenceClaimButton::show(const Allowance& current)
         amountText->setText(Icons::IconInfluence + QString::number(current.Reward));
         break;
     case State::WATCH:
-        amountText->setText(Icons::IconAds + QStringLiteral(" %1/%2").arg(current.LeftToWatch).arg(current.DailyLimit - 1));
+        amountText->setText(Icons::IconAds
+                            + QStringLiteral(" %1/%2").arg(current.LeftToWatch).arg(current.DailyLimit - 1));
         break;
     case State::TIMER:
         amountText->setText(Icons::IconInfluence + u' ' + QString::number(current.Reward));
@@ -89,7 +90,8 @@ Engine::Task<> InfluenceClaimButton::claim(State earnedIn)
                                     QStringLiteral("action_claim"), QStringLiteral("daily_text"), {}, {}, {},
                                     RewardType::Influence, amount);
         ScreensController::Instance()->EnqueuePopup(
-            PopupIdentifier::RewardPopup, std::make_shared<RewardPopupPayload>(QList<Popups::Reward::IPayload>{reward}));
+            PopupIdentifier::RewardPopup,
+            std::make_shared<RewardPopupPayload>(QList<Popups::Reward::IPayload>{reward}));
     }
     co_await read(false);
     setClaiming(false);

@@ -21,7 +21,10 @@ private:
     static State stateOf(const Allowance& current);
 
     Engine::Task<bool> read(bool showError) override;
-    Engine::Stream<std::optional<Allowance>> allowances() const override { return rewardsService->InfluenceAdsConfig(); }
+    Engine::Stream<std::optional<Allowance>> allowances() const override
+    {
+        return rewardsService->InfluenceAdsConfig();
+    }
     void show(const Allowance& current) override;
     Engine::Task<> claim(State earnedIn);
 };

@@ -23,7 +23,8 @@ void LootboxItem::Initialize(const Payload& offered)
     payload = offered;
     auto* const shop = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
     buyProductButton->Init(
-        payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); }, shop->OnPendingPurchase());
+        payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); },
+        shop->OnPendingPurchase());
     buyButtonBackground->onClick.add({buyProductButton, &ProductPurchaseButton::Press});
     helpButton->onClick.add({this, &LootboxItem::OnHelpOpened});
 
@@ -70,11 +71,13 @@ void LootboxItem::SetTimer()
 Engine::Task<> LootboxItem::SetVenueData()
 {
     const QString& id = payload.Lootbox.VenueId;
-    const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
     if (payload.Token.isCancelled())
         co_return;
     if (!response.Content)
-        co_return Engine::Log::info(QStringLiteral("Error downloading data for venue in lootbox item in bank for id: ") + id);
+        co_return Engine::Log::info(QStringLiteral("Error downloading data for venue in lootbox item in bank for id: ")
+                                    + id);
 
     const Models::Venues::Venue& venue = *response.Content;
     titleText->setOutsideText(venue.Name);
@@ -94,8 +97,10 @@ void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
     using BundlesLoader::Bundles::Core::AssetType;
     const auto extras = venue.Extras.value_or(Models::Venues::Extras());
     if (venue.Category->CollectionID == NFT::NFTConfig::COLLECTION_PREMIUM) {
-        header->LoadSprite(AssetType::sprite(QStringLiteral("assets_premium"), QStringLiteral("header_bankSlot_prem_t5")));
-        gradient->LoadSprite(AssetType::sprite(QStringLiteral("assets_gradients"), QStringLiteral("gradient_bankSlot_t5")));
+        header->LoadSprite(
+            AssetType::sprite(QStringLiteral("assets_premium"), QStringLiteral("header_bankSlot_prem_t5")));
+        gradient->LoadSprite(
+            AssetType::sprite(QStringLiteral("assets_gradients"), QStringLiteral("gradient_bankSlot_t5")));
         return background->Initialize(extras.CardUrl);
     }
     if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>()) {
@@ -109,7 +114,8 @@ void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
 Engine::Task<> LootboxItem::SetEstimation()
 {
     const QString& id = payload.Lootbox.VenueId;
-    const auto response = co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
     if (payload.Token.isCancelled())
         co_return;
     if (!response.Content) {
@@ -123,9 +129,9 @@ Engine::Task<> LootboxItem::SetEstimation()
 
 void LootboxItem::OnHelpOpened()
 {
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::LootboxRewardChancesPopup,
-        std::make_shared<Popups::Lootbox::LootboxRewardChancesPayload>(payload.Lootbox, estimations, SourceScreen::Bank()));
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::LootboxRewardChancesPopup,
+                                                std::make_shared<Popups::Lootbox::LootboxRewardChancesPayload>(
+                                                    payload.Lootbox, estimations, SourceScreen::Bank()));
 }
 
 }  // namespace UI::Screens::Bank

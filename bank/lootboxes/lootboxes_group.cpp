@@ -42,7 +42,8 @@ Engine::Task<> LootboxesGroup::Initialize()
         co_return hide();
 
     ToggleLoading(false);
-    const auto* const shop = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+    const auto* const shop =
+        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
     for (const LootboxBundle& lootbox : lootboxesForBank(*promoted.Content)) {
         const std::optional<Product> product = shop->GetProductDataByID(lootbox.Sku);
         if (!product) {

@@ -118,7 +118,8 @@ void BannersService::MarkPopUpAsSeen(const DashboardBanner& banner)
     if (seen.GetValue(false))
         return;
     seen.SetValue(true);
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_TRIGGERED, {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_TRIGGERED,
+                              {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
 }
 
 void BannersService::MarkPopUpAsPurchased(const DashboardBanner& banner)
@@ -127,10 +128,11 @@ void BannersService::MarkPopUpAsPurchased(const DashboardBanner& banner)
     if (purchased.GetValue(false))
         return;
     purchased.SetValue(true);
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_PURCHASE,
-                              {{AnalyticsLogger::EventParams::BUNDLE_ID, banner.Bundle ? banner.Bundle->ID : QStringLiteral("")},
-                               {AnalyticsLogger::EventParams::UUID, banner.Bundle ? banner.Bundle->UUID : QStringLiteral("")},
-                               {AnalyticsLogger::EventParams::BANNER_UUID, banner.UUID}});
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::INFO_POPUP_PURCHASE,
+        {{AnalyticsLogger::EventParams::BUNDLE_ID, banner.Bundle ? banner.Bundle->ID : QStringLiteral("")},
+         {AnalyticsLogger::EventParams::UUID, banner.Bundle ? banner.Bundle->UUID : QStringLiteral("")},
+         {AnalyticsLogger::EventParams::BANNER_UUID, banner.UUID}});
 }
 
 }  // namespace Services

@@ -16,13 +16,13 @@ struct Entry {
 struct Reward {
     QString SlotId;
     QString SlotType;  // "currency" or "skill"
-    QString Code;  // "coins", "cash" or a skill
+    QString Code;      // "coins", "cash" or a skill
     qint32 Quantity = 0;
 };
 
 struct Offer {
     QString Id;
-    QString BlueprintCode;  // names its template
+    QString BlueprintCode;     // names its template
     Engine::DateTime EndDate;  // UTC
     QList<Entry> Images;
     QList<Reward> Rewards;

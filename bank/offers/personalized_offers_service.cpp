@@ -33,7 +33,9 @@ Models::PersonalizedOffers::Offer ToOffer(const Nominated::Offer& sent)
 bool hasTemplate(const Models::PersonalizedOffers::Offer& offer)
 {
     const auto* const config = GameSession::configs().GetConfig<Config::PersonalizedOffersConfig>();
-    return config && std::ranges::any_of(config->blueprints, [&](const auto& known) { return known.OfferId == offer.BlueprintCode; });
+    return config && std::ranges::any_of(config->blueprints, [&](const auto& known) {
+               return known.OfferId == offer.BlueprintCode;
+           });
 }
 
 std::optional<Nominations> ToNominiations(const std::optional<Nominated::Nominations>& sent)
@@ -67,8 +69,8 @@ Engine::Task<IPersonalizedOffersService::NominationsResponse>
 PersonalizedOffersService::GetNominations(Engine::CancellationToken token)
 {
     const QLatin1String platform(Engine::Platform::instance().isIos() ? "ios" : "android");
-    return BackendCalls::get<NominationsResponse>(PERSONALIZED_OFFERS_URL + QStringLiteral("/nomination?platform=") + platform,
-                                                  token, ToNominiations);
+    return BackendCalls::get<NominationsResponse>(
+        PERSONALIZED_OFFERS_URL + QStringLiteral("/nomination?platform=") + platform, token, ToNominiations);
 }
 
 }  // namespace Services

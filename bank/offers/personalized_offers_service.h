@@ -6,7 +6,9 @@
 
 namespace Services {
 
-namespace PersonalizedOffers { enum class GetNominationsError { Unspecified = 0 }; }
+namespace PersonalizedOffers {
+enum class GetNominationsError { Unspecified = 0 };
+}
 
 class IPersonalizedOffersService : public virtual IService {
 public:

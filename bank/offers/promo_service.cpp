@@ -47,8 +47,8 @@ bool IsOfferAvailableIfWasBoughtRecently(const PromoOffer& promo, const PromoCac
         return false;
     return std::ranges::none_of(cache.LockedPromosData(), [&](const Promo::LockedPromoData& lock) {
         return lock.UUID == promo.UUID
-            && (promo.IntervalTime < 1
-                || lock.LockedDateTime + Engine::TimeSpan::fromSeconds(double(promo.IntervalTime)) > now);
+               && (promo.IntervalTime < 1
+                   || lock.LockedDateTime + Engine::TimeSpan::fromSeconds(double(promo.IntervalTime)) > now);
     });
 }
 
@@ -147,10 +147,12 @@ IPromoService::Promo PromoService::GetHighestPriorityPromo()
 
     const float level = float(*playerLevel) + *playerLevelFraction;
     promos->removeIf([&](const PromoOffer& promo) {
-        return level < float(promo.LevelMin) + promo.LevelMinProgress || level > float(promo.LevelMax) + promo.LevelMaxProgress
-            || !IsOfferAvailableIfWasBoughtRecently(promo, *cache, now);
+        return level < float(promo.LevelMin) + promo.LevelMinProgress
+               || level > float(promo.LevelMax) + promo.LevelMaxProgress
+               || !IsOfferAvailableIfWasBoughtRecently(promo, *cache, now);
     });
-    std::stable_sort(promos->begin(), promos->end(), [](const auto& a, const auto& b) { return rankOf(a) < rankOf(b); });
+    std::stable_sort(promos->begin(), promos->end(),
+                     [](const auto& a, const auto& b) { return rankOf(a) < rankOf(b); });
 
     const QStringList campaigns = GetCampaignIDs();
     for (const PromoOffer& promo : std::as_const(*promos)) {

@@ -9,8 +9,10 @@ void OfferItem::Initialize(const Models::PersonalizedOffers::Offer& offer, const
     SetupRewards(offer);
     SetupImages(offer);
 
-    auto* const shop = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPersonalizedOffersService>();
-    buyButton->Init(product, [shop, offer] { shop->Purchase(offer); }, shop->OnPendingPurchase());
+    auto* const shop =
+        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPersonalizedOffersService>();
+    buyButton->Init(
+        product, [shop, offer] { shop->Purchase(offer); }, shop->OnPendingPurchase());
     card->onClick.add({buyButton, &ProductPurchaseButton::Press});
 
     const auto warnOfTheEnd = [this](Engine::TimeSpan left) {

@@ -20,8 +20,8 @@ void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
     const auto reward = std::ranges::find_if(
         offer.Rewards, [&](const auto& one) { return one.SlotId == ID && one.SlotType == type && one.Code == code; });
     if (reward == offer.Rewards.end()) {
-        return Engine::Log::error(QStringLiteral("Cannot find offer reward with slot id: {0}, type: {1}, reward: {2}"), ID,
-                                  type, code);
+        return Engine::Log::error(QStringLiteral("Cannot find offer reward with slot id: {0}, type: {1}, reward: {2}"),
+                                  ID, type, code);
     }
 
     namespace Icons = UI::Utils::StringUtils;

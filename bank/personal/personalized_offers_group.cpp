@@ -44,7 +44,8 @@ Engine::Task<> PersonalizedOffersGroup::Initialize()
     }
 
     const Engine::CancellationToken token = beginLoad();
-    const auto nominations = co_await GameSession::Game->GetService<Services::IPersonalizedOffersService>()->GetNominations(token);
+    const auto nominations =
+        co_await GameSession::Game->GetService<Services::IPersonalizedOffersService>()->GetNominations(token);
     if (token.isCancelled())
         co_return;
     if (!hasContent(nominations, token))

@@ -53,6 +53,6 @@ CashRefillContent {
             ExtendedText { id: cash; style: TextStyle.Figure; align: Label.Center; wrap: false }
         }
     }
-    AmountSlider { id: amount; step: 1 }
+    AmountSlider { id: amount; singleSteps: true }
     BigButton { id: refill; key: "refill_button" }
 }

@@ -31,8 +31,8 @@ Engine::Task<> flyCashFrom(const Engine::Behaviour* button)
     const auto target = particles.Positions.find(type);
     if (target == particles.Positions.end() || !target->second)
         co_return;
-    co_await particles.ExecuteParticle(
-        type, std::make_shared<Particles::Templates::DynamicParticle>(button->screenPosition(), target->second->screenPosition()));
+    co_await particles.ExecuteParticle(type, std::make_shared<Particles::Templates::DynamicParticle>(
+                                                 button->screenPosition(), target->second->screenPosition()));
 }
 
 void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalance>& after)
@@ -53,7 +53,8 @@ void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalan
 void CashRefillContent::onCreated()
 {
     TransactionContent::onCreated();
-    refillDescription->SetKey(QStringLiteral("refill_description"), [](QString text) { return text.replace(u'|', IconCoins); });
+    refillDescription->SetKey(QStringLiteral("refill_description"),
+                              [](QString text) { return text.replace(u'|', IconCoins); });
     closeButton->onClick.add({this, &CashRefillContent::Close});
     slider->OnValueChanged.add([this](qint64) { showAmounts(); });
     refillButton->onClick.add([this] {
@@ -94,7 +95,8 @@ void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, co
     if (isRefilling)
         return;
 
-    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + IconCash + LocalizationManager::NumberToCultureInfo(cashPerCoin)
+    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + IconCash
+                                        + LocalizationManager::NumberToCultureInfo(cashPerCoin)
                                   : QString());
     showControls();
     slider->SetValue(coinsToCover());
@@ -132,7 +134,8 @@ Engine::Task<> CashRefillContent::refill()
     slider->SetInteractable(false);
 
     co_await flyCashFrom(refillButton);
-    const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerCashRefill(coins, token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerCashRefill(coins, token);
     if (succeeded(response, token)) {
         reportRefill(coins, response.Content);
         co_return OnTrasnactionComplete();

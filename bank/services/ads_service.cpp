@@ -12,7 +12,8 @@ namespace {
 
 std::optional<Models::Ads::IntersitialAdsConfig> GetIntersitialAdsConfig()
 {
-    const auto sent = readRemoteJson<Server::Models::Ads::IntersitialAdsConfig>(Config::RemoteConfigKey::INTERSITIAL_ADS());
+    const auto sent =
+        readRemoteJson<Server::Models::Ads::IntersitialAdsConfig>(Config::RemoteConfigKey::INTERSITIAL_ADS());
     if (!sent || !sent->Placement)
         return std::nullopt;
     Models::Ads::IntersitialAdsConfig config{sent->InterstitialEnabled,

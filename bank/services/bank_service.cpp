@@ -11,7 +11,8 @@ namespace {
 
 using Models::Bank::ContractBundles;
 
-std::optional<QList<ContractBundles>> ToContractBundles(const std::optional<QList<Server::Models::Bank::ContractBundles>>& list)
+std::optional<QList<ContractBundles>>
+ToContractBundles(const std::optional<QList<Server::Models::Bank::ContractBundles>>& list)
 {
     if (!list) {
         Engine::Log::error(
@@ -31,14 +32,18 @@ std::optional<QString> ToReceipt(const std::optional<QString>& text) { return te
 
 }  // namespace
 
-BankService::BankService() : GET_CONTRACTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CONTRACT_BUNDLES_URL)) {}
+BankService::BankService()
+    : GET_CONTRACTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CONTRACT_BUNDLES_URL))
+{
+}
 
 Engine::Task<IBankService::BundlesResponse> BankService::GetContractBundles(Engine::CancellationToken token)
 {
     return BackendCalls::get<BundlesResponse>(GET_CONTRACTS_URL, token, ToContractBundles);
 }
 
-Engine::Task<IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid, Engine::CancellationToken token)
+Engine::Task<IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid,
+                                                                           Engine::CancellationToken token)
 {
     const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
     return BackendCalls::change(

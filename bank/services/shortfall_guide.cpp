@@ -19,14 +19,16 @@ void ShortfallGuide::OfferCoins(qint64 missing)
 void ShortfallGuide::OfferCash(const Engine::BigInteger& missing)
 {
     const auto page = std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing);
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
-                                                 std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL, page));
+    ScreensController::Instance()->EnqueueFlyout(
+        UI::FlyoutIdentifier::TransactionFlyout,
+        std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL, page));
 }
 
 void ShortfallGuide::OfferInfluence()
 {
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
-                                                 std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT));
+    ScreensController::Instance()->EnqueueFlyout(
+        UI::FlyoutIdentifier::TransactionFlyout,
+        std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT));
 }
 
 }  // namespace Services

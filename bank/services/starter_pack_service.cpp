@@ -40,7 +40,8 @@ StarterPackConfig ToStarterPack(const WirePacks::StarterPackConfig& config)
     return pack;
 }
 
-std::optional<QList<StarterPackConfig>> ToStarterPacks(const std::optional<QList<WirePacks::StarterPackConfig>>& configs)
+std::optional<QList<StarterPackConfig>>
+ToStarterPacks(const std::optional<QList<WirePacks::StarterPackConfig>>& configs)
 {
     if (!configs) {
         Engine::Log::error(QStringLiteral("Starter pack content is null!"));
@@ -64,7 +65,8 @@ Engine::Task<IStarterPackService::StateResponse> StarterPackService::GetPlayerSt
     return BackendCalls::get<StateResponse>(STARTER_PACK_URL + QStringLiteral("/player-state"), token, ToPlayerState);
 }
 
-Engine::Task<IStarterPackService::ConfigsResponse> StarterPackService::GetStarterPackConfigs(Engine::CancellationToken token)
+Engine::Task<IStarterPackService::ConfigsResponse>
+StarterPackService::GetStarterPackConfigs(Engine::CancellationToken token)
 {
     return BackendCalls::get<ConfigsResponse>(STARTER_PACK_URL + QStringLiteral("/config"), token, ToStarterPacks);
 }

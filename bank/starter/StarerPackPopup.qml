@@ -71,7 +71,13 @@ StarterPackPopup {
             }
             TranslatableText { key: "starter_pack_once"; style: TextStyle.Small; align: Label.Center }
         }
-        StoreButton { id: price; objectName: "redeemButton"; anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "60,60"; offsetMax: "-60,192" }
+        Node {
+            anchorMin: "0,0"
+            anchorMax: "1,0"
+            offsetMin: "60,60"
+            offsetMax: "-60,192"
+            StoreButton { id: price; objectName: "redeemButton"; stretch: true }
+        }
         Button {
             id: close
             anchorMin: "1,1"

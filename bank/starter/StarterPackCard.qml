@@ -58,5 +58,11 @@ StarterPackItem {
             TranslatableText { id: skills; style: TextStyle.SmallOnDark; align: Label.Center; catchesPointers: false }
         }
     }
-    StoreButton { id: price; anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "18,18"; offsetMax: "-18,126" }
+    Node {
+        anchorMin: "0,0"
+        anchorMax: "1,0"
+        offsetMin: "18,18"
+        offsetMax: "-18,126"
+        StoreButton { id: price; stretch: true }
+    }
 }

@@ -18,7 +18,8 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
 {
     const Engine::CancellationToken token = beginLoad();
     if (!starterPacks || starterPacks->isEmpty()) {
-        Engine::Log::error(starterPacks ? QStringLiteral("Starter packs are empty!") : QStringLiteral("Starter packs are null!"));
+        Engine::Log::error(starterPacks ? QStringLiteral("Starter packs are empty!")
+                                        : QStringLiteral("Starter packs are null!"));
         co_return hide();
     }
 
@@ -28,7 +29,8 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
     const auto state = co_await askedState;
     if (token.isCancelled())
         co_return;
-    if (!succeeded(configs, token) || !hasContent(state, token) || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+    if (!succeeded(configs, token) || !hasContent(state, token)
+        || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
         co_return hide();
 
     const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
@@ -48,19 +50,22 @@ void StarterPackGroup::spawnPack(const StarterPack::StarterPackOffer& pack, cons
         return Engine::Log::error(QStringLiteral("The starter pack {0} has no content"), id);
 
     const auto purchase = [](const QString& bundleID) {
-        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()->Purchase(bundleID);
+        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()->Purchase(
+            bundleID);
     };
     auto* const card = spawn<StarterPackItem>(starterPackPrefab);
     card->setObjectName(id.section(u'.', -1));
-    card->Initialize({purchase, config->Reward, pack.OfferData.Name, id, pack.ProductData.LocalizedPriceString, expiresAt});
+    card->Initialize(
+        {purchase, config->Reward, pack.OfferData.Name, id, pack.ProductData.LocalizedPriceString, expiresAt});
 
     using GameServices::AnalyticsLogger;
     const QString skills = config->Reward->SkillNames.join(u',');
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::STARTER_PACK_SCREEN,
-                              {{AnalyticsLogger::EventParams::BUNDLE_ID, id},
-                               {AnalyticsLogger::EventParams::CASH_OFFERED, config->Reward->Cash},
-                               {AnalyticsLogger::EventParams::COIN_OFFERED, config->Reward->Coin},
-                               {AnalyticsLogger::EventParams::SKILL_OFFERED, skills.isNull() ? QStringLiteral("") : skills}});
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::STARTER_PACK_SCREEN,
+        {{AnalyticsLogger::EventParams::BUNDLE_ID, id},
+         {AnalyticsLogger::EventParams::CASH_OFFERED, config->Reward->Cash},
+         {AnalyticsLogger::EventParams::COIN_OFFERED, config->Reward->Coin},
+         {AnalyticsLogger::EventParams::SKILL_OFFERED, skills.isNull() ? QStringLiteral("") : skills}});
 }
 
 }  // namespace UI::Screens::Bank

@@ -16,9 +16,11 @@ void StarterPackItem::Initialize(const Popups::StarterPackPopupPayload& pack)
     showArtwork(pack.StarterPackName);
     showReward(pack.StarterPackReward.value_or(Models::StarterPacks::StarterPackReward()));
 
-    const auto* const packs = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
+    const auto* const packs =
+        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
     starterPackButtonDownbar->Init(
-        pack.LocalizedPrice, [purchase = pack.OnPurchase, id = pack.BundleID] { purchase(id); }, packs->OnPendingPurchase());
+        pack.LocalizedPrice, [purchase = pack.OnPurchase, id = pack.BundleID] { purchase(id); },
+        packs->OnPendingPurchase());
     if (starterPackButton)
         starterPackButton->onClick.add({starterPackButtonDownbar, &ProductPurchaseButton::Press});
 }
@@ -50,8 +52,9 @@ void StarterPackItem::showReward(const Models::StarterPacks::StarterPackReward& 
 
     if (const auto levels = reward.AllSKillByLevels) {
         const QString gain = QStringLiteral("<color=%1>+%2</color>").arg(GOLD_COLOR_TAG).arg(*levels);
-        skillsRewardsText->SetKey(SKILLS_REWARD_KEY,
-                                  [gain](const QString& text) { return Auxiliary::Translations::StringFormat(text, gain); });
+        skillsRewardsText->SetKey(SKILLS_REWARD_KEY, [gain](const QString& text) {
+            return Auxiliary::Translations::StringFormat(text, gain);
+        });
     }
     skillsRewardsText->parentObject()->setActive(reward.AllSKillByLevels.has_value());
 }

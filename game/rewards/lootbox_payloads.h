@@ -9,8 +9,8 @@ namespace UI::Popups::Lootbox {
 
 // Popup LootboxPromoPopup: one page for each case.
 struct LootboxPromoPayload : UI::Widget::IPopupPayload {
-    LootboxPromoPayload(const QList<Models::Lootboxes::LootboxBundle>& lootboxesToDisplay, const QString& focusOnLootboxById,
-                        const GameServices::Analytics::SourceScreen& sourceScreen)
+    LootboxPromoPayload(const QList<Models::Lootboxes::LootboxBundle>& lootboxesToDisplay,
+                        const QString& focusOnLootboxById, const GameServices::Analytics::SourceScreen& sourceScreen)
         : LootboxesToDisplay(lootboxesToDisplay), FocusOnLootboxById(focusOnLootboxById), SourceScreen(sourceScreen)
     {
     }

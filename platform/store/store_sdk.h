@@ -7,9 +7,9 @@
 
 // The phone's store, which takes real money.
 //
-// The stand-in takes none: it has its prices from the stand-in of the backend, and tells that what was bought. `sdk store
-// late 5` delays records and payments, `fail` refuses both, `absent` is a phone without a store, as is every run against
-// another backend. After `device store cancel` the player backs out of the next payment.
+// The stand-in takes none: it has its prices from the stand-in of the backend, and tells that what was bought. `sdk
+// store late 5` delays records and payments, `fail` refuses both, `absent` is a phone without a store, as is every run
+// against another backend. After `device store cancel` the player backs out of the next payment.
 class StoreSdk {
 public:
     struct Order {

@@ -43,13 +43,21 @@ QList<Slot> slotsOf(const QString& code)
 {
     if (code == "offer_single")
         return {{"slot_1", "currency", "coins", 450}};
-    return {{"slot_1", "currency", "coins", 300}, {"slot_2", "currency", "cash", 200'000}, {"slot_3", "skill", "lawyer", 2}};
+    return {{"slot_1", "currency", "coins", 300},
+            {"slot_2", "currency", "cash", 200'000},
+            {"slot_3", "skill", "lawyer", 2}};
 }
 
-QString personalProduct(qsizetype index) { return QString("com.morveskgames.tarvenorgo.personalised%1").arg(index + 1); }
+QString personalProduct(qsizetype index)
+{
+    return QString("com.morveskgames.tarvenorgo.personalised%1").arg(index + 1);
+}
 
 // Each day's offers can be bought once.
-QString redemption(const GameState& state, qsizetype index) { return QString("offer %1 of day %2").arg(index).arg(trendDay(state)); }
+QString redemption(const GameState& state, qsizetype index)
+{
+    return QString("offer %1 of day %2").arg(index).arg(trendDay(state));
+}
 
 Json named(const QString& id, const QString& code, const QString& grouping)
 {

@@ -79,11 +79,12 @@ struct GameData {
     OrderedMap<qint64> townShares;         // by venue: what townspeople bought from players, less what they sold
     QList<Auction> auctions;
     QList<Offer> offers;
-    QStringList blueprints = {"offer_trio", "offer_single"};  // templates of the personal offers that the bank is told to show
-    QStringList withdrawnProducts;  // that the store has no record of, beside those without a price
-    int minimumVersion = 1;                         // of the client that the backend still serves
-    QMap<QString, QString> tokens;                  // token -> player
-    QMap<QString, QString> identities;              // an identity provider's token -> player
+    QStringList blueprints = {"offer_trio",
+                              "offer_single"};  // templates of the personal offers that the bank is told to show
+    QStringList withdrawnProducts;              // that the store has no record of, beside those without a price
+    int minimumVersion = 1;                     // of the client that the backend still serves
+    QMap<QString, QString> tokens;              // token -> player
+    QMap<QString, QString> identities;          // an identity provider's token -> player
     static void Fields(auto& model, auto& field)
     {
         field("now", model.now);

@@ -22,13 +22,7 @@ NavigationBar {
         shadowDrop: -6
         components: HorizontalGroup { paddingLeft: 18; paddingRight: 18; expandWidth: true; expandHeight: true }
 
-        NavigationPlace {
-            id: buy
-            objectName: "buyButton"
-            interactable: false
-            iconOn: "store"
-            iconOff: "store"
-        }
+        NavigationPlace { id: buy; objectName: "buyButton"; iconOn: "store"; iconOff: "store" }
         NavigationPlace {
             id: portfolio
             objectName: "portfolioButton"

@@ -9,10 +9,11 @@ namespace UI::Widget {
 
 MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& error)
 {
-    if (!error)
-        return {};
-    if (const QString key = error->TranslationKey(); !key.isEmpty())
+    if (const QString key = error ? error->TranslationKey() : QString(); !key.isEmpty())
         return {key, true};
+    // A request that got no answer has no error, and must not fail in silence.
+    if (!error || error->Reason.trimmed().isEmpty())
+        return {QStringLiteral("error_network_text"), true};
     return {Engine::Markup::plain(error->Reason), false};
 }
 

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/balance/configs_service.h"
+#include "core/utils/coordinates.h"
+#include "engine/text/time_span.h"
+
+#include <vector>
+
+// What the client works out by itself about a journey of the agent.
+namespace UI::Agent::Journey {
+
+inline constexpr double AGENT_PATH_SPLIT_METERS_DISTANCE = 5000;
+
+// In whole seconds. None without a speed.
+std::optional<Engine::TimeSpan> duration(double metres, qint32 metresPerSecond);
+// From start to end, both included, about 5 km apart.
+std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& start, const Models::GPS::Coordinates& end);
+// The agent's figures in the game's balance. A failure to get them is shown to the player.
+Engine::Task<std::optional<Models::Configs::AgentConfig>> settings(Engine::CancellationToken token);
+
+}  // namespace UI::Agent::Journey

@@ -1,0 +1,117 @@
+#include "nearby/agent/confirm_relocation_dialog.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/date_and_time.h"
+#include "game/map/agent_service.h"
+#include "game/map/location_service.h"
+#include "nearby/agent/agent_journey.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Agent {
+namespace {
+
+using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+
+// A failed dispatch is reported too, with zeros.
+void reportMove(const std::optional<Models::Agent::DispatchAgentResponse>& answer)
+{
+    using GameServices::AnalyticsLogger;
+    using Params = AnalyticsLogger::EventParams;
+    const auto trip = answer.value_or(Models::Agent::DispatchAgentResponse());
+    const auto from = trip.CurrentLocation.Coordinates(), to = trip.Destination.Coordinates();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_MOVE,
+                              {{Params::AGENT_TRAVEL_TIME, (trip.ArrivalDate - trip.DepartureDate).totalSeconds()},
+                               {Params::AGENT_DISTANCE, from && to ? DistanceCoordinates(*from, *to) : 0.0},
+                               {Params::AGENT_LAT, trip.Destination.Latitude.value_or(0)},
+                               {Params::AGENT_LON, trip.Destination.Longitude.value_or(0)}});
+}
+
+}  // namespace
+
+void ConfirmRelocationDialog::onCreated()
+{
+    Behaviour::onCreated();
+    agentService = GameSession::Game->GetService<Services::IAgentService>();
+    confirmBtn->onClick.add([this] { ConfirmRelocation(); });
+    cancelBtn->onClick.add({this, &ConfirmRelocationDialog::CancelRelocation});
+}
+
+void ConfirmRelocationDialog::onEnabled()
+{
+    Behaviour::onEnabled();
+    CTS = Engine::CancellationSource(this);
+    agentService->IsFocusOnAgent()
+        .subscribe([this](bool isOnAgent) {
+            if (!isOnAgent)
+                CancelRelocation();
+        })
+        .untilHidden(this);
+}
+
+void ConfirmRelocationDialog::onDisabled()
+{
+    CTS.cancel();
+    Behaviour::onDisabled();
+}
+
+void ConfirmRelocationDialog::Setup(const Engine::Action<>& relocationConfirmCallback, const Engine::Action<>& relocationCancelCallback)
+{
+    onConfirm = relocationConfirmCallback;
+    onCancel = relocationCancelCallback;
+}
+
+Engine::Task<> ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordinates> sourceLocation, Models::GPS::Coordinates target)
+{
+    agentCurrentLocation = sourceLocation;
+    targetLocation = target;
+    setActive(true);
+    // The map moves in every frame; one request serves them all.
+    if (!config && !std::exchange(isFetchingConfig, true)) {
+        config = co_await Journey::settings(CTS.token());
+        isFetchingConfig = false;
+    }
+    if (config)
+        showDuration();
+}
+
+void ConfirmRelocationDialog::showDuration()
+{
+    const auto takes = agentCurrentLocation ? Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed) : std::nullopt;
+    relocationDurationText->setText(takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes) : QString());
+}
+
+Engine::Task<> ConfirmRelocationDialog::ConfirmRelocation()
+{
+    const Engine::CancellationToken token = CTS.token();
+    if (!co_await MoveAgent(token) || token.isCancelled())
+        co_return;
+    setActive(false);
+    onConfirm();
+}
+
+Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken token)
+{
+    if (const auto state = agentService->AgentState().value(); state && state->isTraveling()) {
+        qCritical("Agent is already moving");
+        co_return true;
+    }
+    const Buttons::BusyButton busy(confirmBtn);
+    const auto player = GameSession::Game->GetService<Services::ILocationService>()->PlayerLocation().value();
+    const auto response = co_await agentService->PostDispatchAgent(targetLocation, player ? std::optional(player->Coordinates) : std::nullopt, token);
+    if (token.isCancelled())
+        co_return false;
+    if (!response.HasNoErrors())
+        showFailure(response.Error);
+    reportMove(response.Content);
+    co_return response.HasNoErrors();
+}
+
+void ConfirmRelocationDialog::CancelRelocation()
+{
+    setActive(false);
+    onCancel();
+}
+
+}  // namespace UI::Agent

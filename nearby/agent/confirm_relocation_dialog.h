@@ -1,0 +1,51 @@
+#pragma once
+#include "core/balance/balance_config.h"
+#include "core/utils/coordinates.h"
+#include "engine/async/task.h"
+#include "engine/ui/input/button.h"
+#include "ui/text/extended_text.h"
+
+namespace Services { class IAgentService; }
+
+namespace UI::Agent {
+
+// Stands on the map while a destination is picked: how long the journey would take, and the buttons that send the agent
+// or leave it. It hides itself after either; after a failed dispatch it stays.
+class ConfirmRelocationDialog : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, confirmBtn)
+    LAYOUT_PART(Engine::Button, cancelBtn)
+    LAYOUT_PART(UI::ExtendedText, relocationDurationText)
+
+public:
+    using Behaviour::Behaviour;
+
+    void Setup(const Engine::Action<>& relocationConfirmCallback, const Engine::Action<>& relocationCancelCallback);
+    // Again for every move of the destination. Without a source it shows no time.
+    Engine::Task<> Show(std::optional<Models::GPS::Coordinates> sourceLocation, Models::GPS::Coordinates target);
+    Engine::Task<> ConfirmRelocation();
+    void CancelRelocation();
+    Engine::Button* ConfirmBtn() const { return confirmBtn; }
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    void showDuration();
+    // True when the agent is on its way.
+    Engine::Task<bool> MoveAgent(Engine::CancellationToken token);
+
+    Services::IAgentService* agentService = nullptr;
+    std::optional<Models::Configs::AgentConfig> config;
+    bool isFetchingConfig = false;
+    std::optional<Models::GPS::Coordinates> agentCurrentLocation;
+    Models::GPS::Coordinates targetLocation;
+    Engine::CancellationSource CTS{this};  // of one showing
+    Engine::Action<> onConfirm;
+    Engine::Action<> onCancel;
+};
+
+}  // namespace UI::Agent

@@ -1,0 +1,25 @@
+import Engine.Ui
+import Nearby
+import Nearby.Layouts
+import UI
+import UI.Layouts
+
+LandsList {
+    objectPool: lands.list
+    closeButton: frame.closeButton
+    emptyListInfo: empty
+    venueItemPrefab: VenueToBuyRow {}
+
+    PopupFrame {
+        id: frame
+        card.style: Style.BgLayer03
+
+        TranslatableText { key: "lands_list_title"; style: TextStyle.Title; align: Label.Center }
+        TranslatableText { key: "lands_list_info"; style: TextStyle.BodySoft; align: Label.Center }
+        Node {
+            components: LayoutElement { preferredHeight: 780 }
+            RowList { id: lands; stretch: true }
+            NothingHere { id: empty; glyph: "flag-variant"; titleKey: "lands_list_empty_title"; textKey: "lands_list_empty" }
+        }
+    }
+}

@@ -1,0 +1,58 @@
+#include "nearby/list/lands_list_popup.h"
+
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "game/map/agent_service.h"
+#include "game/map/venues_controller.h"
+#include "nearby/list/venue_rows.h"
+#include "platform/analytics/analytics_logger.h"
+
+namespace UI::Popups {
+
+void LandsListPopup::onCreated()
+{
+    constexpr int POOL_SIZE = 10;
+    Popup::onCreated();
+    objectPool->SetPoolElement(venueItemPrefab, POOL_SIZE);
+    closeButton->onClick.add({this, &LandsListPopup::Close});
+}
+
+void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
+{
+    using Screens::Map::Data::NearVenues;
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto lands = std::dynamic_pointer_cast<Payload>(payload);
+    if (!lands || !lands->NearVenuesController) {
+        qCritical("Wrong payload for popup!");
+        return Close();
+    }
+    const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<NearVenues> records, const auto* rows, auto merge) {
+        Engine::combineLatest(loading, records)
+            .subscribe([this, rows, merge](const auto& latest) {
+                const auto& [isLoading, venues] = latest;
+                if (!(isLoading && rows->empty()) && (venuesViewModel.*merge)(venues) && isFollowing)
+                    draw();
+            })
+            .untilHidden(this);
+    };
+    const auto& source = *lands->NearVenuesController;
+    follow(source.IsAgentVenuesLoading(), source.AgentVenuesToDisplay(), &venuesViewModel.AgentVenues, &NearVenuesViewModel::UpdateAgentVenues);
+    follow(source.IsPlayerVenuesLoading(), source.PlayerVenuesToDisplay(), &venuesViewModel.PlayerVenues, &NearVenuesViewModel::UpdatePlayerVenues);
+    // What is there already is drawn once, not once for each side.
+    isFollowing = true;
+    draw();
+}
+
+void LandsListPopup::draw()
+{
+    using GameServices::AnalyticsLogger, New::Property::PurchaseContext;
+    const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    const auto rows = Flyout::VenueRows::lands(isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AREAS_LIST_POPUP_DISPLAYED,
+                              {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
+                               {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
+    emptyListInfo->setActive(rows.empty());
+    Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "game/nearby/lands_list_payload.h"
+#include "game/nearby/venue_reactive_model.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// The lands, cities and countries that can be bought from where the focus is.
+class LandsListPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(LandsList)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_TEMPLATE(venueItemPrefab)
+
+public:
+    using Payload = LandsListPayload;
+
+    using Popup::Popup;
+    int Identifier() const override { return PopupIdentifier::LandsListPopup; }
+    void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void draw();
+
+    NearVenuesViewModel venuesViewModel;
+    bool isFollowing = false;
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,214 @@
+#include "nearby/list/near_venues_list_flyout.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/list_extensions.h"
+#include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
+#include "game/map/agent_service.h"
+#include "game/map/gps_service.h"
+#include "game/map/venues_controller.h"
+#include "game/nearby/categories_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+
+namespace UI::Flyout {
+
+using GameServices::AnalyticsLogger;
+
+void NearVenuesListFlyout::onCreated()
+{
+    using Services::SettingsService::SettingsKey;
+    FlyoutContent::onCreated();
+    playerListLoad = AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_NEARBY_LIST);
+    agentListLoad = AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_AGENT_LIST);
+    const Engine::Action<> refill(this, &NearVenuesListFlyout::ShowContent);
+    sortingOptions = SortingOptionsData::GetData(SettingsKey::NEARBUY_SORTING, refill);
+    filteringOptions = Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::NEARBUY_LIST_FILTER, refill);
+    agentService = GameSession::Game->GetService<Services::IAgentService>();
+    gpsService = GameSession::Game->GetService<Services::IGPSService>();
+    objectPool->SetPoolElement(venueItemPrefab, 1);
+}
+
+void NearVenuesListFlyout::onEnabled()
+{
+    FlyoutContent::onEnabled();
+    relocateButton->onClick.add({this, &NearVenuesListFlyout::RelocateButtonClick});
+}
+
+void NearVenuesListFlyout::onDisabled()
+{
+    relocateButton->onClick.remove({this, &NearVenuesListFlyout::RelocateButtonClick});
+    rxSubscriptions.clear();
+    focusedSubscription.clear();
+    playerListLoad->Dispose();
+    agentListLoad->Dispose();
+    FlyoutContent::onDisabled();
+}
+
+void NearVenuesListFlyout::onDestroyed()
+{
+    filteringOptions->RemoveCallback({this, &NearVenuesListFlyout::ShowContent});
+    FlyoutContent::onDestroyed();
+}
+
+void NearVenuesListFlyout::OnOpened()
+{
+    FlyoutContent::OnOpened();
+    rxSubscriptions.clear();
+    followEmptiness();
+    rxSubscriptions += Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(), agentService->IsFocusOnAgent())
+        .subscribe([this](const auto& latest) {
+            const auto& [response, state, isOnAgent] = latest;
+            OnGPSResponseUpdated(response, state, isOnAgent);
+        });
+    rxSubscriptions += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe(
+        [this](const Models::Profile::PlayerProfile& profile) {
+            playerLevel = profile.Level;
+            playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);
+        });
+    agentToggle->Init([this] { tellMap(&Payload::OnAgentSwitch); }, [this] { tellMap(&Payload::OnPlayerSwitch); });
+    SubscribeShimmeringButtons(rxSubscriptions);
+    if (!payload() || !payload()->NearVenuesController)
+        return ShowContent();
+    // The map tells the focus once more when it centres; that is no second switch.
+    rxSubscriptions += Engine::distinct(agentService->IsFocusOnAgent()).subscribe([this](bool isOnAgent) {
+        forceReload = true;
+        isOnAgent ? FocusOnAgent() : FocusOnPlayer();
+    });
+}
+
+void NearVenuesListFlyout::tellMap(std::function<void()> Payload::*action) const
+{
+    if (const auto given = payload(); given && (*given).*action)
+        ((*given).*action)();
+}
+
+void NearVenuesListFlyout::RelocateButtonClick()
+{
+    if (!payload())
+        qCritical("Failed to relocate agent due to flyout payload is null");
+    tellMap(&Payload::RelocateButtonClickCallback);
+}
+
+void NearVenuesListFlyout::followEmptiness()
+{
+    rxSubscriptions += Engine::combineLatest(isListEmpty.stream(), shouldShowEmptyListInfo.stream(), areVenuesLoading.stream(), agentService->AgentState().stream(), agentService->IsFocusOnAgent())
+        .subscribe([this](const auto& latest) {
+            const auto& [isEmpty, isAllowed, isLoading, state, isOnAgent] = latest;
+            const bool watchesJourney = isOnAgent && state && state->isTraveling();
+            emptyListInfo->setActive(isEmpty && isAllowed && !isLoading && !watchesJourney);
+        });
+}
+
+void NearVenuesListFlyout::FocusOnPlayer()
+{
+    agentListLoad->Dispose();
+    playerListLoad->StartLogging();
+    const auto source = payload()->NearVenuesController;
+    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->PlayerVenuesToDisplay()).subscribe([this](const auto& latest) {
+        const auto& [isLoading, venues] = latest;
+        HideContentForTravelingAgent(false);
+        if (!showLoading(isLoading, venuesViewModel.PlayerVenues))
+            return;
+        if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
+            return;
+        if (std::exchange(forceReload, false))
+            playerListLoad->LogComplete();
+        const Services::GPSResponsePtr position = gpsService->GetLocation();
+        reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
+        ShowContent();
+    });
+}
+
+void NearVenuesListFlyout::FocusOnAgent()
+{
+    playerListLoad->Dispose();
+    agentListLoad->StartLogging();
+    const auto source = payload()->NearVenuesController;
+    // Until the agent's state is known, the player's rows must not pass for the agent's.
+    showLoading(true, {});
+    focusedSubscription = Engine::combineLatest(agentService->AgentStateSubj(), source->IsAgentVenuesLoading(), source->AgentVenuesToDisplay()).subscribe([this](const auto& latest) {
+        const auto& [state, isLoading, venues] = latest;
+        HideContentForTravelingAgent(state->isTraveling());
+        if (!showLoading(isLoading, venuesViewModel.AgentVenues))
+            return;
+        if (!venuesViewModel.UpdateAgentVenues(venues) && !forceReload)
+            return;
+        if (std::exchange(forceReload, false))
+            agentListLoad->LogComplete();
+        reportList(true, state->Location.value_or(Models::GPS::Coordinates()));
+        ShowContent();
+    });
+}
+
+bool NearVenuesListFlyout::showLoading(bool isLoading, const VenueRows::Rows& rows)
+{
+    const bool waits = isLoading && rows.empty();
+    areVenuesLoading = waits;
+    if (waits) {
+        objectPool->Clear();
+        isListEmpty = true;
+        ::Utils::Extensions::ListExtensions::StartLoading(objectPool);
+    } else {
+        ::Utils::Extensions::ListExtensions::StopLoading(objectPool);
+    }
+    return !waits;
+}
+
+void NearVenuesListFlyout::HideContentForTravelingAgent(bool shouldHideContent)
+{
+    auto* const scroll = objectPool->ScrollRectElement();
+    functionalButtons->setActive(!shouldHideContent);
+    scroll->vertical = !shouldHideContent;
+    scroll->content->setActive(!shouldHideContent);
+    if (shouldHideContent)
+        venuesViewModel.UpdateAgentVenues({});
+}
+
+void NearVenuesListFlyout::ShowContent()
+{
+    using New::Property::PurchaseContext;
+    if (areVenuesLoading.value())
+        return;
+    const bool isOnAgent = agentService->IsAgentEnabled();
+    const VenueRows::Rows& all = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
+    const VenueRows::Rows rows =
+        VenueRows::SortProperties(VenueRows::GetFilteredProperties(all, *filteringOptions, playerLevel), *sortingOptions);
+    isListEmpty = rows.empty();
+    VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
+
+    auto* const scroll = objectPool->ScrollRectElement();
+    scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
+    scrollSteps.follow(scroll);
+    functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll, [this] { ShowContent(); });
+}
+
+void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinates& at) const
+{
+    using Events = AnalyticsLogger::Events;
+    using Params = AnalyticsLogger::EventParams;
+    const VenueRows::Rows& rows = ofAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
+    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
+    const qint64 soldOut = std::ranges::count_if(rows, [](const auto& row) { return row->Share.AvailableShares.value().value_or(1) < 1; });
+    const qint64 onTrend = std::ranges::count_if(rows, [&](const auto& row) { return trends && trends->isCurrent(row->Category.Id.value()); });
+    AnalyticsLogger::LogEvent(ofAgent ? Events::AGENT_VENUES_NEARBY_LIST : Events::VENUES_NEARBY_LIST,
+                              {{ofAgent ? Params::AGENT_LAT : Params::PLAYER_LAT, at.Latitude},
+                               {ofAgent ? Params::AGENT_LON : Params::PLAYER_LON, at.Longitude},
+                               {Params::PROPERTY_COUNT, qint64(rows.size())},
+                               {Params::PROPERTY_COUNT_NO_SHARES, soldOut},
+                               {Params::PROPERTY_COUNT_ON_TREND, onTrend}});
+}
+
+void NearVenuesListFlyout::OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState, bool isFocusOnAgent)
+{
+    locationDialogs->CloseAll();
+    if (!response)
+        qWarning("OnGPSResponseUpdated: gpsResponse is null");
+    // The agent's venues need no position of the player.
+    const bool isInTheWay = response && !response->HasNoErrors() && !(isFocusOnAgent && agentState && agentState->isPlaced());
+    shouldShowEmptyListInfo = !isInTheWay;
+    if (isInTheWay)
+        locationDialogs->SetError(*response);
+}
+
+}  // namespace UI::Flyout

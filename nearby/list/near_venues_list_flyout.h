@@ -1,0 +1,76 @@
+#pragma once
+#include "game/map/agent_state.h"
+#include "game/nearby/near_venues_list_payload.h"
+#include "nearby/agent/agent_toggle.h"
+#include "nearby/list/venue_rows.h"
+#include "ui/avatars/player_avatar.h"
+#include "ui/lists/buttons/flyout_functional_buttons.h"
+#include "ui/location/location_dialogs.h"
+#include "ui/navigation/flyout/flyout_content.h"
+
+namespace GameServices { class ScreenLoadAnalyticLogger; }
+namespace Services { class IGPSService; }
+
+namespace UI::Flyout {
+
+// The venues around the player, or around the agent while the focus is there. The list is filled anew only when venues
+// come or go, or when its order or filter changes; changed figures reach the rows through their models.
+class NearVenuesListFlyout : public UI::Flyout::FlyoutContent {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(NearVenuesList)
+    LAYOUT_PART(UI::Agent::AgentToggle, agentToggle)
+    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
+    LAYOUT_PART(Engine::Button, relocateButton)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(UI::Flyout::FlyoutFunctionalButtons, functionalButtons)
+    LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::LocationDialogs, locationDialogs)
+    LAYOUT_TEMPLATE(venueItemPrefab)
+
+public:
+    using Payload = NearVenuesListPayload;
+    static constexpr double POOL_LIST_BOTTOM_PADDING = 650;
+
+    using FlyoutContent::FlyoutContent;
+    int Identifier() const override { return FlyoutIdentifier::NearVenuesListFlyout; }
+    PopupIdentifier SortingFlyoutIdentifier() const override { return PopupIdentifier::SortNearVenues; }
+
+    // Fills the list of the side that has the focus.
+    void ShowContent();
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+    void onDestroyed() override;
+    void OnOpened() override;
+
+private:
+    std::shared_ptr<Payload> payload() const { return std::dynamic_pointer_cast<Payload>(PayloadData()); }
+    void tellMap(std::function<void()> Payload::*action) const;
+    void followEmptiness();
+    void FocusOnPlayer();
+    void FocusOnAgent();
+    // False while there is nothing to show but that venues are on their way.
+    bool showLoading(bool isLoading, const VenueRows::Rows& rows);
+    void HideContentForTravelingAgent(bool shouldHideContent);
+    void reportList(bool ofAgent, const Models::GPS::Coordinates& at) const;
+    void OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState, bool isFocusOnAgent);
+    void RelocateButtonClick();
+
+    Services::IAgentService* agentService = nullptr;
+    Services::IGPSService* gpsService = nullptr;
+    NearVenuesViewModel venuesViewModel;
+    std::optional<qint32> playerLevel;
+    bool forceReload = false;
+    ScrollSteps scrollSteps;
+    Engine::Property<bool> isListEmpty{false};
+    Engine::Property<bool> shouldShowEmptyListInfo{true};
+    Engine::Property<bool> areVenuesLoading{false};
+    Engine::Bag rxSubscriptions;
+    Engine::Slot focusedSubscription;
+    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> playerListLoad;
+    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> agentListLoad;
+};
+
+}  // namespace UI::Flyout

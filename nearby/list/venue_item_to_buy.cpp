@@ -1,0 +1,129 @@
+#include "nearby/list/venue_item_to_buy.h"
+
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "engine/ui/look/colours.h"
+#include "game/map/nft_config.h"
+#include "game/nearby/categories_service.h"
+#include "game/property/venue_card.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
+
+namespace UI::Flyout {
+
+void VenueItemToBuy::onEnabled()
+{
+    Behaviour::onEnabled();
+    venueButton->onClick.add({this, &VenueItemToBuy::OnItemClick});
+    followModel();
+}
+
+void VenueItemToBuy::onDisabled()
+{
+    venueButton->onClick.remove({this, &VenueItemToBuy::OnItemClick});
+    modelSubscriptions.clear();
+    Behaviour::onDisabled();
+}
+
+void VenueItemToBuy::Initialize(const Payload& payload)
+{
+    shown = payload;
+    venueButton->setInteractable(shown.ReactiveModel != nullptr);
+    followModel();
+    if (!shown.ReactiveModel) {
+        qCritical("Failed to show the Venue item due to venueData is null");
+        return;
+    }
+    background->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,
+                           shown.Index % 2 ? QStringLiteral("list_tile_skill_01") : QStringLiteral("list_tile_skill_02"));
+    showIcon();
+}
+
+void VenueItemToBuy::followModel()
+{
+    modelSubscriptions.clear();
+    if (!shown.ReactiveModel)
+        return;
+    const VenueReactiveModel& model = *shown.ReactiveModel;
+    modelSubscriptions += model.Name.subscribe([this](const QString& name) { nameText->setOutsideText(name); });
+    modelSubscriptions += model.Address.subscribe([this](const std::optional<Models::Venues::Address>& address) {
+        locationText->setOutsideText(address ? address->GetShortAddress() : QString());
+    });
+    modelSubscriptions += Engine::combineLatest(model.IsOwned.stream(), model.UnlockedByLevel.stream())
+        .subscribe([this](const auto& latest) { showStanding(std::get<0>(latest), std::get<1>(latest)); });
+    modelSubscriptions += Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream())
+        .subscribe([this](const auto& latest) { showShares(std::get<0>(latest), std::get<1>(latest)); });
+    modelSubscriptions += model.IsSpecial.subscribe([this](bool isSpecial) { showKind(isSpecial); });
+}
+
+void VenueItemToBuy::showIcon()
+{
+    const VenueReactiveModel& model = *shown.ReactiveModel;
+    const QString category = model.Category.NameID.value();
+    const bool isSpecial = model.IsSpecial.value();
+    premiumVenueIcon->setActive(isSpecial);
+    venueIcon->setActive(!isSpecial);
+    if (isSpecial) {
+        premiumVenueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
+                                 .CategoryID = category,
+                                 .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(model.Id.value()),
+                                 .Tier = model.Extras.NftTier.value().value_or(0),
+                                 .IsArea = NFT::NFTConfig::CATEGORIES_AREAs.contains(category),
+                                 .Shares = model.Share.AvailableShares.value().value_or(0)});
+        return;
+    }
+    using Decoration = VenueIconPayload::Decoration;
+    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
+    const bool isOnTrend = trends && trends->isCurrent(model.Category.Id.value());
+    venueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
+                      .CategoryID = category,
+                      .Level = model.Level.value(),
+                      .Valuation = model.Category.ValuationLevel.value(),
+                      .TopLeft = isOnTrend ? Decoration::Trend : Decoration::None});
+}
+
+void VenueItemToBuy::showStanding(bool isOwned, std::optional<qint32> unlockedByLevel)
+{
+    venueButton->setInteractable(!unlockedByLevel);
+    if (unlockedByLevel)
+        rightText->setText(Utils::StringUtils::IconLock + u' ' + QString::number(*unlockedByLevel));
+    else if (isOwned)
+        rightText->SetKey(OWNED_KEY);
+    else
+        rightText->setText(QString());
+}
+
+void VenueItemToBuy::showShares(std::optional<qint64> available, std::optional<qint64> all)
+{
+    sharesText->setText(QStringLiteral("%1 %2/%3").arg(Utils::StringUtils::IconShares, SetShares(available), QString::number(all.value_or(0))));
+    noSharesImage->setActive(available.value_or(0) == 0);
+}
+
+QString VenueItemToBuy::SetShares(std::optional<qint64> availableShares)
+{
+    using Config::UI::TextColorStyle;
+    const qint64 count = availableShares.value_or(0);
+    const auto style = Styles::UILayoutProvider::Current().GetTextColor(count < 1 ? TextColorStyle::Negative : TextColorStyle::Primary);
+    const QString digits = QString::number(count);
+    return style ? QStringLiteral("<color=#%1>%2</color>").arg(Engine::Colours::toHex(style->Value), digits) : digits;
+}
+
+void VenueItemToBuy::showKind(bool isSpecial)
+{
+    using Config::UI::TextColorStyle, Config::UI::TextMaterialStyle, Config::UI::TextSizeStyle;
+    const auto material = isSpecial ? TextMaterialStyle::BodyUppercaseBold : TextMaterialStyle::BodyDefault;
+    nameText->SetStyle(material, TextColorStyle::Primary, TextSizeStyle::Normal);
+    locationText->SetStyle(material, isSpecial ? TextColorStyle::Positive : TextColorStyle::Dark, TextSizeStyle::Normal);
+}
+
+void VenueItemToBuy::OnItemClick()
+{
+    using New::Property::OpenFromContext, New::Property::VenueCard;
+    if (!shown.ReactiveModel)
+        return;
+    const auto card = VenueCard::toBuy(shown.ReactiveModel->venue(), shown.PurchaseContext, OpenFromContext::List);
+    ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+}
+
+}  // namespace UI::Flyout

@@ -1,0 +1,64 @@
+import Engine.Ui
+import Nearby
+import Nearby.Layouts
+import UI
+import UI.Layouts
+
+TrendListTab {
+    stretch: true
+    trendListItemPrefab: TrendRow {}
+    venuesListContainer: venues
+    objectPool: venues.list
+    emptyListInfo: empty
+    unlockSection: offer
+    unlockButton: unlock
+    unlockButtonText: unlock.caption
+
+    RowList {
+        id: venues
+        objectName: "trendList"
+        stretch: true
+        components: [ScrollConflictManager {}, ListLoadingIndicator {}]
+    }
+    StyledPanel {
+        id: empty
+        active: false
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "36,-836"
+        offsetMax: "-36,-36"
+        radius: Radius.Card
+        style: Style.BgLayer01
+        catchesPointers: false
+        NothingHere { active: true; glyph: "map-search"; titleKey: "trends_list_empty_title"; textKey: "trends_list_empty" }
+    }
+    Node {
+        id: offer
+        active: false
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "0,-780"
+        offsetMax: "0,0"
+
+        StyledPanel {
+            anchorMin: "0,0"
+            anchorMax: "1,1"
+            offsetMin: "36,0"
+            offsetMax: "-36,-36"
+            radius: Radius.Card
+            style: Style.BgLayer01
+            components: VerticalGroup { padding: 54; spacing: 30; align: Group.UpperCenter }
+
+            StyledPanel {
+                width: 204
+                height: 204
+                radius: Radius.Round
+                style: Style.PremiumBackground
+                StyledIcon { stretch: true; margin: 42; glyph: "crystal-ball"; style: Style.TrendHighlight }
+            }
+            TranslatableText { key: "trends_unlock_title"; style: TextStyle.Heading; align: Label.Center }
+            TranslatableText { key: "trends_unlock_info"; style: TextStyle.BodySoft; align: Label.Center }
+            BigButton { id: unlock; active: false; width: 480; key: "trends_unlock_button" }
+        }
+    }
+}

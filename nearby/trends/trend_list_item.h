@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/ui/input/button.h"
+#include "game/nearby/category_trends.h"
+#include "game/property/purchase_context.h"
+#include "ui/icons/venue_icon.h"
+#include "ui/styles/image_style_layout.h"
+
+namespace UI::Flyout::Trends {
+
+// A venue of a trend. Its button buys it, when the player or the agent is near enough, and else sends the agent there.
+class TrendListItem : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::VenueIcon, venueIcon)
+    LAYOUT_PART(UI::ExtendedText, propertyName)
+    LAYOUT_PART(UI::ExtendedText, propertyLocation)
+    LAYOUT_PART(Engine::Button, actionButton)
+    LAYOUT_PART(Engine::Behaviour, agentIcon)
+    LAYOUT_PART(Engine::Behaviour, buyIcon)
+    LAYOUT_PART(UI::Styles::StyledPanel, background)
+
+public:
+    using Behaviour::Behaviour;
+
+    std::optional<New::Property::PurchaseContext> PurchaseContext;
+    bool CanPurchaseVenue() const { return PurchaseContext.has_value(); }
+
+    void OnItemSpawn(const Models::Categories::Venue& shownVenue, const Models::Categories::CategoryTrend& trend,
+                     std::optional<New::Property::PurchaseContext> purchaseContext, Config::UI::ColorStyleID colour);
+
+protected:
+    void onEnabled() override;
+
+private:
+    void SetupAgentRelocationSateUpdate();
+    void OnButtonPressed();
+    void OpenVenue();
+    void RelocateToVenue();
+
+    std::optional<Models::Categories::Venue> venue;
+    Engine::Slot agentStateSubscription;
+};
+
+}  // namespace UI::Flyout::Trends

@@ -1,0 +1,180 @@
+#include "nearby/trends/trend_list_tab.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/list_extensions.h"
+#include "game/account/player_service.h"
+#include "game/bank/shortfall.h"
+#include "game/map/agent_service.h"
+#include "game/map/gps_service.h"
+#include "game/map/venues_service.h"
+#include "game/nearby/categories_service.h"
+#include "nearby/trends/trend_list_item.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Flyout::Trends {
+namespace {
+
+namespace Lists = ::Utils::Extensions::ListExtensions;
+
+struct TrendPoolData : ObjectPool::Dynamic::IPoolDataD {
+    Models::Categories::Venue Venue;
+    std::optional<New::Property::PurchaseContext> PurchaseContext;
+    Config::UI::ColorStyleID PrefabColor = {};
+};
+
+Services::ICategoriesService& categoriesService() { return *GameSession::Game->GetService<Services::ICategoriesService>(); }
+
+}  // namespace
+
+void TrendListTab::onCreated()
+{
+    Tab::onCreated();
+    objectPool->SetPoolElement(trendListItemPrefab, POOL_SIZE);
+}
+
+void TrendListTab::OnTabOpen()
+{
+    unlockButton->setActive(false);
+    Tab::OnTabOpen();
+    Disposables() += categoriesService().CurrentTrendModel().subscribe([this](const auto& trends) { OnTrendUpdated(trends); });
+}
+
+void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
+{
+    const auto newTrend = TrendTabsGroup::trendOf(trends, contentType);
+    const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
+    unlockSection->setActive(offersUnlock);
+    venuesListContainer->setActive(!offersUnlock);
+    getAbove<TrendTabsGroup>()->SetContentHeight(offersUnlock ? unlockSection->rectSize().height() : LIST_CONTENT_HEIGHT);
+    if (trend && newTrend && trend->CategoryID == newTrend->CategoryID)
+        return Lists::StopLoading(objectPool);
+
+    objectPool->Clear();
+    trend.reset();
+    emptyListInfo->setActive(false);
+    if (newTrend)
+        ShowNearTrendVenuesList(*newTrend);
+    else if (offersUnlock)
+        ShowUnlockNextTrend();
+    else
+        showUnavailable("Failed to spawn content list due to trend is null");
+}
+
+void TrendListTab::showUnavailable(const char* logLine)
+{
+    qCritical("%s", logLine);
+    Lists::StopLoading(objectPool);
+    emptyListInfo->setActive(true);
+}
+
+Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue)
+{
+    const Engine::CancellationToken token = CTS().token();
+    Lists::StartLoading(objectPool);
+    // A response with an error holds 0, 0, which is no place to look around.
+    const Services::GPSResponsePtr fix = GameSession::Game->GetService<Services::IGPSService>()->GetLocation();
+    const auto position = fix && fix->HasNoErrors() ? std::optional(fix->Coordinates) : std::nullopt;
+
+    const auto found = co_await categoriesService().GetNearestTrendVenues(position, newTrendValue, token);
+    if (token.isCancelled())
+        co_return;
+    if (!found || !found->Content)
+        co_return showUnavailable("ShowNearTrendVenuesList: Failed to load the trend venues list");
+
+    const std::optional<VenueIds> nearPlayer = co_await venuesNear(*position, token);
+    if (token.isCancelled())
+        co_return;
+    if (!nearPlayer)
+        co_return showUnavailable("ShowNearTrendVenuesList: Failed to load the player near venues list");
+
+    auto* const agentService = GameSession::Game->GetService<Services::IAgentService>();
+    co_await agentService->UpdateAgentState(token);
+    std::optional<VenueIds> nearAgent;
+    if (const auto agent = agentService->AgentState().value(); agent && agent->isSettled() && agent->Location)
+        nearAgent = co_await venuesNear(*agent->Location, token);
+    if (token.isCancelled())
+        co_return;
+    trend = newTrendValue;
+    SpawnTrendItemsList(*found->Content, *nearPlayer, nearAgent.value_or(VenueIds()));
+}
+
+Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Models::GPS::Coordinates position, Engine::CancellationToken token)
+{
+    const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby(position, token);
+    if (!response.Content)
+        co_return std::nullopt;
+    VenueIds ids;
+    for (const Models::Venues::Venue& venue : *response.Content)
+        ids.insert(venue.Id);
+    co_return ids;
+}
+
+void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues, const VenueIds& agentVenues)
+{
+    using Config::UI::ColorStyleID, New::Property::PurchaseContext;
+    const double height = Engine::Scene::instance().sample(trendListItemPrefab)->sizeDelta().height();
+    std::vector<std::shared_ptr<TrendPoolData>> items;
+    for (const Models::Categories::Venue& venue : venues) {
+        const int index = int(items.size());
+        TrendPoolData& item = *items.emplace_back(std::make_shared<TrendPoolData>());
+        item.PoolElementId = QString::number(index);
+        item.PrefabHeight = height;
+        item.PrefabVerticalPosition = POOL_LIST_TOP_PADDING - index * (height + LIST_ITEM_SPACING);
+        item.PrefabColor = index % 2 ? ColorStyleID::BgLayer03 : ColorStyleID::BgLayer02;
+        item.Venue = venue;
+        if (playerVenues.contains(venue.Id))
+            item.PurchaseContext = PurchaseContext::Player;
+        else if (agentVenues.contains(venue.Id))
+            item.PurchaseContext = PurchaseContext::Agent;
+    }
+    emptyListInfo->setActive(items.empty());
+    objectPool->Clear();
+    objectPool->Setup(items, [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
+        if (auto* const view = row->get<TrendListItem>())
+            view->OnItemSpawn(item.Venue, of, item.PurchaseContext, item.PrefabColor);
+        else
+            qWarning("No dynamic button component of prefab!");
+    });
+    Engine::Behaviour* const content = objectPool->ScrollRectElement()->content;
+    content->setSizeDelta(content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
+}
+
+Engine::Task<> TrendListTab::ShowUnlockNextTrend()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await categoriesService().GetUnlockNextTrendPrice(token);
+    if (token.isCancelled())
+        co_return;
+    unlockButton->setActive(true);
+    if (isUnlocking)
+        co_return;
+    unlockButton->setInteractable(response.Content.has_value());
+    if (!response.HasNoErrors())
+        qCritical("Failed to load the Next trend Unlock price due to error: %s", qPrintable(response.Error ? response.Error->Reason : QString()));
+    else if (!response.Content)
+        qCritical("Failed to set the UnlockNextTrend button action due to price is null");
+    if (!response.Content)
+        co_return;
+
+    const qint64 price = response.Content->Price.Coin;
+    unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
+    const auto bind = [this, price](const Models::Summary::PlayerSummary& summary) {
+        const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
+        ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(unlockButton, coins, price, [this] { UnlockNextTrend(); }, [missing = price - coins] { Shortfall::Coins(missing); });
+    };
+    coinsSubscription = GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(this);
+}
+
+// The revealed trend reaches the page like any other, through the service.
+Engine::Task<> TrendListTab::UnlockNextTrend()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Buttons::BusyButton busy(unlockButton);
+    isUnlocking = true;
+    const auto response = co_await categoriesService().PostUnlockNextTrend(token);
+    isUnlocking = false;
+    succeeded(response, token);
+}
+
+}  // namespace UI::Flyout::Trends

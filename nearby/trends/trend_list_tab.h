@@ -1,0 +1,53 @@
+#pragma once
+#include "nearby/trends/trend_tabs.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/tabs/tab.h"
+
+namespace UI::Flyout::Trends {
+
+// The page of one trend: the venues of its category around the player, or the offer to unlock a next trend that is
+// still hidden.
+class TrendListTab : public UI::TabsGroup::Tab {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(UI::Flyout::Trends::TrendTabsGroup::TrendType contentType MEMBER contentType FINAL)
+    LAYOUT_TEMPLATE(trendListItemPrefab)
+    LAYOUT_PART(Engine::Behaviour, venuesListContainer)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(Engine::Behaviour, unlockSection)
+    LAYOUT_PART(Engine::Button, unlockButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, unlockButtonText)
+
+public:
+    static constexpr int POOL_SIZE = 10;
+    static constexpr double LIST_ITEM_SPACING = 30;
+    static constexpr double POOL_LIST_TOP_PADDING = -30;
+    static constexpr double POOL_LIST_BOTTOM_PADDING = 100;
+    static constexpr double LIST_CONTENT_HEIGHT = 1500;
+
+    using Tab::Tab;
+    void OnTabOpen() override;
+
+protected:
+    void onCreated() override;
+
+private:
+    using VenueIds = QSet<QString>;
+
+    void OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends);
+    Engine::Task<> ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue);
+    // None after a failure.
+    Engine::Task<std::optional<VenueIds>> venuesNear(Models::GPS::Coordinates position, Engine::CancellationToken token);
+    void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues, const VenueIds& agentVenues);
+    void showUnavailable(const char* logLine);
+    Engine::Task<> ShowUnlockNextTrend();
+    Engine::Task<> UnlockNextTrend();
+
+    TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
+    std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
+    bool isUnlocking = false;
+    Engine::Slot coinsSubscription;
+};
+
+}  // namespace UI::Flyout::Trends

@@ -1,0 +1,25 @@
+#include "nearby/trends/trends_flyout.h"
+
+#include "core/session/game_session.h"
+#include "game/map/agent_service.h"
+#include "game/map/gps_service.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/popups/tip_popup.h"
+
+namespace UI::Flyout::Trends {
+
+void TrendsFlyout::onEnabled()
+{
+    Flyout::onEnabled();
+    infoTooltip->onClick.add({this, &TrendsFlyout::ShowInfoTooltip});
+    closeBtn->onClick.add({this, &TrendsFlyout::OnCloseBtnClick});
+    GameSession::Game->GetService<Services::IGPSService>()->StartLocationUpdate();
+    GameSession::Game->GetService<Services::IAgentService>()->UpdateAgentState(CTS().token());
+}
+
+void TrendsFlyout::ShowInfoTooltip()
+{
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::TipPopup, std::make_shared<Popups::TipPopup::Payload>(TOOLTIP_KEY, infoTooltip, TIP_SIZE, TIP_OFFSET));
+}
+
+}  // namespace UI::Flyout::Trends

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/flyout/flyout.h"
+
+namespace UI::Flyout::Trends {
+
+// The previous, the current and the next trend, a tab each.
+class TrendsFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(TrendsSheet)
+    LAYOUT_PART(Engine::Button, infoTooltip)
+    LAYOUT_PART(Engine::Button, closeBtn)
+
+public:
+    static constexpr QLatin1String TOOLTIP_KEY{"trends_info_tooltip"};
+    static constexpr QSizeF TIP_SIZE{900, 273};
+    static constexpr QPointF TIP_OFFSET{520, 180};
+
+    using Flyout::Flyout;
+    int Identifier() const override { return FlyoutIdentifier::TrendsFlyout; }
+
+protected:
+    void onEnabled() override;
+
+private:
+    void OnCloseBtnClick() { Close(); }
+    void ShowInfoTooltip();
+};
+
+}  // namespace UI::Flyout::Trends

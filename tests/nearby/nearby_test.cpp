@@ -1,0 +1,197 @@
+#include "game/nearby/buy_view_models.h"
+#include "game/nearby/categories_service.h"
+#include "nearby/agent/agent_journey.h"
+#include "nearby/list/venue_rows.h"
+#include "nearby/trends/trend_look.h"
+#include "tests/support/game.h"
+
+namespace {
+
+using namespace UI::Popups::SortingAndFiltering;
+using Models::Shares::Share;
+using Models::Venues::Venue;
+using UI::Screens::Map::Data::NearVenue;
+using UI::Screens::Map::Data::NearVenuePtr;
+namespace VenueRows = UI::Flyout::VenueRows;
+
+struct Facts {
+    int distance = 0;
+    int tier = 1;
+    std::optional<Share> share = Share{100, 40};
+    std::optional<qint32> lock = {};
+    bool special = false;
+    bool owned = false;
+    const char* collection = "collection.food";
+    const char* category = "category.cafe";
+};
+
+NearVenuePtr record(const char* name, const Facts& facts = {})
+{
+    Venue venue;
+    venue.Id = venue.Name = name;
+    venue.Distance = facts.distance;
+    venue.Category = {"1", {}, facts.collection, facts.category, facts.tier};
+    venue.UnlockedByLevel = facts.lock;
+    venue.IsSpecial = facts.special;
+    return std::make_shared<NearVenue>(venue, facts.share, facts.owned);
+}
+
+QString names(const VenueRows::Rows& rows)
+{
+    QString all;
+    for (const auto& row : rows)
+        all += row->Name.value();
+    return all;
+}
+
+VenueRows::Rows rowsOf(const std::vector<NearVenuePtr>& records)
+{
+    NearVenuesViewModel model;
+    model.UpdatePlayerVenues(records);
+    return model.PlayerVenues;
+}
+
+TEST(NearVenues, AMergeKeepsRowsAndTellsOnlyOfThoseThatCameOrWent)
+{
+    NearVenuesViewModel model;
+    EXPECT_FALSE(model.UpdatePlayerVenues({}));
+    EXPECT_TRUE(model.UpdatePlayerVenues({record("B"), record("C")}));
+    const auto b = model.PlayerVenues.front();
+    EXPECT_TRUE(model.UpdatePlayerVenues({record("A"), record("B"), record("A", {.distance = 7})}));
+    EXPECT_EQ(names(model.PlayerVenues), "BA");
+    EXPECT_EQ(model.PlayerVenues.front(), b);
+    EXPECT_EQ(model.PlayerVenues.back()->Distance.value(), 7);
+
+    std::vector<qint64> available;
+    const auto following = b->Share.AvailableShares.subscribe([&](auto count) { available.push_back(*count); });
+    EXPECT_FALSE(model.UpdatePlayerVenues({record("A"), record("B", {.share = Share{100, 93}, .owned = true})}));
+    EXPECT_FALSE(model.UpdatePlayerVenues({record("A"), record("B", {.share = {}})}));
+    EXPECT_EQ(available, std::vector<qint64>({60, 7}));
+    EXPECT_FALSE(b->IsOwned.value());
+    EXPECT_TRUE(model.UpdatePlayerVenues({}));
+    following.dispose();
+}
+
+TEST(NearVenues, LockedRowsComeLastInEveryOrder)
+{
+    using By = SortingValues::SortBy;
+    using Order = SortingValues::Order;
+    const auto rows = rowsOf({record("x", {.distance = 1, .tier = 5, .lock = 3}), record("b", {.distance = 30, .tier = 2, .share = {}}),
+                              record("a", {.distance = 40, .tier = 1}), record("y", {.distance = 2, .tier = 1, .lock = 9}),
+                              record("c", {.distance = 20, .tier = 3, .share = Share{100, 99}})});
+    const std::tuple<By, Order, const char*> cases[] = {{By::No, Order::Descending, "cbaxy"},
+                                                        {By::Name, Order::Ascending, "abcxy"},
+                                                        {By::Name, Order::Descending, "cbayx"},
+                                                        {By::SharesAmount, Order::Ascending, "bcaxy"},
+                                                        {By::Value, Order::Descending, "cbayx"},
+                                                        {By::Value, Order::Ascending, "abcxy"}};
+    for (const auto& [rule, order, wanted] : cases) {
+        SortingOptionsData sorting(Services::SettingsService::SettingsKey::NEARBUY_SORTING, {});
+        sorting.SortingRule = rule;
+        sorting.SortingOrder = order;
+        EXPECT_EQ(names(VenueRows::SortProperties(rows, sorting)), wanted);
+    }
+}
+
+TEST(NearVenues, FiltersAndLands)
+{
+    const auto rows = rowsOf({record("a"), record("n", {.share = {}}), record("l", {.lock = 5}), record("t", {.tier = 2}),
+                              record("s", {.special = true, .category = "category.nftHq"}),
+                              record("c", {.special = true, .category = "category.nftAreaCity"}),
+                              record("p", {.collection = "collection.landPremium"})});
+    EXPECT_EQ(names(VenueRows::lands(rows)), "cp");
+    FilteringData filter;
+    const auto kept = [&](std::optional<qint32> level) { return names(VenueRows::GetFilteredProperties(rows, filter, level)); };
+    EXPECT_EQ(kept(4), "antscp");
+    EXPECT_EQ(kept(5), "anltscp");
+    EXPECT_EQ(kept({}), "anltscp");
+    filter.ShowSoldVenues = false;
+    EXPECT_EQ(kept(4), "atscp");
+    filter.FilterValuationTier = {2, 3};
+    EXPECT_EQ(kept(4), "tsc");
+}
+
+TEST(BuyViewModel, IsValidOnceItKnowsThePlayerTheVenueAndAPrice)
+{
+    Models::Summary::PlayerSummary summary;
+    summary.Balance.emplace().Contract3 = 4;
+    Models::Portfolio::VenueDetails details;
+    details.Valuation = 1'000'000;
+    BuyNearVenueViewModel model(summary, record("a")->Venue, Share{10, 1}, details, std::nullopt);
+    EXPECT_FALSE(model.IsValid());
+    details.Price.emplace();
+    model.Update({}, {}, {}, details, {});
+    EXPECT_FALSE(model.IsValid());
+    details.Price->Coins = 5;
+    model.Update({}, {}, Share{10, 9}, details, {});
+    EXPECT_TRUE(model.IsValid());
+    EXPECT_EQ(model.Venue->Share.AvailableShares.value(), 9) << "a share travels only with a venue";
+    EXPECT_EQ(ContractViewModel::of(summary.Balance).holding(3), 4);
+    EXPECT_EQ(ContractViewModel::of(summary.Balance).holding(7), 0);
+}
+
+TEST(Journey, TimesAndRoutes)
+{
+    namespace Journey = UI::Agent::Journey;
+    for (const auto& [metres, seconds] : {std::pair(0, 0), {25, 2}, {35, 4}, {1'000'000, 100'000}})
+        EXPECT_EQ(Journey::duration(metres, 10)->totalSeconds(), seconds);
+    EXPECT_FALSE(Journey::duration(0, 0) || Journey::duration(100, 0) || Journey::duration(std::nan(""), 10));
+
+    const Models::GPS::Coordinates start(10, 20);
+    for (const auto& [metres, points] : {std::pair(0, 2u), {2400, 2u}, {7600, 3u}, {12'400, 3u}, {17'600, 5u}}) {
+        const auto end = Utils::Extensions::CoordinatesExtensions::Offset(start, {0, double(metres)});
+        const auto route = Journey::route(start, end);
+        ASSERT_EQ(route.size(), points) << metres;
+        EXPECT_TRUE(route.front() == start && route.back() == end);
+        EXPECT_NEAR(route[1].Latitude, start.Latitude + (end.Latitude - start.Latitude) / (points - 1), 1e-9);
+    }
+}
+
+using Trends = TestSupport::GameTest;
+
+TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
+{
+    signIn();
+    auto* const trends = service<Services::ICategoriesService>();
+    int published = 0;
+    const auto counting = trends->CurrentTrendModel().subscribe([&](const auto&) { ++published; });
+    resultOf(trends->GetCurrentTrend({}));
+    fail("CATEGORY_TRENDS_URL");
+    resultOf(trends->GetCurrentTrend({}));
+    EXPECT_EQ(published, 1);
+
+    for (const bool refused : {true, false}) {
+        EXPECT_TRUE(trends->CurrentTrend()->Next.isEmpty());
+        if (refused)
+            fail("CATEGORY_TRENDS_URL");
+        requests("PLAYER_URL");
+        Engine::CancellationSource closed;
+        const double before = time();
+        const auto unlocking = trends->PostUnlockNextTrend(closed.token());
+        closed.cancel();
+        EXPECT_EQ(resultOf(unlocking).HasNoErrors(), !refused);
+        EXPECT_GE(time() - before, 0.44);
+        EXPECT_EQ(requests("PLAYER_URL").size(), 1);
+    }
+    EXPECT_EQ(published, 2);
+    EXPECT_EQ(trends->CurrentTrend()->Next.size(), 1);
+    counting.dispose();
+
+    auto trend = trends->CurrentTrend()->Current;
+    const Models::GPS::Coordinates home(48.85831, 2.294475);
+    const auto venues = *resultOf(trends->GetNearestTrendVenues(home, trend, {}))->Content;
+    EXPECT_TRUE(!venues.isEmpty() && trends->CurrentTrend()->isCurrent(venues[0].Category->Id));
+    trend->CategoryName = "bed & breakfast";
+    resultOf(trends->GetNearestTrendVenues(home, trend, {}));
+    EXPECT_EQ(requests("CATEGORY_TRENDS_URL").last(), "GET /venues?latitude=48.85831&longitude=2.294475&category=bed%20%26%20breakfast");
+    TestSupport::expectLog("coordinates are null");
+    EXPECT_FALSE(resultOf(trends->GetNearestTrendVenues({}, trend, {})));
+}
+
+TEST(TrendLook, PercentagesHaveNoFloatDust)
+{
+    EXPECT_EQ(UI::Trends::TrendLook::percent(0.15f), "15%");
+    EXPECT_EQ(UI::Trends::TrendLook::percent(0.125f), "12.5%");
+}
+
+}  // namespace

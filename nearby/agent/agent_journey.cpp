@@ -22,7 +22,8 @@ std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& star
     std::vector points{start};
     for (int i = 1; i < segments; ++i) {
         const double part = double(float(i) / float(segments));
-        points.emplace_back(std::lerp(start.Latitude, end.Latitude, part), std::lerp(start.Longitude, end.Longitude, part));
+        points.emplace_back(std::lerp(start.Latitude, end.Latitude, part),
+                            std::lerp(start.Longitude, end.Longitude, part));
     }
     points.push_back(end);
     return points;

@@ -12,7 +12,8 @@ void AgentPath::onCreated()
 {
     Behaviour::onCreated();
     mapService = GameSession::Game->GetService<Services::IMapService>();
-    GameSession::Game->GetService<Services::IAgentService>()->AgentStateSubj()
+    GameSession::Game->GetService<Services::IAgentService>()
+        ->AgentStateSubj()
         .subscribe([this](const Services::AgentStatePtr& state) {
             if (state->isSettled())
                 HideAgentPath();

@@ -22,7 +22,8 @@ void AgentRelocationSpeedUp::onCreated()
         if (isLive())
             OnAdFinished();
     }));
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel()
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
             coins = summary.Balance ? std::optional(summary.Balance->Coins) : std::nullopt;
             showCoinOffer();
@@ -35,8 +36,9 @@ void AgentRelocationSpeedUp::onEnabled()
     Behaviour::onEnabled();
     shown = Engine::CancellationSource(this);
     travelTimeText->setText(QStringLiteral("-"));
-    adSpeedUpButton->Initialize({QStringLiteral("AgentSpeedUp"), QStringLiteral("agent_speed_up_watch"),
-                                 [](const QString& text) -> QString { return text + u' ' + Utils::StringUtils::IconAds; }});
+    adSpeedUpButton->Initialize(
+        {QStringLiteral("AgentSpeedUp"), QStringLiteral("agent_speed_up_watch"),
+         [](const QString& text) -> QString { return text + u' ' + Utils::StringUtils::IconAds; }});
 }
 
 void AgentRelocationSpeedUp::onDisabled()
@@ -76,7 +78,8 @@ Engine::Task<> AgentRelocationSpeedUp::Show()
 
 void AgentRelocationSpeedUp::countDownTo(const Engine::DateTime& arrival)
 {
-    countdown.start(this, arrival.toUtc(), {.label = travelTimeText, .reload = [this](bool) { return askForArrival(); }});
+    countdown.start(this, arrival.toUtc(),
+                    {.label = travelTimeText, .reload = [this](bool) { return askForArrival(); }});
 }
 
 Engine::Task<bool> AgentRelocationSpeedUp::askForArrival()
@@ -106,7 +109,8 @@ void AgentRelocationSpeedUp::showCoinOffer()
     if (!coins)
         return coinsFinishText->setText(IconCoins);
     coinsFinishText->setText(IconCoins + u' ' + QString::number(*coinsToFinish));
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(coinFinish, *coins, *coinsToFinish, [this] { FinishTravel(); },
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        coinFinish, *coins, *coinsToFinish, [this] { FinishTravel(); },
         [missing = *coinsToFinish - *coins] { Shortfall::Coins(missing); });
 }
 
@@ -121,7 +125,8 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
     showCoinOffer();
     // The arrival that was paid for has hidden the panel by now; it counts all the same.
     if (response.HasNoErrors())
-        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_SPEED_UP, {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_SPEED_UP,
+                                  {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
     else if (isLive())
         showFailure(response.Error);
 }
@@ -178,10 +183,11 @@ void NearbuyAgentRelocationSpeedUp::onCreated()
     AgentRelocationSpeedUp::onCreated();
     setActive(false);
     // Shown anew only for another arrival: the state is told again and again.
-    const auto arrivals = Engine::map(Engine::combineLatest(agentService->AgentStateSubj(), agentService->IsFocusOnAgent()), [](const auto& latest) {
-        const auto& [state, isOnAgent] = latest;
-        return std::pair(isOnAgent && state->isTraveling(), state->TravellingToDateTime);
-    });
+    const auto arrivals = Engine::map(
+        Engine::combineLatest(agentService->AgentStateSubj(), agentService->IsFocusOnAgent()), [](const auto& latest) {
+            const auto& [state, isOnAgent] = latest;
+            return std::pair(isOnAgent && state->isTraveling(), state->TravellingToDateTime);
+        });
     Engine::fromNextFrame(Engine::distinct(arrivals, std::equal_to()))
         .subscribe([this](const auto& journey) {
             if (journey.first)

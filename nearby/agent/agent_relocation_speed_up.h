@@ -4,7 +4,9 @@
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
 
-namespace Services { class IAgentService; }
+namespace Services {
+class IAgentService;
+}
 
 namespace UI::Agent {
 

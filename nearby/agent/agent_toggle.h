@@ -3,7 +3,9 @@
 #include "engine/ui/input/toggle.h"
 #include "ui/locale/translatable_text.h"
 
-namespace Services { class IAgentService; }
+namespace Services {
+class IAgentService;
+}
 
 namespace UI::Agent {
 

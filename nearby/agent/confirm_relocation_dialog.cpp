@@ -56,13 +56,15 @@ void ConfirmRelocationDialog::onDisabled()
     Behaviour::onDisabled();
 }
 
-void ConfirmRelocationDialog::Setup(const Engine::Action<>& relocationConfirmCallback, const Engine::Action<>& relocationCancelCallback)
+void ConfirmRelocationDialog::Setup(const Engine::Action<>& relocationConfirmCallback,
+                                    const Engine::Action<>& relocationCancelCallback)
 {
     onConfirm = relocationConfirmCallback;
     onCancel = relocationCancelCallback;
 }
 
-Engine::Task<> ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordinates> sourceLocation, Models::GPS::Coordinates target)
+Engine::Task<> ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordinates> sourceLocation,
+                                             Models::GPS::Coordinates target)
 {
     agentCurrentLocation = sourceLocation;
     targetLocation = target;
@@ -78,7 +80,10 @@ Engine::Task<> ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordina
 
 void ConfirmRelocationDialog::showDuration()
 {
-    const auto takes = agentCurrentLocation ? Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed) : std::nullopt;
+    const auto takes =
+        agentCurrentLocation
+            ? Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed)
+            : std::nullopt;
     relocationDurationText->setText(takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes) : QString());
 }
 
@@ -99,7 +104,8 @@ Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken 
     }
     const Buttons::BusyButton busy(confirmBtn);
     const auto player = GameSession::Game->GetService<Services::ILocationService>()->PlayerLocation().value();
-    const auto response = co_await agentService->PostDispatchAgent(targetLocation, player ? std::optional(player->Coordinates) : std::nullopt, token);
+    const auto response = co_await agentService->PostDispatchAgent(
+        targetLocation, player ? std::optional(player->Coordinates) : std::nullopt, token);
     if (token.isCancelled())
         co_return false;
     if (!response.HasNoErrors())

@@ -5,7 +5,9 @@
 #include "engine/ui/input/button.h"
 #include "ui/text/extended_text.h"
 
-namespace Services { class IAgentService; }
+namespace Services {
+class IAgentService;
+}
 
 namespace UI::Agent {
 

@@ -26,7 +26,8 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
         qCritical("Wrong payload for popup!");
         return Close();
     }
-    const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<NearVenues> records, const auto* rows, auto merge) {
+    const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<NearVenues> records, const auto* rows,
+                               auto merge) {
         Engine::combineLatest(loading, records)
             .subscribe([this, rows, merge](const auto& latest) {
                 const auto& [isLoading, venues] = latest;
@@ -36,8 +37,10 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
             .untilHidden(this);
     };
     const auto& source = *lands->NearVenuesController;
-    follow(source.IsAgentVenuesLoading(), source.AgentVenuesToDisplay(), &venuesViewModel.AgentVenues, &NearVenuesViewModel::UpdateAgentVenues);
-    follow(source.IsPlayerVenuesLoading(), source.PlayerVenuesToDisplay(), &venuesViewModel.PlayerVenues, &NearVenuesViewModel::UpdatePlayerVenues);
+    follow(source.IsAgentVenuesLoading(), source.AgentVenuesToDisplay(), &venuesViewModel.AgentVenues,
+           &NearVenuesViewModel::UpdateAgentVenues);
+    follow(source.IsPlayerVenuesLoading(), source.PlayerVenuesToDisplay(), &venuesViewModel.PlayerVenues,
+           &NearVenuesViewModel::UpdatePlayerVenues);
     // What is there already is drawn once, not once for each side.
     isFollowing = true;
     draw();
@@ -52,7 +55,8 @@ void LandsListPopup::draw()
                               {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
                                {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
     emptyListInfo->setActive(rows.empty());
-    Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
+    Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows,
+                            isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
 }
 
 }  // namespace UI::Popups

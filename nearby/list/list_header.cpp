@@ -24,9 +24,11 @@ void ToggleHighlight::onEnabled()
 {
     Behaviour::onEnabled();
     // Watched, since a toggle that follows the focus is set without telling.
-    Engine::watch([toggle = get<Engine::Toggle>()] { return toggle->isChecked(); })
-        .subscribe([this](bool isOn) { HighlightToggle(isOn); })
-        .untilHidden(this);
+    Engine::watch([toggle = get<Engine::Toggle>()] {
+        return toggle->isChecked();
+    }).subscribe([this](bool isOn) {
+          HighlightToggle(isOn);
+      }).untilHidden(this);
 }
 
 void ToggleHighlight::HighlightToggle(bool isOn)

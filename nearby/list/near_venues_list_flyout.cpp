@@ -19,11 +19,14 @@ void NearVenuesListFlyout::onCreated()
 {
     using Services::SettingsService::SettingsKey;
     FlyoutContent::onCreated();
-    playerListLoad = AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_NEARBY_LIST);
-    agentListLoad = AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_AGENT_LIST);
+    playerListLoad =
+        AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_NEARBY_LIST);
+    agentListLoad =
+        AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_PROPERTY_AGENT_LIST);
     const Engine::Action<> refill(this, &NearVenuesListFlyout::ShowContent);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::NEARBUY_SORTING, refill);
-    filteringOptions = Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::NEARBUY_LIST_FILTER, refill);
+    filteringOptions =
+        Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::NEARBUY_LIST_FILTER, refill);
     agentService = GameSession::Game->GetService<Services::IAgentService>();
     gpsService = GameSession::Game->GetService<Services::IGPSService>();
     objectPool->SetPoolElement(venueItemPrefab, 1);
@@ -56,11 +59,12 @@ void NearVenuesListFlyout::OnOpened()
     FlyoutContent::OnOpened();
     rxSubscriptions.clear();
     followEmptiness();
-    rxSubscriptions += Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(), agentService->IsFocusOnAgent())
-        .subscribe([this](const auto& latest) {
-            const auto& [response, state, isOnAgent] = latest;
-            OnGPSResponseUpdated(response, state, isOnAgent);
-        });
+    rxSubscriptions += Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(),
+                                             agentService->IsFocusOnAgent())
+                           .subscribe([this](const auto& latest) {
+                               const auto& [response, state, isOnAgent] = latest;
+                               OnGPSResponseUpdated(response, state, isOnAgent);
+                           });
     rxSubscriptions += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe(
         [this](const Models::Profile::PlayerProfile& profile) {
             playerLevel = profile.Level;
@@ -92,12 +96,14 @@ void NearVenuesListFlyout::RelocateButtonClick()
 
 void NearVenuesListFlyout::followEmptiness()
 {
-    rxSubscriptions += Engine::combineLatest(isListEmpty.stream(), shouldShowEmptyListInfo.stream(), areVenuesLoading.stream(), agentService->AgentState().stream(), agentService->IsFocusOnAgent())
-        .subscribe([this](const auto& latest) {
-            const auto& [isEmpty, isAllowed, isLoading, state, isOnAgent] = latest;
-            const bool watchesJourney = isOnAgent && state && state->isTraveling();
-            emptyListInfo->setActive(isEmpty && isAllowed && !isLoading && !watchesJourney);
-        });
+    rxSubscriptions +=
+        Engine::combineLatest(isListEmpty.stream(), shouldShowEmptyListInfo.stream(), areVenuesLoading.stream(),
+                              agentService->AgentState().stream(), agentService->IsFocusOnAgent())
+            .subscribe([this](const auto& latest) {
+                const auto& [isEmpty, isAllowed, isLoading, state, isOnAgent] = latest;
+                const bool watchesJourney = isOnAgent && state && state->isTraveling();
+                emptyListInfo->setActive(isEmpty && isAllowed && !isLoading && !watchesJourney);
+            });
 }
 
 void NearVenuesListFlyout::FocusOnPlayer()
@@ -105,19 +111,20 @@ void NearVenuesListFlyout::FocusOnPlayer()
     agentListLoad->Dispose();
     playerListLoad->StartLogging();
     const auto source = payload()->NearVenuesController;
-    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->PlayerVenuesToDisplay()).subscribe([this](const auto& latest) {
-        const auto& [isLoading, venues] = latest;
-        HideContentForTravelingAgent(false);
-        if (!showLoading(isLoading, venuesViewModel.PlayerVenues))
-            return;
-        if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
-            return;
-        if (std::exchange(forceReload, false))
-            playerListLoad->LogComplete();
-        const Services::GPSResponsePtr position = gpsService->GetLocation();
-        reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
-        ShowContent();
-    });
+    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->PlayerVenuesToDisplay())
+                              .subscribe([this](const auto& latest) {
+                                  const auto& [isLoading, venues] = latest;
+                                  HideContentForTravelingAgent(false);
+                                  if (!showLoading(isLoading, venuesViewModel.PlayerVenues))
+                                      return;
+                                  if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
+                                      return;
+                                  if (std::exchange(forceReload, false))
+                                      playerListLoad->LogComplete();
+                                  const Services::GPSResponsePtr position = gpsService->GetLocation();
+                                  reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
+                                  ShowContent();
+                              });
 }
 
 void NearVenuesListFlyout::FocusOnAgent()
@@ -127,18 +134,20 @@ void NearVenuesListFlyout::FocusOnAgent()
     const auto source = payload()->NearVenuesController;
     // Until the agent's state is known, the player's rows must not pass for the agent's.
     showLoading(true, {});
-    focusedSubscription = Engine::combineLatest(agentService->AgentStateSubj(), source->IsAgentVenuesLoading(), source->AgentVenuesToDisplay()).subscribe([this](const auto& latest) {
-        const auto& [state, isLoading, venues] = latest;
-        HideContentForTravelingAgent(state->isTraveling());
-        if (!showLoading(isLoading, venuesViewModel.AgentVenues))
-            return;
-        if (!venuesViewModel.UpdateAgentVenues(venues) && !forceReload)
-            return;
-        if (std::exchange(forceReload, false))
-            agentListLoad->LogComplete();
-        reportList(true, state->Location.value_or(Models::GPS::Coordinates()));
-        ShowContent();
-    });
+    focusedSubscription = Engine::combineLatest(agentService->AgentStateSubj(), source->IsAgentVenuesLoading(),
+                                                source->AgentVenuesToDisplay())
+                              .subscribe([this](const auto& latest) {
+                                  const auto& [state, isLoading, venues] = latest;
+                                  HideContentForTravelingAgent(state->isTraveling());
+                                  if (!showLoading(isLoading, venuesViewModel.AgentVenues))
+                                      return;
+                                  if (!venuesViewModel.UpdateAgentVenues(venues) && !forceReload)
+                                      return;
+                                  if (std::exchange(forceReload, false))
+                                      agentListLoad->LogComplete();
+                                  reportList(true, state->Location.value_or(Models::GPS::Coordinates()));
+                                  ShowContent();
+                              });
 }
 
 bool NearVenuesListFlyout::showLoading(bool isLoading, const VenueRows::Rows& rows)
@@ -172,8 +181,8 @@ void NearVenuesListFlyout::ShowContent()
         return;
     const bool isOnAgent = agentService->IsAgentEnabled();
     const VenueRows::Rows& all = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
-    const VenueRows::Rows rows =
-        VenueRows::SortProperties(VenueRows::GetFilteredProperties(all, *filteringOptions, playerLevel), *sortingOptions);
+    const VenueRows::Rows rows = VenueRows::SortProperties(
+        VenueRows::GetFilteredProperties(all, *filteringOptions, playerLevel), *sortingOptions);
     isListEmpty = rows.empty();
     VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
 
@@ -189,8 +198,10 @@ void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinat
     using Params = AnalyticsLogger::EventParams;
     const VenueRows::Rows& rows = ofAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
     const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
-    const qint64 soldOut = std::ranges::count_if(rows, [](const auto& row) { return row->Share.AvailableShares.value().value_or(1) < 1; });
-    const qint64 onTrend = std::ranges::count_if(rows, [&](const auto& row) { return trends && trends->isCurrent(row->Category.Id.value()); });
+    const qint64 soldOut =
+        std::ranges::count_if(rows, [](const auto& row) { return row->Share.AvailableShares.value().value_or(1) < 1; });
+    const qint64 onTrend = std::ranges::count_if(
+        rows, [&](const auto& row) { return trends && trends->isCurrent(row->Category.Id.value()); });
     AnalyticsLogger::LogEvent(ofAgent ? Events::AGENT_VENUES_NEARBY_LIST : Events::VENUES_NEARBY_LIST,
                               {{ofAgent ? Params::AGENT_LAT : Params::PLAYER_LAT, at.Latitude},
                                {ofAgent ? Params::AGENT_LON : Params::PLAYER_LON, at.Longitude},
@@ -199,13 +210,15 @@ void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinat
                                {Params::PROPERTY_COUNT_ON_TREND, onTrend}});
 }
 
-void NearVenuesListFlyout::OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState, bool isFocusOnAgent)
+void NearVenuesListFlyout::OnGPSResponseUpdated(const Services::GPSResponsePtr& response,
+                                                const Services::AgentStatePtr& agentState, bool isFocusOnAgent)
 {
     locationDialogs->CloseAll();
     if (!response)
         qWarning("OnGPSResponseUpdated: gpsResponse is null");
     // The agent's venues need no position of the player.
-    const bool isInTheWay = response && !response->HasNoErrors() && !(isFocusOnAgent && agentState && agentState->isPlaced());
+    const bool isInTheWay =
+        response && !response->HasNoErrors() && !(isFocusOnAgent && agentState && agentState->isPlaced());
     shouldShowEmptyListInfo = !isInTheWay;
     if (isInTheWay)
         locationDialogs->SetError(*response);

@@ -8,8 +8,12 @@
 #include "ui/location/location_dialogs.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
-namespace GameServices { class ScreenLoadAnalyticLogger; }
-namespace Services { class IGPSService; }
+namespace GameServices {
+class ScreenLoadAnalyticLogger;
+}
+namespace Services {
+class IGPSService;
+}
 
 namespace UI::Flyout {
 
@@ -55,7 +59,8 @@ private:
     bool showLoading(bool isLoading, const VenueRows::Rows& rows);
     void HideContentForTravelingAgent(bool shouldHideContent);
     void reportList(bool ofAgent, const Models::GPS::Coordinates& at) const;
-    void OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState, bool isFocusOnAgent);
+    void OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState,
+                              bool isFocusOnAgent);
     void RelocateButtonClick();
 
     Services::IAgentService* agentService = nullptr;

@@ -36,7 +36,8 @@ void VenueItemToBuy::Initialize(const Payload& payload)
         return;
     }
     background->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,
-                           shown.Index % 2 ? QStringLiteral("list_tile_skill_01") : QStringLiteral("list_tile_skill_02"));
+                           shown.Index % 2 ? QStringLiteral("list_tile_skill_01")
+                                           : QStringLiteral("list_tile_skill_02"));
     showIcon();
 }
 
@@ -50,10 +51,12 @@ void VenueItemToBuy::followModel()
     modelSubscriptions += model.Address.subscribe([this](const std::optional<Models::Venues::Address>& address) {
         locationText->setOutsideText(address ? address->GetShortAddress() : QString());
     });
-    modelSubscriptions += Engine::combineLatest(model.IsOwned.stream(), model.UnlockedByLevel.stream())
-        .subscribe([this](const auto& latest) { showStanding(std::get<0>(latest), std::get<1>(latest)); });
-    modelSubscriptions += Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream())
-        .subscribe([this](const auto& latest) { showShares(std::get<0>(latest), std::get<1>(latest)); });
+    modelSubscriptions +=
+        Engine::combineLatest(model.IsOwned.stream(), model.UnlockedByLevel.stream())
+            .subscribe([this](const auto& latest) { showStanding(std::get<0>(latest), std::get<1>(latest)); });
+    modelSubscriptions +=
+        Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream())
+            .subscribe([this](const auto& latest) { showShares(std::get<0>(latest), std::get<1>(latest)); });
     modelSubscriptions += model.IsSpecial.subscribe([this](bool isSpecial) { showKind(isSpecial); });
 }
 
@@ -96,7 +99,9 @@ void VenueItemToBuy::showStanding(bool isOwned, std::optional<qint32> unlockedBy
 
 void VenueItemToBuy::showShares(std::optional<qint64> available, std::optional<qint64> all)
 {
-    sharesText->setText(QStringLiteral("%1 %2/%3").arg(Utils::StringUtils::IconShares, SetShares(available), QString::number(all.value_or(0))));
+    sharesText->setText(
+        QStringLiteral("%1 %2/%3")
+            .arg(Utils::StringUtils::IconShares, SetShares(available), QString::number(all.value_or(0))));
     noSharesImage->setActive(available.value_or(0) == 0);
 }
 
@@ -104,7 +109,8 @@ QString VenueItemToBuy::SetShares(std::optional<qint64> availableShares)
 {
     using Config::UI::TextColorStyle;
     const qint64 count = availableShares.value_or(0);
-    const auto style = Styles::UILayoutProvider::Current().GetTextColor(count < 1 ? TextColorStyle::Negative : TextColorStyle::Primary);
+    const auto style = Styles::UILayoutProvider::Current().GetTextColor(count < 1 ? TextColorStyle::Negative
+                                                                                  : TextColorStyle::Primary);
     const QString digits = QString::number(count);
     return style ? QStringLiteral("<color=#%1>%2</color>").arg(Engine::Colours::toHex(style->Value), digits) : digits;
 }
@@ -114,7 +120,8 @@ void VenueItemToBuy::showKind(bool isSpecial)
     using Config::UI::TextColorStyle, Config::UI::TextMaterialStyle, Config::UI::TextSizeStyle;
     const auto material = isSpecial ? TextMaterialStyle::BodyUppercaseBold : TextMaterialStyle::BodyDefault;
     nameText->SetStyle(material, TextColorStyle::Primary, TextSizeStyle::Normal);
-    locationText->SetStyle(material, isSpecial ? TextColorStyle::Positive : TextColorStyle::Dark, TextSizeStyle::Normal);
+    locationText->SetStyle(material, isSpecial ? TextColorStyle::Positive : TextColorStyle::Dark,
+                           TextSizeStyle::Normal);
 }
 
 void VenueItemToBuy::OnItemClick()

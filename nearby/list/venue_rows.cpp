@@ -22,13 +22,16 @@ void OnPoolItemSpawn(Engine::Behaviour* row, const VenuePoolData& data)
 
 }  // namespace
 
-Rows GetFilteredProperties(const Rows& rows, const Popups::SortingAndFiltering::FilteringData& filter, std::optional<qint32> playerLevel)
+Rows GetFilteredProperties(const Rows& rows, const Popups::SortingAndFiltering::FilteringData& filter,
+                           std::optional<qint32> playerLevel)
 {
     return filter.Filter(
-        rows, {.Collection = [](const Row& row, const QString& id) { return Models::Venues::isOfCollection(row->venue(), id); },
-               .Tier = [](const Row& row, int tier) { return Models::Venues::passesTier(row->venue(), tier); },
-               .IsLocked = [=](const Row& row) { return row->venue().isLockedFor(playerLevel); },
-               .IsSold = [](const Row& row) { return row->Share.MaxShares.value() == row->Share.BoughtShares.value(); }});
+        rows,
+        {.Collection = [](const Row& row,
+                          const QString& id) { return Models::Venues::isOfCollection(row->venue(), id); },
+         .Tier = [](const Row& row, int tier) { return Models::Venues::passesTier(row->venue(), tier); },
+         .IsLocked = [=](const Row& row) { return row->venue().isLockedFor(playerLevel); },
+         .IsSold = [](const Row& row) { return row->Share.MaxShares.value() == row->Share.BoughtShares.value(); }});
 }
 
 Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::SortingOptionsData& sorting)
@@ -37,10 +40,11 @@ Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::Sorting
     const auto value = [](const Row& row) {
         return row->UnlockedByLevel.value().value_or(row->Category.ValuationLevel.value().value_or(0));
     };
-    Rows sorted = sorting.Sort(rows, {.SharesAmount = [](const Row& row) { return row->Share.AvailableShares.value().value_or(0); },
-                                      .Name = [](const Row& row) { return row->Name.value(); },
-                                      .Value = value,
-                                      .Default = [](const Row& row) { return row->Distance.value(); }});
+    Rows sorted = sorting.Sort(
+        rows, {.SharesAmount = [](const Row& row) { return row->Share.AvailableShares.value().value_or(0); },
+               .Name = [](const Row& row) { return row->Name.value(); },
+               .Value = value,
+               .Default = [](const Row& row) { return row->Distance.value(); }});
     std::stable_partition(sorted.begin(), sorted.end(), [](const Row& row) { return !row->UnlockedByLevel.value(); });
     return sorted;
 }
@@ -51,7 +55,7 @@ Rows lands(const Rows& rows)
     Rows kept;
     std::ranges::copy_if(rows, std::back_inserter(kept), [](const Row& row) {
         return row->Category.CollectionID.value() == NFTConfig::COLLECTION_LAND_PREMIUM
-            || (row->IsSpecial.value() && NFTConfig::CATEGORIES_AREAs.contains(row->Category.NameID.value()));
+               || (row->IsSpecial.value() && NFTConfig::CATEGORIES_AREAs.contains(row->Category.NameID.value()));
     });
     return kept;
 }

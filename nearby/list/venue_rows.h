@@ -13,7 +13,8 @@ using Rows = NearVenuesViewModel::Rows;
 inline constexpr double POOL_LIST_ELEMENT_SPACING = 5;
 
 // A row without share figures counts as sold; nothing is locked while the player's level is unknown.
-Rows GetFilteredProperties(const Rows& rows, const Popups::SortingAndFiltering::FilteringData& filter, std::optional<qint32> playerLevel);
+Rows GetFilteredProperties(const Rows& rows, const Popups::SortingAndFiltering::FilteringData& filter,
+                           std::optional<qint32> playerLevel);
 // Those with a level lock come last.
 Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::SortingOptionsData& sorting);
 // Premium land, cities and countries.

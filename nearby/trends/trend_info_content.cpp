@@ -14,7 +14,10 @@ void TrendInfoContent::onCreated()
     button->onClick.add({this, &TrendInfoContent::OpenTrendsFlyout});
 }
 
-void TrendInfoContent::OpenTrendsFlyout() { ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::TrendsFlyout); }
+void TrendInfoContent::OpenTrendsFlyout()
+{
+    ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::TrendsFlyout);
+}
 
 void TrendInfoContent::Set(const Payload& payload)
 {
@@ -49,9 +52,11 @@ void TrendInfoContent::Tick()
 void TrendInfoContent::SetBackgroundColor(const QString& collectionID)
 {
     const auto tint = [this, collectionID](const Services::BalanceConfig& config) {
-        venueBackground->setColor(Trends::TrendLook::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
+        venueBackground->setColor(
+            Trends::TrendLook::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
     };
-    configSubscription = GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).until(this);
+    configSubscription =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).until(this);
 }
 
 }  // namespace UI::Screens::Map::ActionButtons

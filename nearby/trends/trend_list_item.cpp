@@ -17,8 +17,10 @@ void TrendListItem::onEnabled()
     SetupAgentRelocationSateUpdate();
 }
 
-void TrendListItem::OnItemSpawn(const Models::Categories::Venue& shownVenue, const Models::Categories::CategoryTrend& trend,
-                                std::optional<New::Property::PurchaseContext> purchaseContext, Config::UI::ColorStyleID colour)
+void TrendListItem::OnItemSpawn(const Models::Categories::Venue& shownVenue,
+                                const Models::Categories::CategoryTrend& trend,
+                                std::optional<New::Property::PurchaseContext> purchaseContext,
+                                Config::UI::ColorStyleID colour)
 {
     namespace Look = UI::Trends::TrendLook;
     venue = shownVenue;
@@ -30,13 +32,15 @@ void TrendListItem::OnItemSpawn(const Models::Categories::Venue& shownVenue, con
     buyIcon->setActive(CanPurchaseVenue());
     SetupAgentRelocationSateUpdate();
 
-    const auto category = Look::category(GameSession::Game->GetService<Services::IConfigsService>()->Configs().value(), trend.CategoryID);
+    const auto category =
+        Look::category(GameSession::Game->GetService<Services::IConfigsService>()->Configs().value(), trend.CategoryID);
     venueIcon->setActive(category.has_value());
     if (!category) {
         qCritical("Failed to find config data for category %d", trend.CategoryID);
         return;
     }
-    venueIcon->Setup(Look::icon(category->CollectionID, category->NameID, venue->Category ? std::optional(venue->Category->ValuationLevel) : std::nullopt));
+    venueIcon->Setup(Look::icon(category->CollectionID, category->NameID,
+                                venue->Category ? std::optional(venue->Category->ValuationLevel) : std::nullopt));
 }
 
 void TrendListItem::SetupAgentRelocationSateUpdate()
@@ -44,7 +48,8 @@ void TrendListItem::SetupAgentRelocationSateUpdate()
     const auto follow = [this](const Services::AgentStatePtr& state) {
         actionButton->setInteractable(CanPurchaseVenue() || !state || !state->isTraveling());
     };
-    agentStateSubscription = GameSession::Game->GetService<Services::IAgentService>()->AgentState().subscribe(follow).untilHidden(this);
+    agentStateSubscription =
+        GameSession::Game->GetService<Services::IAgentService>()->AgentState().subscribe(follow).untilHidden(this);
 }
 
 void TrendListItem::OnButtonPressed()
@@ -55,7 +60,9 @@ void TrendListItem::OnButtonPressed()
     else if (CanPurchaseVenue())
         OpenVenue();
     else if (agent && agent->isTraveling())
-        ScreensController::Instance()->EnqueueToast(PopupIdentifier::Toast, std::make_shared<Widget::Toast::Payload>(QStringLiteral("agent_list_empty_relocation"), true));
+        ScreensController::Instance()->EnqueueToast(
+            PopupIdentifier::Toast,
+            std::make_shared<Widget::Toast::Payload>(QStringLiteral("agent_list_empty_relocation"), true));
     else
         RelocateToVenue();
 }
@@ -76,7 +83,8 @@ void TrendListItem::OpenVenue()
 void TrendListItem::RelocateToVenue()
 {
     getAbove<UI::Flyout::Flyout>()->Close(true);
-    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, std::make_shared<Screens::Map::RelocateToVenuePayload>(venue), false);
+    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen,
+                                              std::make_shared<Screens::Map::RelocateToVenuePayload>(venue), false);
 }
 
 }  // namespace UI::Flyout::Trends

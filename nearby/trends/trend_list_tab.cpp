@@ -23,7 +23,10 @@ struct TrendPoolData : ObjectPool::Dynamic::IPoolDataD {
     Config::UI::ColorStyleID PrefabColor = {};
 };
 
-Services::ICategoriesService& categoriesService() { return *GameSession::Game->GetService<Services::ICategoriesService>(); }
+Services::ICategoriesService& categoriesService()
+{
+    return *GameSession::Game->GetService<Services::ICategoriesService>();
+}
 
 }  // namespace
 
@@ -37,7 +40,8 @@ void TrendListTab::OnTabOpen()
 {
     unlockButton->setActive(false);
     Tab::OnTabOpen();
-    Disposables() += categoriesService().CurrentTrendModel().subscribe([this](const auto& trends) { OnTrendUpdated(trends); });
+    Disposables() +=
+        categoriesService().CurrentTrendModel().subscribe([this](const auto& trends) { OnTrendUpdated(trends); });
 }
 
 void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
@@ -46,7 +50,8 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
     const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
     unlockSection->setActive(offersUnlock);
     venuesListContainer->setActive(!offersUnlock);
-    getAbove<TrendTabsGroup>()->SetContentHeight(offersUnlock ? unlockSection->rectSize().height() : LIST_CONTENT_HEIGHT);
+    getAbove<TrendTabsGroup>()->SetContentHeight(offersUnlock ? unlockSection->rectSize().height()
+                                                              : LIST_CONTENT_HEIGHT);
     if (trend && newTrend && trend->CategoryID == newTrend->CategoryID)
         return Lists::StopLoading(objectPool);
 
@@ -99,9 +104,11 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     SpawnTrendItemsList(*found->Content, *nearPlayer, nearAgent.value_or(VenueIds()));
 }
 
-Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Models::GPS::Coordinates position, Engine::CancellationToken token)
+Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Models::GPS::Coordinates position,
+                                                                             Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby(position, token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby(position, token);
     if (!response.Content)
         co_return std::nullopt;
     VenueIds ids;
@@ -110,7 +117,8 @@ Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Mod
     co_return ids;
 }
 
-void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues, const VenueIds& agentVenues)
+void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
+                                       const VenueIds& agentVenues)
 {
     using Config::UI::ColorStyleID, New::Property::PurchaseContext;
     const double height = Engine::Scene::instance().sample(trendListItemPrefab)->sizeDelta().height();
@@ -151,7 +159,8 @@ Engine::Task<> TrendListTab::ShowUnlockNextTrend()
         co_return;
     unlockButton->setInteractable(response.Content.has_value());
     if (!response.HasNoErrors())
-        qCritical("Failed to load the Next trend Unlock price due to error: %s", qPrintable(response.Error ? response.Error->Reason : QString()));
+        qCritical("Failed to load the Next trend Unlock price due to error: %s",
+                  qPrintable(response.Error ? response.Error->Reason : QString()));
     else if (!response.Content)
         qCritical("Failed to set the UnlockNextTrend button action due to price is null");
     if (!response.Content)
@@ -161,9 +170,13 @@ Engine::Task<> TrendListTab::ShowUnlockNextTrend()
     unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
     const auto bind = [this, price](const Models::Summary::PlayerSummary& summary) {
         const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
-        ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(unlockButton, coins, price, [this] { UnlockNextTrend(); }, [missing = price - coins] { Shortfall::Coins(missing); });
+        ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+            unlockButton, coins, price, [this] { UnlockNextTrend(); },
+            [missing = price - coins] { Shortfall::Coins(missing); });
     };
-    coinsSubscription = GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(this);
+    coinsSubscription =
+        GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(
+            this);
 }
 
 // The revealed trend reaches the page like any other, through the service.

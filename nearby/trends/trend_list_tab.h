@@ -38,8 +38,10 @@ private:
     void OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends);
     Engine::Task<> ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue);
     // None after a failure.
-    Engine::Task<std::optional<VenueIds>> venuesNear(Models::GPS::Coordinates position, Engine::CancellationToken token);
-    void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues, const VenueIds& agentVenues);
+    Engine::Task<std::optional<VenueIds>> venuesNear(Models::GPS::Coordinates position,
+                                                     Engine::CancellationToken token);
+    void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
+                             const VenueIds& agentVenues);
     void showUnavailable(const char* logLine);
     Engine::Task<> ShowUnlockNextTrend();
     Engine::Task<> UnlockNextTrend();

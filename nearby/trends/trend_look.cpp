@@ -30,7 +30,10 @@ std::optional<QColor> collectionColour(const Services::BalanceConfig& config, co
 VenueIconPayload icon(const QString& collectionId, const QString& categoryNameId, std::optional<qint32> stars)
 {
     using Skip = VenueIconPayload::SkippableElements;
-    return {.CollectionID = collectionId, .CategoryID = categoryNameId, .Valuation = stars, .SkipElements = Skip::Level | Skip::TopLeft};
+    return {.CollectionID = collectionId,
+            .CategoryID = categoryNameId,
+            .Valuation = stars,
+            .SkipElements = Skip::Level | Skip::TopLeft};
 }
 
 std::optional<VenueIconPayload> categoryIcon(const QString& collectionId, const QString& categoryNameId)

@@ -27,7 +27,8 @@ void TrendTabsGroup::Init(const Payload& payload)
         .until(this);
 }
 
-std::optional<Models::Categories::CategoryTrend> TrendTabsGroup::trendOf(const Models::Categories::CategoriesTrendPtr& trends, TrendType type)
+std::optional<Models::Categories::CategoryTrend>
+TrendTabsGroup::trendOf(const Models::Categories::CategoriesTrendPtr& trends, TrendType type)
 {
     if (!trends)
         return std::nullopt;
@@ -37,7 +38,8 @@ std::optional<Models::Categories::CategoryTrend> TrendTabsGroup::trendOf(const M
     return list.isEmpty() ? std::nullopt : std::optional(list.first());
 }
 
-void TrendTabsGroup::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends, const Services::BalanceConfig& config)
+void TrendTabsGroup::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends,
+                                    const Services::BalanceConfig& config)
 {
     const auto headers = tabHeadersContainer->getAllBelow<TrendTabButton>();
     if (headers.size() <= Next)
@@ -61,7 +63,8 @@ void TrendTabButton::onCreated()
     showTooltipButton->onClick.add({this, &TrendTabButton::ShowTrendTooltip});
 }
 
-void TrendTabButton::SetTrendData(const QString& titleTranslation, const std::optional<Models::Categories::CategoryTrend>& trend,
+void TrendTabButton::SetTrendData(const QString& titleTranslation,
+                                  const std::optional<Models::Categories::CategoryTrend>& trend,
                                   const Services::BalanceConfig& config, bool shouldShowEndTimer)
 {
     namespace Look = UI::Trends::TrendLook;
@@ -72,7 +75,9 @@ void TrendTabButton::SetTrendData(const QString& titleTranslation, const std::op
     countdown.stop();
     trentTimerContainer->setActive(false);
     if (shouldShowEndTimer && trend && trend->EndTime) {
-        countdown.start(this, *trend->EndTime, {.label = trendTImer, .onTick = [this](Engine::TimeSpan left) { trentTimerContainer->setActive(left > Engine::TimeSpan()); }});
+        countdown.start(this, *trend->EndTime, {.label = trendTImer, .onTick = [this](Engine::TimeSpan left) {
+                                                    trentTimerContainer->setActive(left > Engine::TimeSpan());
+                                                }});
     }
 
     const auto category = trend ? Look::category(config, trend->CategoryID) : std::nullopt;
@@ -118,7 +123,8 @@ void TrendTabButton::ShowTrendTooltip()
     constexpr QSizeF SIZE{400, 80};
     constexpr QPointF OFFSET{0, 200};
     const QString key = QString(categoryNameId).replace(u'.', u'_');
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::TipPopup, std::make_shared<Popups::TipPopup::Payload>(key, object(), SIZE, OFFSET));
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::TipPopup, std::make_shared<Popups::TipPopup::Payload>(key, object(), SIZE, OFFSET));
 }
 
 }  // namespace UI::Flyout::Trends

@@ -34,7 +34,8 @@ public:
     void Init(const Payload& payload) override;
     // The sheet grows or shrinks so that a page of this height fits, as far as the screen allows.
     void SetContentHeight(double height);
-    static std::optional<Models::Categories::CategoryTrend> trendOf(const Models::Categories::CategoriesTrendPtr& trends, TrendType type);
+    static std::optional<Models::Categories::CategoryTrend>
+    trendOf(const Models::Categories::CategoriesTrendPtr& trends, TrendType type);
 
 protected:
     void onCreated() override;

@@ -19,7 +19,9 @@ void TrendsFlyout::onEnabled()
 
 void TrendsFlyout::ShowInfoTooltip()
 {
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::TipPopup, std::make_shared<Popups::TipPopup::Payload>(TOOLTIP_KEY, infoTooltip, TIP_SIZE, TIP_OFFSET));
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::TipPopup,
+        std::make_shared<Popups::TipPopup::Payload>(TOOLTIP_KEY, infoTooltip, TIP_SIZE, TIP_OFFSET));
 }
 
 }  // namespace UI::Flyout::Trends

@@ -76,15 +76,14 @@ TEST(NearVenues, LockedRowsComeLastInEveryOrder)
 {
     using By = SortingValues::SortBy;
     using Order = SortingValues::Order;
-    const auto rows = rowsOf({record("x", {.distance = 1, .tier = 5, .lock = 3}), record("b", {.distance = 30, .tier = 2, .share = {}}),
-                              record("a", {.distance = 40, .tier = 1}), record("y", {.distance = 2, .tier = 1, .lock = 9}),
-                              record("c", {.distance = 20, .tier = 3, .share = Share{100, 99}})});
-    const std::tuple<By, Order, const char*> cases[] = {{By::No, Order::Descending, "cbaxy"},
-                                                        {By::Name, Order::Ascending, "abcxy"},
-                                                        {By::Name, Order::Descending, "cbayx"},
-                                                        {By::SharesAmount, Order::Ascending, "bcaxy"},
-                                                        {By::Value, Order::Descending, "cbayx"},
-                                                        {By::Value, Order::Ascending, "abcxy"}};
+    const auto rows = rowsOf(
+        {record("x", {.distance = 1, .tier = 5, .lock = 3}), record("b", {.distance = 30, .tier = 2, .share = {}}),
+         record("a", {.distance = 40, .tier = 1}), record("y", {.distance = 2, .tier = 1, .lock = 9}),
+         record("c", {.distance = 20, .tier = 3, .share = Share{100, 99}})});
+    const std::tuple<By, Order, const char*> cases[] = {
+        {By::No, Order::Descending, "cbaxy"},    {By::Name, Order::Ascending, "abcxy"},
+        {By::Name, Order::Descending, "cbayx"},  {By::SharesAmount, Order::Ascending, "bcaxy"},
+        {By::Value, Order::Descending, "cbayx"}, {By::Value, Order::Ascending, "abcxy"}};
     for (const auto& [rule, order, wanted] : cases) {
         SortingOptionsData sorting(Services::SettingsService::SettingsKey::NEARBUY_SORTING, {});
         sorting.SortingRule = rule;
@@ -95,13 +94,15 @@ TEST(NearVenues, LockedRowsComeLastInEveryOrder)
 
 TEST(NearVenues, FiltersAndLands)
 {
-    const auto rows = rowsOf({record("a"), record("n", {.share = {}}), record("l", {.lock = 5}), record("t", {.tier = 2}),
-                              record("s", {.special = true, .category = "category.nftHq"}),
+    const auto rows = rowsOf({record("a"), record("n", {.share = {}}), record("l", {.lock = 5}),
+                              record("t", {.tier = 2}), record("s", {.special = true, .category = "category.nftHq"}),
                               record("c", {.special = true, .category = "category.nftAreaCity"}),
                               record("p", {.collection = "collection.landPremium"})});
     EXPECT_EQ(names(VenueRows::lands(rows)), "cp");
     FilteringData filter;
-    const auto kept = [&](std::optional<qint32> level) { return names(VenueRows::GetFilteredProperties(rows, filter, level)); };
+    const auto kept = [&](std::optional<qint32> level) {
+        return names(VenueRows::GetFilteredProperties(rows, filter, level));
+    };
     EXPECT_EQ(kept(4), "antscp");
     EXPECT_EQ(kept(5), "anltscp");
     EXPECT_EQ(kept({}), "anltscp");
@@ -183,7 +184,8 @@ TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
     EXPECT_TRUE(!venues.isEmpty() && trends->CurrentTrend()->isCurrent(venues[0].Category->Id));
     trend->CategoryName = "bed & breakfast";
     resultOf(trends->GetNearestTrendVenues(home, trend, {}));
-    EXPECT_EQ(requests("CATEGORY_TRENDS_URL").last(), "GET /venues?latitude=48.85831&longitude=2.294475&category=bed%20%26%20breakfast");
+    EXPECT_EQ(requests("CATEGORY_TRENDS_URL").last(),
+              "GET /venues?latitude=48.85831&longitude=2.294475&category=bed%20%26%20breakfast");
     TestSupport::expectLog("coordinates are null");
     EXPECT_FALSE(resultOf(trends->GetNearestTrendVenues({}, trend, {})));
 }

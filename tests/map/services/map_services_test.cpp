@@ -67,20 +67,23 @@ TEST_F(MapServices, VenuesAreFoundByPositionAndById)
 {
     auto* const venues = service<IVenuesService>();
     std::vector<bool> published;
-    const Engine::Subscription told = venues->NearbyVenues().subscribe([&](const auto& list) { published.push_back(list.has_value()); });
+    const Engine::Subscription told =
+        venues->NearbyVenues().subscribe([&](const auto& list) { published.push_back(list.has_value()); });
 
     const auto near = *resultOf(venues->SendGetNearby(HOME, {})).Content;
     ASSERT_GT(near.size(), 10);
     EXPECT_FALSE(near[0].UnlockedByLevel) << "a new player can buy next door";
     EXPECT_TRUE(near[0].Distance && near[0].Address && near[0].Location && near[0].Category);
     for (const auto& venue : near) {
-        EXPECT_EQ(venue.Kind == Models::Venues::Venue::KindType::Area, NFT::NFTConfig::CATEGORIES_AREAs.contains(venue.Category->NameID));
+        EXPECT_EQ(venue.Kind == Models::Venues::Venue::KindType::Area,
+                  NFT::NFTConfig::CATEGORIES_AREAs.contains(venue.Category->NameID));
     }
     const auto one = resultOf(venues->SendGetVenueById(near[1].Id, {})).Content;
     EXPECT_EQ(one->Name, near[1].Name);
     EXPECT_FALSE(one->Distance);
     EXPECT_EQ(resultOf(venues->SendGetVenuesByIds({near[0].Id, "a&b"}, {})).Content->size(), 1);
-    EXPECT_EQ(requests("VENUES_URL"), QStringList({"GET /nearby?latitude=48.85831&longitude=2.294475", "GET /?id=" + near[1].Id, "GET /?id=" + near[0].Id + "&id=a%26b"}));
+    EXPECT_EQ(requests("VENUES_URL"), QStringList({"GET /nearby?latitude=48.85831&longitude=2.294475",
+                                                   "GET /?id=" + near[1].Id, "GET /?id=" + near[0].Id + "&id=a%26b"}));
 
     TestSupport::expectLog("VenuesService  Venue is null!");
     const auto unknown = resultOf(venues->SendGetVenueById("nowhere", {}));
@@ -160,7 +163,8 @@ TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)
         const double before = time();
         EXPECT_EQ(resultOf(agent->PostUseFreeTravelCard(card, north(900), {})).HasNoErrors(), !refused);
         EXPECT_GE(time() - before, 0.24);
-        EXPECT_EQ(requests("AGENT_V1_URL"), QStringList({"POST /cards/instant-travel/" + card, "GET /cards/instant-travel"}));
+        EXPECT_EQ(requests("AGENT_V1_URL"),
+                  QStringList({"POST /cards/instant-travel/" + card, "GET /cards/instant-travel"}));
         EXPECT_EQ(summaries(), 1);
         EXPECT_EQ(requests("AGENT_V2_URL").size(), 1);
         EXPECT_EQ(agent->AgentState().value()->Location, north(900));
@@ -211,7 +215,9 @@ TEST_F(MapServices, LocationsFollowOnlyBetweenInitializeAndEnd)
 TEST(AgentRecords, TheStateFollowsFromTheLocationsThatAreWhole)
 {
     const QByteArray at = R"({"latitude":1,"longitude":2})", half = R"({"latitude":1})";
-    const auto trip = [&](const QByteArray& to) -> QByteArray { return R"("origin":)" + at + R"(,"currentLocation":)" + at + R"(,"destination":)" + to; };
+    const auto trip = [&](const QByteArray& to) -> QByteArray {
+        return R"("origin":)" + at + R"(,"currentLocation":)" + at + R"(,"destination":)" + to;
+    };
     const std::pair<QByteArray, AgentStateEnum> cases[] = {
         {"", AgentStateEnum::NotInitialized},
         {R"("location":)" + half, AgentStateEnum::NotInitialized},
@@ -223,7 +229,8 @@ TEST(AgentRecords, TheStateFollowsFromTheLocationsThatAreWhole)
         EXPECT_EQ(record->AgentState(), state) << members.toStdString();
         EXPECT_EQ(record->Location().has_value(), state != AgentStateEnum::NotInitialized);
     }
-    const auto cards = Agent::ModelTransformations::ToAgentsCards(QList<Server::Models::Agent::AgentTravelCard>{{"a", 2, "soon", std::nullopt}});
+    const auto cards = Agent::ModelTransformations::ToAgentsCards(
+        QList<Server::Models::Agent::AgentTravelCard>{{"a", 2, "soon", std::nullopt}});
     EXPECT_TRUE(cards->first().ExpiresAt.isMinimum() && cards->first().Usages.isEmpty());
 }
 
@@ -312,7 +319,9 @@ TEST_F(VenuesControllers, APurchaseReachesBothListsAndTheFilterOnlyTheMarkers)
     const Data::NearVenuePtr before = near.LastVenuesToDisplay().front();
     EXPECT_FALSE(before->IsOwned);
     EXPECT_GE(before->Venue.Level, 1);
-    ASSERT_TRUE(resultOf(service<IPortfolioService>()->PostBuyPropertyById(before->Venue.Id, 5, 0, UI::New::Property::PurchaseContext::Player, {})).HasNoErrors());
+    ASSERT_TRUE(resultOf(service<IPortfolioService>()->PostBuyPropertyById(
+                             before->Venue.Id, 5, 0, UI::New::Property::PurchaseContext::Player, {}))
+                    .HasNoErrors());
     pass(0.5);
     const Data::NearVenuePtr after = near.LastVenuesToDisplay().front();
     EXPECT_TRUE(after->IsOwned);

@@ -22,7 +22,7 @@ Toggle {
         LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
     ]
 
-    Panel { id: ground; stretch: true; radiusTopLeft: 48; radiusTopRight: 48 }
+    Panel { id: ground; stretch: true; radiusTopLeft: Radius.Sheet; radiusTopRight: Radius.Sheet }
     StyledPanel {
         anchorMin: "0,0"
         anchorMax: "1,1"

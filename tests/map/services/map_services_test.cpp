@@ -76,7 +76,7 @@ TEST_F(MapServices, VenuesAreFoundByPositionAndById)
     EXPECT_TRUE(near[0].Distance && near[0].Address && near[0].Location && near[0].Category);
     for (const auto& venue : near) {
         EXPECT_EQ(venue.Kind == Models::Venues::Venue::KindType::Area,
-                  NFT::NFTConfig::CATEGORIES_AREAs.contains(venue.Category->NameID));
+                  ::NFT::NFTConfig::CATEGORIES_AREAs.contains(venue.Category->NameID));
     }
     const auto one = resultOf(venues->SendGetVenueById(near[1].Id, {})).Content;
     EXPECT_EQ(one->Name, near[1].Name);
@@ -105,10 +105,10 @@ TEST_F(MapServices, PremiumVenuesAreKnownBeforeAnyPosition)
 
     all[0].Marker = "first";
     all[1].VenueID = all[0].VenueID;
-    NFT::NFTConfig::SetMarkers(all);
-    EXPECT_EQ(NFT::NFTConfig::GetNFTMarkerName(all[0].VenueID), "first");
-    EXPECT_EQ(NFT::NFTConfig::GetNFTMarkerName("nowhere"), "");
-    NFT::NFTConfig::SetMarkers({});
+    ::NFT::NFTConfig::SetMarkers(all);
+    EXPECT_EQ(::NFT::NFTConfig::GetNFTMarkerName(all[0].VenueID), "first");
+    EXPECT_EQ(::NFT::NFTConfig::GetNFTMarkerName("nowhere"), "");
+    ::NFT::NFTConfig::SetMarkers({});
 }
 
 TEST_F(MapServices, ANewAgentIsPlacedOnceBesideTheFirstGoodPosition)

@@ -1,0 +1,150 @@
+#include "portfolio/list/portfolio_content_flyout.h"
+
+#include "core/settings/settings_service.h"
+#include "game/account/player_service.h"
+#include "game/account/register_reminder_payload.h"
+#include "game/map/map_screen_payload.h"
+#include "game/property/portfolio_service.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "portfolio/common/estate.h"
+#include "ui/navigation/popup/failure.h"
+#include "portfolio/list/portfolio_element.h"
+#include "portfolio/list/portfolio_order.h"
+#include "portfolio/list/property_rows.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Portfolio {
+
+using Services::SettingsService::SettingsKey;
+
+void PortfolioContentFlyout::onCreated()
+{
+    FlyoutContent::onCreated();
+    loadingTimer = GameServices::AnalyticsLogger::InitScreenPerformanceMeasurement(QStringLiteral("portfolio_list"));
+    const Engine::Action<> show(this, &PortfolioContentFlyout::ShowContent);
+    filteringOptions = UI::Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER, show);
+    sortingOptions = SortingOptionsData::GetData(SettingsKey::PORTFOLIO_SORTING, show);
+    m_scrollSteps.OnScrolledY.add([this](float delta) {
+        contentHeaderAnimation->OnScrollHeaderAnimation(delta, customObjectPoolD->ScrollRectElement()->content);
+    });
+    buyVenuesButton->onClick.add([] {
+        const auto nearby = std::make_shared<Map::MapScreenPayload>(Map::MapContext::Buy, std::nullopt);
+        ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, nearby, false);
+    });
+}
+
+void PortfolioContentFlyout::onDestroyed()
+{
+    filteringOptions->RemoveCallback({this, &PortfolioContentFlyout::ShowContent});
+    FlyoutContent::onDestroyed();
+}
+
+void PortfolioContentFlyout::OnOpened()
+{
+    FlyoutContent::OnOpened();
+    if (loadingTimer)
+        loadingTimer->StartLogging();
+    rxSubscriptions.clear();
+    rxSubscriptions += Estate::service<Services::IPlayerService>()
+                           .PlayerProfileModel()
+                           .subscribe([this](const auto& profile) { showProfile(profile); })
+                           .untilHidden(this);
+    rxSubscriptions += Estate::service<Services::IPortfolioService>()
+                           .PortfolioModel()
+                           .subscribe([this](const auto& properties) {
+                               if (properties)
+                                   SetUp(*properties);
+                           })
+                           .untilHidden(this);
+    SubscribeShimmeringButtons(rxSubscriptions);
+    load();
+}
+
+void PortfolioContentFlyout::OnClosed()
+{
+    FlyoutContent::OnClosed();
+    rxSubscriptions.clear();
+    loadingTimer.reset();
+}
+
+Engine::Task<> PortfolioContentFlyout::load()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto answer = co_await Estate::service<Services::IPortfolioService>().GetPortfolio(token);
+    if (token.isCancelled())
+        co_return;
+    loadingOverlay->setActive(false);
+    if (!answer.HasNoErrors() || !answer.Content)
+        showFailure(answer.Error);
+    if (!portfolioViewModel)
+        rentUIElementRect->Init(0);
+}
+
+void PortfolioContentFlyout::showProfile(const Models::Profile::PlayerProfile& profile)
+{
+    empireValueText->setText(Estate::cash(profile.EmpireValue));
+    // The list knows better, once it is there.
+    if (!portfolioViewModel)
+        showEmptiness(profile.EmpireValue <= 0 && profile.NumberOfProperties <= 0);
+    isGuest = profile.IsGuest;
+    CheckLoginReminder();
+}
+
+void PortfolioContentFlyout::showEmptiness(bool isEmpty)
+{
+    noPropertiesOverlay->setActive(isEmpty);
+    contentHeaderAnimation->object()->setActive(!isEmpty);
+}
+
+void PortfolioContentFlyout::SetUp(const QList<Models::Portfolio::Property>& properties)
+{
+    portfolioViewModel.emplace(properties);
+    loadingOverlay->setActive(false);
+    showEmptiness(portfolioViewModel->Properties.empty());
+    rentUIElementRect->Init(portfolioViewModel->dailyProfit());
+
+    // A reload leaves the player where they were in the list.
+    auto* const scroll = customObjectPoolD->ScrollRectElement();
+    const double place = scroll->content->anchoredPosition().y();
+    ShowContent();
+    const double end = std::max(0.0, scroll->content->sizeDelta().height() - scroll->rectSize().height());
+    scroll->content->setAnchoredPosition({scroll->content->anchoredPosition().x(), std::clamp(place, 0.0, end)});
+
+    if (const auto timer = std::exchange(loadingTimer, {}))
+        timer->LogComplete();
+    CheckLoginReminder();
+}
+
+void PortfolioContentFlyout::ShowContent()
+{
+    constexpr double GAP_UNDER_HEAD = 20;
+    if (!portfolioViewModel)
+        return;
+    const auto listed = listedProperties(portfolioViewModel->Properties, *filteringOptions, *sortingOptions);
+    noPropertiesMatchingFilters->setActive(listed.empty());
+    const double top = rentUIElementRect->rectSize().height() + empireValueRect->rectSize().height() + GAP_UNDER_HEAD;
+    showProperties(*customObjectPoolD, portfolioElement, top, listed, [this](Behaviour* row, const PoolData& data) {
+        row->get<PortfolioElementWithEstimation>()->SetData({data.ItemIndex, CTS().token(), data.Property});
+    });
+
+    auto* const scroll = customObjectPoolD->ScrollRectElement();
+    scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
+    m_scrollSteps.follow(scroll);
+    functionalButtons->Initalize(m_scrollSteps.OnScrolledY, scroll, [this] { contentHeaderAnimation->ForceShowAnimation(); });
+}
+
+void PortfolioContentFlyout::CheckLoginReminder()
+{
+    const auto count = qint32(portfolioViewModel ? portfolioViewModel->Properties.size() : 0);
+    if (!isGuest || count == 0 || count % PORTFOLIO_REMINDER_THRESHOLD != 0)
+        return;
+    auto& settings = Estate::service<Services::SettingsService::ISettingsService>();
+    if (settings.GetValue(SettingsKey::REMINDER_PORTFOLIO_COUNT, 0) >= count)
+        return;
+    settings.SetValue(SettingsKey::REMINDER_PORTFOLIO_COUNT, count);
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::RegisterReminderPopup,
+        std::make_shared<UI::Popups::RegisterReminderPayload>(UI::Popups::ReminderType::PROGRESS));
+}
+
+}  // namespace UI::Screens::Portfolio

@@ -1,0 +1,59 @@
+#pragma once
+#include "game/portfolio/portfolio_view_model.h"
+#include "portfolio/rent/portfolio_rent_ui.h"
+#include "ui/bars/content_header_animation.h"
+#include "ui/lists/buttons/flyout_functional_buttons.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/navigation/flyout/flyout_content.h"
+
+namespace GameServices { class ScreenLoadAnalyticLogger; }
+namespace Models::Profile { struct PlayerProfile; }
+
+namespace UI::Screens::Portfolio {
+
+// The player's properties, under their rent and value. It follows every portfolio that is published while it is open.
+class PortfolioContentFlyout : public UI::Flyout::FlyoutContent {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(portfolioElement)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, customObjectPoolD)
+    LAYOUT_PART(Engine::Behaviour, loadingOverlay)
+    LAYOUT_PART(Engine::Behaviour, noPropertiesOverlay)
+    LAYOUT_PART(Engine::Button, buyVenuesButton)
+    LAYOUT_PART(Engine::Behaviour, noPropertiesMatchingFilters)
+    LAYOUT_PART(Engine::Behaviour, empireValueRect)
+    LAYOUT_PART(UI::ExtendedText, empireValueText)
+    LAYOUT_PART(UI::Screens::Portfolio::PortfolioRentUI, rentUIElementRect)
+    LAYOUT_PART(UI::ContentHeaderAnimation, contentHeaderAnimation)
+    LAYOUT_PART(UI::Flyout::FlyoutFunctionalButtons, functionalButtons)
+
+public:
+    static constexpr int PORTFOLIO_REMINDER_THRESHOLD = 10;
+    static constexpr double POOL_LIST_BOTTOM_PADDING = 650;
+
+    using FlyoutContent::FlyoutContent;
+    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioListFlyout; }
+    UI::PopupIdentifier SortingFlyoutIdentifier() const override { return UI::PopupIdentifier::SortPortfolioVenues; }
+
+protected:
+    void onCreated() override;
+    void onDestroyed() override;
+    void OnOpened() override;
+    void OnClosed() override;
+
+private:
+    Engine::Task<> load();
+    void showProfile(const Models::Profile::PlayerProfile& profile);
+    void SetUp(const QList<Models::Portfolio::Property>& properties);
+    void ShowContent();
+    void showEmptiness(bool isEmpty);
+    void CheckLoginReminder();
+
+    std::optional<Model::PortfolioViewModel> portfolioViewModel;
+    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;
+    Engine::Bag rxSubscriptions;
+    UI::Flyout::ScrollSteps m_scrollSteps;
+    bool isGuest = false;
+};
+
+}  // namespace UI::Screens::Portfolio

@@ -78,6 +78,7 @@ CertificateView {
 
             FramedAvatar { id: avatar; width: 144; height: 144 }
             VerticalGroup {
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 TranslatableText { key: "certificate_owner"; style: TextStyle.SmallSoft; wrap: false }

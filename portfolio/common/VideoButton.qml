@@ -14,7 +14,7 @@ AdButton {
         id: tap
         stretch: true
         interactable: false
-        style: Style.Promotion
+        style: Style.HeaderLight
         caption.style: TextStyle.ButtonAsWritten
         caption.offsetMin: "18,12"
         caption.offsetMax: "-18,0"

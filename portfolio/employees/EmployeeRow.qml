@@ -30,6 +30,7 @@ EmployeeElement {
             Portrait { id: picture; width: 180; height: 180 }
             VerticalGroup {
                 spacing: 3
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 TranslatableText { id: title; style: TextStyle.Heading; wrap: false }

@@ -22,6 +22,7 @@ PropertyLevelPopupView {
             ListVenueIcon { id: icon }
             VerticalGroup {
                 spacing: 6
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 ExtendedText { id: title; style: TextStyle.Title; wrap: false }

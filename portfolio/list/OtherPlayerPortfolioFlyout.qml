@@ -23,6 +23,7 @@ OtherPlayerPortfolioListFlyout {
             align: Group.MiddleLeft
 
             VerticalGroup {
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 TranslatableText { key: "portfolio_of_player"; style: TextStyle.BodySoft; wrap: false }

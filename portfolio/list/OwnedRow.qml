@@ -110,8 +110,9 @@ PortfolioElementWithEstimation {
                         id: finish
                         anchorMin: "0,0"
                         anchorMax: "1,0"
-                        offsetMin: "0,0"
-                        offsetMax: "0,102"
+                        pivot: "0.5,0"
+                        anchoredPosition: "0,0"
+                        height: 102
                         key: "portfolio_speed_up_button"
                         caption.textSize: Style.Normal
                         caption.offsetMin: "12,12"

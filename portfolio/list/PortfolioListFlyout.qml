@@ -5,8 +5,8 @@ import UI
 import UI.Layouts
 
 PortfolioContentFlyout {
-    sortingButton: listButtons.sortButton
-    filteringButton: listButtons.filterButton
+    sortingButton: listButtons.sort
+    filteringButton: listButtons.filter
     portfolioElement: OwnedRow {}
     customObjectPoolD: pool
     loadingOverlay: loading

@@ -22,6 +22,7 @@ PaperworkSectionInfo {
 
             Image { width: 108; height: 108; keepAspect: true; picture: "ic_text_currencies/paperwork" }
             VerticalGroup {
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 TranslatableText { key: "paperwork_title"; style: TextStyle.Heading; wrap: false }

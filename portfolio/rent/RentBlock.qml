@@ -25,6 +25,7 @@ PortfolioRentUI {
             align: Group.MiddleLeft
 
             VerticalGroup {
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 TranslatableText { key: "portfolio_rent_to_collect_label"; style: TextStyle.SmallSoft; wrap: false }
@@ -38,6 +39,7 @@ PortfolioRentUI {
             align: Group.MiddleLeft
 
             VerticalGroup {
+                align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
 
                 TranslatableText {

@@ -26,7 +26,6 @@ NavigationBar {
         NavigationPlace {
             id: portfolio
             objectName: "portfolioButton"
-            interactable: false
             iconOn: "briefcase"
             iconOff: "briefcase"
         }

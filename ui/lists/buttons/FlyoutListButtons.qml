@@ -3,8 +3,11 @@ import UI
 import UI.Layouts
 
 // Floats over the lower right of a flyout's list, above the navigation bar.
-//     sortingButton: buttons.sortButton; filteringButton: buttons.filterButton; FlyoutListButtons { id: buttons }
+//     sortingButton: buttons.sort; filteringButton: buttons.filter; FlyoutListButtons { id: buttons }
 FlyoutFunctionalButtons {
+    property alias sort: sort
+    property alias filter: filter
+
     anchorMin: "1,0"
     anchorMax: "1,0"
     offsetMin: "-444,196"

@@ -7,10 +7,10 @@
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "portfolio/common/estate.h"
-#include "ui/navigation/popup/failure.h"
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/portfolio_order.h"
 #include "portfolio/list/property_rows.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Portfolio {
@@ -22,7 +22,8 @@ void PortfolioContentFlyout::onCreated()
     FlyoutContent::onCreated();
     loadingTimer = GameServices::AnalyticsLogger::InitScreenPerformanceMeasurement(QStringLiteral("portfolio_list"));
     const Engine::Action<> show(this, &PortfolioContentFlyout::ShowContent);
-    filteringOptions = UI::Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER, show);
+    filteringOptions =
+        UI::Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER, show);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::PORTFOLIO_SORTING, show);
     m_scrollSteps.OnScrolledY.add([this](float delta) {
         contentHeaderAnimation->OnScrollHeaderAnimation(delta, customObjectPoolD->ScrollRectElement()->content);
@@ -130,7 +131,8 @@ void PortfolioContentFlyout::ShowContent()
     auto* const scroll = customObjectPoolD->ScrollRectElement();
     scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
     m_scrollSteps.follow(scroll);
-    functionalButtons->Initalize(m_scrollSteps.OnScrolledY, scroll, [this] { contentHeaderAnimation->ForceShowAnimation(); });
+    functionalButtons->Initalize(m_scrollSteps.OnScrolledY, scroll,
+                                 [this] { contentHeaderAnimation->ForceShowAnimation(); });
 }
 
 void PortfolioContentFlyout::CheckLoginReminder()

@@ -6,8 +6,12 @@
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
-namespace GameServices { class ScreenLoadAnalyticLogger; }
-namespace Models::Profile { struct PlayerProfile; }
+namespace GameServices {
+class ScreenLoadAnalyticLogger;
+}
+namespace Models::Profile {
+struct PlayerProfile;
+}
 
 namespace UI::Screens::Portfolio {
 

@@ -9,6 +9,7 @@ namespace Sandbox {
 namespace {
 
 constexpr int PROMOTION_LEVEL = 2;  // newcomers are left in peace
+constexpr int PROMOTION_EXTRA = 1;  // chests
 
 Json bundle(const Json& lootbox, const Venue& venue, const Json& promotion = {})
 {
@@ -30,14 +31,14 @@ std::vector<Venue> landmarks(const GameState& state)
     return found;
 }
 
-Answer promoted(const GameState& state, const Player& player)
+Json promoted(const GameState& state, const Player& player)
 {
     Json list = Json::list();
     const auto venues = landmarks(state);
     if (venues.empty() || levelOf(state, player) < PROMOTION_LEVEL)
         return list;
     const DateTime start = DateTime::fromTicks(trendDay(state) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
-    const Json promotion = record({{"start", start}, {"end", start + TimeSpan::fromDays(2)}, {"extraAmount", 1}});
+    const Json promotion = record({{"start", start}, {"end", start + TimeSpan::fromDays(2)}, {"extraAmount", PROMOTION_EXTRA}});
     const auto& boxes = balanceData()["lootboxes"].elements();
     const char* const slots[] = {"both", "bank", "popup"};
     for (size_t i = 0; i < std::size(slots); ++i) {
@@ -59,8 +60,19 @@ Answer ofVenue(const GameState& state, const Call& call, Player&)
     return listOf(balanceData()["lootboxes"].elements(), [&](const Json& box) { return bundle(box, *venue); });
 }
 
-const Json& draw(const QList<Json>& loadouts)
+bool isPromoted(const GameState& state, const Player& player, const Json& lootbox, const Venue& venue)
 {
+    const Json groups = promoted(state, player);
+    return std::ranges::any_of(groups.elements(), [&](const Json& group) {
+        const Json offered = group["bundles"].elements().first();
+        return offered["id"].toText() == lootbox["id"].toText() && offered["venueId"].toText() == venue.id;
+    });
+}
+
+const Json& draw(Player& player, const QList<Json>& loadouts)
+{
+    if (!player.nextLoadouts.isEmpty())
+        return loadouts[std::abs(player.nextLoadouts.takeFirst()) % loadouts.size()]["rewards"];
     qint64 all = 0;
     for (const Json& loadout : loadouts)
         all += loadout["weight"].toInt64().value_or(0);
@@ -116,8 +128,9 @@ Answer openLootbox(GameState& state, Player& player, const Json& lootbox, const 
     if (!venue)
         return noVenue(venueId);
     Json rewards = Json::list();
-    for (qint64 i = lootbox["amount"].toInt64().value_or(1); i > 0; --i)
-        rewards.append(grant(state, player, draw(lootbox["loadouts"].elements()), *venue));
+    const int extra = isPromoted(state, player, lootbox, *venue) ? PROMOTION_EXTRA : 0;
+    for (qint64 i = lootbox["amount"].toInt64().value_or(1) + extra; i > 0; --i)
+        rewards.append(grant(state, player, draw(player, lootbox["loadouts"].elements()), *venue));
     return record({{"bundleId", lootbox["id"]}, {"rewards", rewards}, {"venueId", venue->id}});
 }
 
@@ -128,7 +141,7 @@ void addLootboxes(Backend& backend)
         return record(
             {{"skus", listOf(balanceData()["lootboxes"].elements(), [](const Json& box) { return box["sku"]; })}});
     });
-    routes.get("/promoted", promoted);
+    routes.get("/promoted", [](const GameState& state, const Player& player) -> Answer { return promoted(state, player); });
     routes.get("/{venueId}", ofVenue);
 }
 

@@ -140,7 +140,7 @@ int levelOf(qint64 propertyValue)
 
 int levelOf(const GameState& state, const Player& player)
 {
-    return std::max(levelOf(propertyValue(state, player)), player.rewardedLevel);
+    return std::max({levelOf(propertyValue(state, player)), player.rewardedLevel, player.leastLevel});
 }
 
 qint64 cashPerCoin(int level) { return 1000 + 250 * (level - 1); }

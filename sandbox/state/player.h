@@ -194,6 +194,8 @@ struct Player {
     QStringList employees = {"base"};
 
     int rewardedLevel = 1;
+    int leastLevel = 1;  // for scripts: a level without the properties that it takes
+    QList<int> nextLoadouts;  // for scripts: what the next chests of lootboxes hold, in place of chance
     QList<Card> cards;
     std::optional<Agent> agent;
     QString chestId;
@@ -238,6 +240,8 @@ struct Player {
         field("doubleRent", model.doubleRent);
         field("employees", model.employees);
         field("rewardedLevel", model.rewardedLevel);
+        field("leastLevel", model.leastLevel);
+        field("nextLoadouts", model.nextLoadouts);
         field("cards", model.cards);
         field("agent", model.agent);
         field("chestId", model.chestId);

@@ -46,9 +46,36 @@ def opened(wood=WOOD, second=WOOD2, metal="#FFD05E", metal2=GOLD):
             + lock_plate(128, 138) + shine)
 
 
+def radial(name, colour, *stops):
+    return f'<radialGradient id="{name}" cx="0.5" cy="0.5" r="0.5">' + "".join(
+        f'<stop offset="{offset}" stop-color="{colour}" stop-opacity="{opacity}"/>'
+        for offset, opacity in stops) + "</radialGradient>"
+
+
+def lights():
+    """What shines and casts shadows when a chest is opened."""
+    fade = ('<radialGradient id="r" gradientUnits="userSpaceOnUse" cx="128" cy="128" r="128">'
+            '<stop offset="0.1" stop-color="#FFD777" stop-opacity="0.75"/>'
+            '<stop offset="1" stop-color="#FFD777" stop-opacity="0"/></radialGradient>')
+    rays = "".join(f'<path fill="url(#r)" transform="rotate({turn} 128 128)" d="M128 128 112 1H144Z"/>'
+                   for turn in range(0, 360, 30))
+    save("assets_chests/plain", "flare", 256, 256, fade, radial("c", "#FFE5A8", (0, 0.8), (1, 0)), rays,
+         disc(128, 128, 84, "url(#c)"))
+    save("assets_chests/plain", "chest_shadow", 128, 128, radial("s", "#000000", (0.4, 0.35), (1, 0)),
+         oval(64, 114, 64, 12, "url(#s)"))
+    save("assets_chests/plain", "treasure_glow", 120, 100, radial("g", "#FFF1C9", (0, 0.8), (1, 0)),
+         oval(60, 50, 60, 50, "url(#g)"), sparkle(18, 30, 6), sparkle(100, 22, 8), sparkle(58, 8, 5))
+    save("assets_chests/plain", "card_glow", 156, 196, *(
+        rect(inset, inset, 156 - 2 * inset, 196 - 2 * inset, "#FFD05E", 35 - inset, 0.02 + inset * 0.009)
+        for inset in range(18)))
+
+
 if __name__ == "__main__":
     save("assets_chests/plain", "chest_closed", 256, 232, closed())
     save("assets_chests/plain", "chest_opened", 256, 232, opened())
     violet = ("#9278E4", VIOLET, "#FFD05E", GOLD)
     save("assets_challenges", "challenge_locked_chest", 256, 232, closed(*violet))
     save("assets_challenges", "challenge_open_chest", 256, 232, opened(*violet))
+    save("assets_chests/plain", "case_closed", 256, 232, closed(*violet))
+    save("assets_chests/plain", "case_opened", 256, 232, opened(*violet))
+    lights()

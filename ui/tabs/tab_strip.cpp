@@ -37,6 +37,15 @@ bool TabStrip::addButton(const TabConfig& config, ITabPage* page)
     return true;
 }
 
+void TabStrip::removeTabs()
+{
+    tabByIndex.clear();
+    for (const Behaviour* holder : {tabsHeader->contentParent, tabsContentContainer}) {
+        for (Behaviour* made : holder->childObjects())
+            made->destroy();
+    }
+}
+
 ITabPage* TabStrip::page(int index) const
 {
     return index >= 0 && index < TabsCount() ? tabByIndex[std::size_t(index)].content : nullptr;

@@ -62,6 +62,9 @@ protected:
         Page* const page = made ? made->getBelow<Page>() : nullptr;
         return addButton(config, page) ? page : nullptr;
     }
+    // For a hidden group that is to be built anew.
+    void removeTabs();
+
     // The page's button was chosen, or another one.
     virtual void tabSelected(ITabPage& page, int index);
     virtual void tabDeselected(ITabPage& page) { page.CloseTab(); }

@@ -1,0 +1,33 @@
+import Engine.Ui
+import Rewards
+import Rewards.Layouts
+import UI
+import UI.Layouts
+
+UsableCard {
+    loader: face.loader
+    button: tap
+    infoBox: face.captionBox
+    infoText: face.captionText
+    timerBox: face.tagBox
+    timerText: face.tagText
+    shimmer: sweep
+
+    Button {
+        id: tap
+        stretch: true
+
+        CardCanvas {
+            CardFace { id: face }
+            Node {
+                id: sweep
+                active: false
+                stretch: true
+                margin: 20
+                components: [Mask {}, IdleShimmerCompositeButton { shineImage: shine; autoPlay: false }]
+
+                Shine { id: shine }
+            }
+        }
+    }
+}

@@ -1,0 +1,22 @@
+#include "rewards/cards/adverts.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/string_format.h"
+#include "game/account/player_service.h"
+#include "game/bank/ads_service.h"
+#include "ui/text/string_utils.h"
+
+namespace UI::Cards {
+
+QString withVideoSign(const QString& translated)
+{
+    return Auxiliary::Translations::StringFormat(translated) + UI::Utils::StringUtils::IconAds;
+}
+
+void showInterstitial(const QString& placement)
+{
+    if (auto* const ads = GameSession::Game->GetService<Services::IAdsService>())
+        ads->ShowIntersitial(placement, GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel());
+}
+
+}  // namespace UI::Cards

@@ -1,0 +1,80 @@
+#include "rewards/cards/card_factory.h"
+
+#include "core/session/game_session.h"
+#include "game/map/agent_service.h"
+#include "game/map/map_screen_payload.h"
+#include "game/rewards/usable_cards.h"
+#include "rewards/cards/reward_cards.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace Inventory {
+
+namespace {
+
+using UI::Screens::Map::FocusTarget;
+using UI::Screens::Map::MapContext;
+using UI::Screens::Map::MapScreenPayload;
+
+void openMap(const ScreenPayloadPtr& payload)
+{
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen, payload, false);
+}
+
+void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Portfolio, std::nullopt)); }
+
+// Ends a running travel; otherwise the card is offered while the player picks a destination.
+Engine::Task<> useTravelCard(QString cardId)
+{
+    auto* const agent = GameSession::Game->GetService<Services::IAgentService>();
+    const Services::AgentStatePtr state = agent->AgentState().value();
+    if (!state || !state->isTraveling() || !state->TravellingToLocation) {
+        openMap(std::make_shared<UI::Screens::Map::SetRelocationPayload>());
+        co_return;
+    }
+    const auto response = co_await agent->PostUseFreeTravelCard(cardId, *state->TravellingToLocation, {});
+    if (response.HasNoErrors())
+        openMap(std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Agent));
+    else
+        UI::showFailure(response.Error);
+}
+
+template <class TCard, class TReward>
+Models::CardPtr cardOf(const QString& id, const ::Models::Chests::Rewards::Reward& reward)
+{
+    const auto* const data = dynamic_cast<const TReward*>(&reward);
+    return data ? std::make_shared<TCard>(id, *data) : nullptr;
+}
+
+}  // namespace
+
+Models::CardPtr CardFactory::CreateRewardCard(const QString& id, const ::Models::Chests::Rewards::Reward& reward)
+{
+    namespace Cards = Models::Rewards;
+    namespace Data = ::Models::Chests::Rewards;
+    using enum Config::CardType;
+    switch (reward.Type) {
+    case COINS: return cardOf<Cards::CoinCard, Data::Currency>(id, reward);
+    case CASH: return cardOf<Cards::CashCard, Data::Currency>(id, reward);
+    case INFLUENCE: return cardOf<Cards::InfluenceCard, Data::Currency>(id, reward);
+    case AGENT_INSTANT_TRAVEL: return cardOf<Cards::AgentFreeCard, Data::AgentInstantTravel>(id, reward);
+    case FREE_UPGRADE: return cardOf<Cards::UpgradeFreeCard, Data::FreeUpgrade>(id, reward);
+    case FREE_PRINTING: return cardOf<Cards::PrintingFreeCard, Data::Printing>(id, reward);
+    case CHEST_EXPIRY: return cardOf<Cards::ChestExpiryCard, Data::ChestExpiry>(id, reward);
+    }
+    return nullptr;
+}
+
+Models::CardPtr CardFactory::CreateUsableCard(const QString& id, const UsableDataPtr& item)
+{
+    namespace Cards = Models::Usable;
+    using enum Config::CardType;
+    switch (item->Type()) {
+    case FREE_UPGRADE: return std::make_shared<Cards::UpgradeFreeCard>(id, item, openPortfolio);
+    case FREE_PRINTING: return std::make_shared<Cards::PrintingFreeCard>(id, item, openPortfolio);
+    case AGENT_INSTANT_TRAVEL: return std::make_shared<Cards::AgentFreeCard>(id, item, [item] { useTravelCard(item->Id); });
+    default: return nullptr;
+    }
+}
+
+}  // namespace Inventory

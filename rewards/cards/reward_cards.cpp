@@ -1,0 +1,72 @@
+#include "rewards/cards/reward_cards.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/date_and_time.h"
+#include "core/utils/string_format.h"
+#include "engine/async/waits.h"
+#include "game/account/player_service.h"
+#include "game/rewards/usable_cards.h"
+#include "ui/particles/ui_particle_controller.h"
+#include "ui/text/string_utils.h"
+
+namespace Inventory::Models::Rewards {
+
+namespace {
+
+namespace StringUtils = UI::Utils::StringUtils;
+
+FrontViewModel currencyFront(const QString& sign, const QString& amount)
+{
+    return {{QStringLiteral("currency_reward_info"), true}, {}, [sign, amount](const QString& text) {
+                return QString(sign + u' ' + Auxiliary::Translations::StringFormat(text, amount));
+            }};
+}
+
+QString shortAmount(qint64 value) { return StringUtils::PriceShortNotation(QString::number(value), {}); }
+
+// A duration that cannot be read is left out.
+FrontViewModel lasting(FrontViewModel front, const QString& duration)
+{
+    if (const auto span = Engine::TimeSpan::parseIso(duration))
+        front.Expiration = {StringUtils::IconTimeDown + u' ' + Auxiliary::DateAndTime::ToTwoSignificant(*span), true};
+    return front;
+}
+
+}  // namespace
+
+Engine::Task<> CurrencyCard::Collect()
+{
+    using Particles::ParticleType;
+    const ParticleType type = Type() == Config::CardType::COINS ? ParticleType::CoinsCollectedDynamic
+        : Type() == Config::CardType::CASH                      ? ParticleType::CashCollectedDynamic
+                                                                : ParticleType::InfluenceCollectedDynamic;
+    std::vector<Engine::Task<>> effects;
+    const auto& particles = *GameSession::ParticleController;
+    if (const auto target = particles.Positions.find(type); target != particles.Positions.end() && target->second) {
+        const auto flight = std::make_shared<Particles::Templates::DynamicParticle>(BeginPosition + QPointF(0, 50),
+                                                                                    target->second->screenPosition());
+        flight->SimulationSpeed = 12;
+        effects.push_back(particles.ExecuteParticle(type, flight));
+    }
+    effects.push_back(GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({}));
+    return Engine::whenAll(std::move(effects));
+}
+
+FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }
+
+FrontViewModel CashCard::GetFront() const { return currencyFront(StringUtils::IconCash, shortAmount(Data.Value)); }
+
+FrontViewModel InfluenceCard::GetFront() const { return currencyFront(StringUtils::IconInfluence, shortAmount(Data.Value)); }
+
+FrontViewModel AgentFreeCard::GetFront() const { return lasting(Fronts::travels(Data.Travels), Data.Duration); }
+
+FrontViewModel UpgradeFreeCard::GetFront() const { return lasting(Fronts::upgrades(Data.Upgrades), Data.Duration); }
+
+FrontViewModel PrintingFreeCard::GetFront() const { return lasting(Fronts::printing(Data.Uses, Data.Shares), Data.Duration); }
+
+FrontViewModel ChestExpiryCard::GetFront() const
+{
+    return lasting({{QStringLiteral("chest_expiry_reward_info"), true}, {}, [](const QString& text) { return text; }}, Data.Duration);
+}
+
+}  // namespace Inventory::Models::Rewards

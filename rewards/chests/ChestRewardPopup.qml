@@ -1,0 +1,104 @@
+import Engine.Ui
+import Rewards
+import Rewards.Layouts
+import UI
+import UI.Layouts
+
+ChestRewardPopupView {
+    chestArea: chest
+    titleText: title.text
+    bottomText: tap.hint
+    closeButton: close
+    openedChestSpot: spot
+    pickStage: pick
+    previewStage: preview
+
+    Backdrop { id: dim; alpha: 0 }
+    Node { id: spot; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "340x340"; anchoredPosition: "0,456" }
+    ChestArea { id: chest; background: dim; bottomTextTrigger: tap }
+    StageTitle { id: title }
+    PickRewardChestStage {
+        id: pick
+        active: false
+        stretch: true
+        chestRewardsParent: covered
+        priceText: coins.caption
+        openText: advice
+        adButton: advert
+        coinsButton: coins
+        buttonsParent: payments
+        freeClaimObj: hand
+        claimStage: claiming
+        chestRewardPrefab: ChestCard {}
+
+        CardRows { id: covered; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "1008x720"; anchoredPosition: "0,-96" }
+        TranslatableText {
+            id: advice
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "900x120"
+            anchoredPosition: "0,-552"
+            style: TextStyle.HeadingOnDark
+            align: Label.Center
+        }
+        StyledIcon {
+            id: hand
+            active: false
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "132x132"
+            anchoredPosition: "0,-690"
+            glyph: "gesture-tap"
+            style: Style.PremiumBackground03
+        }
+        HorizontalGroup {
+            id: payments
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "1008x132"
+            anchoredPosition: "0,-708"
+            spacing: 24
+            align: Group.MiddleCenter
+
+            AdvertButton { id: advert; width: 480 }
+            BigButton { id: coins; width: 420 }
+        }
+        ClaimRewardChestStage {
+            id: claiming
+            active: false
+            stretch: true
+            claimRewardSpot: middle
+            flareObject: rays
+            claimButton: claim
+            closeButton: close
+
+            Backdrop {}
+            Flare { id: rays; anchoredPosition: "0,60" }
+            Node { id: middle; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "576x768"; anchoredPosition: "0,60" }
+            StageButton { id: claim; key: "action_claim" }
+        }
+    }
+    PreviewChestStage {
+        id: preview
+        active: false
+        stretch: true
+        chestRewardsParent: picked
+        infoText: comeBack
+        timerText: timer
+
+        CardRows { id: picked; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "1008x1020"; anchoredPosition: "0,96"; widestCard: 420 }
+        VerticalGroup {
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "900x240"
+            anchoredPosition: "0,-600"
+            spacing: 12
+            align: Group.MiddleCenter
+
+            TranslatableText { id: comeBack; style: TextStyle.BodyOnDark; textSize: Style.Big; align: Label.Center }
+            ExtendedText { id: timer; style: TextStyle.HeadingOnDark; textSize: Style.Large; align: Label.Center; tabularDigits: true }
+        }
+    }
+    TapArea { id: tap }
+    StageCloseButton { id: close }
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/object/layout_part.h"
+#include "game/navigation/identifiers.h"
+#include "game/rewards/chest_payloads.h"
+#include "rewards/chests/chest_animation.h"
+#include "rewards/chests/pick_reward_chest_stage.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// The chest of the map: it is opened, its cards are picked, and what was picked is shown once more. It closes by itself
+// when the chest expires.
+class ChestRewardPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(ChestRewardPopupView)
+    LAYOUT_PART(UI::Popups::Chests::ChestAnimation, chestArea)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, bottomText)
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Behaviour, openedChestSpot)  // where the open chest makes room for the cards
+    LAYOUT_PART(UI::Popups::Chests::PickRewardChestStage, pickStage)
+    LAYOUT_PART(UI::Popups::Chests::PreviewChestStage, previewStage)
+public:
+    using Payload = ChestRewardPayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::ChestRewardPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    // Also starts a refresh of the chest, the balance and the inventory.
+    void Close() override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void SetRewardsUI();
+    void OnPickedRewards(const Chests::PickedData& pickedData);
+    void OnClosed();
+
+    Models::Chests::ChestPtr chest;  // as it was when the popup opened
+    UI::Countdown expiry;
+};
+
+}  // namespace UI::Popups

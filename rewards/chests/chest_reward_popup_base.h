@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "game/rewards/chest_payloads.h"
+#include "rewards/chests/chest_animation.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// Opens a chest, and leaves what comes out of it to its subclass. A layout needs:
+//
+//     caseArea: chest; titleText: title.text; closeButton: close
+//     Backdrop { id: dim; alpha: 0 }
+//     ChestArea { id: chest; background: dim; bottomTextTrigger: tap }
+//     TapArea { id: tap; hint.key: "claim_chest_tap_to_open_label" }
+//     StageTitle { id: title }
+//     StageCloseButton { id: close }
+class ChestRewardPopupBase : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Popups::Chests::ChestAnimation, caseArea)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(Engine::Button, closeButton)
+public:
+    using Payload = ChestRewardBasePayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::ChestRewardPopupBase; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    // Also starts a refresh of the balance.
+    void Close() override;
+
+protected:
+    void onCreated() override;
+    // The chest is open.
+    virtual void SetRewardsUI() {}
+};
+
+}  // namespace UI::Popups

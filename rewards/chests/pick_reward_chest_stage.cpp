@@ -1,0 +1,216 @@
+#include "rewards/chests/pick_reward_chest_stage.h"
+
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "game/account/player_service.h"
+#include "game/bank/shortfall.h"
+#include "game/rewards/chests_service.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "rewards/cards/adverts.h"
+#include "rewards/cards/card_factory.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/particles/ui_particle_controller.h"
+
+namespace UI::Popups::Chests {
+
+namespace {
+
+using Models::Chests::ClaimCost;
+
+Services::IChestsService& chestsService() { return *GameSession::Game->GetService<Services::IChestsService>(); }
+
+Services::IPlayerService& playerService() { return *GameSession::Game->GetService<Services::IPlayerService>(); }
+
+}  // namespace
+
+void PickRewardChestStage::Initialize(const Payload& newPayload)
+{
+    if (state != State::Unused)
+        return;
+    state = State::Waiting;
+    payload = newPayload;
+    setActive(true);
+    claimStage->OnClaimed.add([this](ChestRewardCard* card) { RefreshPickStage(card); });
+    adButton->OnAdFinished.add({this, &PickRewardChestStage::HandleRewardAdDone});
+    offerAdvert();
+    buttonsParent->setActive(false);
+
+    for (const QString& id : std::as_const(payload.Rewards)) {
+        auto* const card = Engine::Scene::instance().copy<ChestRewardCard>(chestRewardPrefab, chestRewardsParent);
+        card->Initialize(id);
+        card->OnSelected.add([this](ChestRewardCard* selected) { OnSelectedReward(selected); });
+        activeRewards.push_back(card);
+    }
+    chestsService().Chest().subscribe([this](const auto& chest) { RefreshUI(chest); }).untilHidden(this);
+}
+
+void PickRewardChestStage::Close()
+{
+    if (showIntersitialOnClose)
+        UI::Cards::showInterstitial(AdMediationService::INTER_CHEST);
+    state = State::Closed;
+    setActive(false);
+    PickedRards->clear();
+    activeRewards.clear();
+}
+
+void PickRewardChestStage::offerAdvert()
+{
+    isAdvertUsed = false;
+    adButton->Initialize({AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"), UI::Cards::withVideoSign});
+}
+
+void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
+{
+    if (!chest)
+        return;
+    CurrentChest = chest;
+    if (state == State::Waiting)
+        SetRewards();
+}
+
+void PickRewardChestStage::SetRewards()
+{
+    if (!CurrentChest->hasHiddenRewards())
+        qWarning("No rewards to show!");
+    else if (CurrentChest->costOf(ClaimCost::COINS_PRICE) || CurrentChest->costOf(ClaimCost::AD_PRICE))
+        awaitPayment();
+    else
+        allowPick(ClaimCost::FREE_PRICE);
+}
+
+void PickRewardChestStage::awaitPayment()
+{
+    const bool takesCoins = CurrentChest->costOf(ClaimCost::COINS_PRICE).has_value();
+    const bool takesAdvert = CurrentChest->costOf(ClaimCost::AD_PRICE).has_value();
+    openText->SetKey(!takesAdvert     ? QStringLiteral("chest_reward_coins_pick_info")
+                         : takesCoins ? QStringLiteral("chest_reward_ad_coins_pick_info")
+                                      : QStringLiteral("chest_reward_ad_pick_info"));
+    freeClaimObj->setActive(false);
+    buttonsParent->setActive(true);
+    adButton->setActive(takesAdvert);
+    coinsButton->setActive(takesCoins);
+    // An advert button serves one advert.
+    if (takesAdvert && isAdvertUsed)
+        offerAdvert();
+    coinsDisposable = playerService().PlayerSummaryModel()
+                          .subscribe([this](const auto& summary) { UpdatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0); })
+                          .untilHidden(this);
+    for (ChestRewardCard* card : activeRewards)
+        card->SetInteractable(false);
+}
+
+void PickRewardChestStage::allowPick(QLatin1String price)
+{
+    priceType = price;
+    coinsDisposable.clear();
+    freeClaimObj->setActive(true);
+    buttonsParent->setActive(false);
+    openText->SetKey(activeRewards.size() > 1 ? QStringLiteral("pick_reward_chest_tap_to_open_label")
+                                              : QStringLiteral("pick_last_reward_chest_tap_to_open_label"));
+    for (ChestRewardCard* card : activeRewards)
+        card->SetInteractable(true);
+}
+
+void PickRewardChestStage::UpdatePurchaseButton(qint64 coins)
+{
+    const auto cost = CurrentChest->costOf(ClaimCost::COINS_PRICE);
+    if (!cost)
+        return;
+    priceText->setText(UI::Utils::StringUtils::IconCoins + QString::number(cost->Amount));
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased},
+                                                                 [missing = cost->Amount - coins] { Shortfall::Coins(missing); });
+}
+
+void PickRewardChestStage::OnPurchased()
+{
+    allowPick(ClaimCost::COINS_PRICE);
+    const auto cost = CurrentChest->costOf(ClaimCost::COINS_PRICE);
+    if (!cost)
+        return;
+    constexpr auto BURST = Particles::ParticleType::CoinsClickedStationary;
+    const auto& particles = *GameSession::ParticleController;
+    if (const auto counter = particles.Positions.find(BURST); counter != particles.Positions.end() && counter->second) {
+        const auto burst = std::make_shared<Particles::Templates::StaticParticle>(counter->second->screenPosition());
+        burst->SimulationSpeed = 8;
+        particles.ExecuteParticle(BURST, burst);
+    }
+    playerService().MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
+}
+
+void PickRewardChestStage::HandleRewardAdDone()
+{
+    isAdvertUsed = true;
+    if (state == State::Waiting)
+        allowPick(ClaimCost::AD_PRICE);
+}
+
+Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
+{
+    if (state != State::Waiting || std::ranges::find(activeRewards, card) == activeRewards.end())
+        co_return;
+    state = State::Picking;
+    for (ChestRewardCard* covered : activeRewards)
+        covered->FlipBack();
+
+    const auto response = co_await chestsService().CollectReward(payload.Id, card->ID, priceType, payload.Token);
+    if (state == State::Closed)
+        co_return;
+    const bool isGranted = hasContent(response, payload.Token);
+    const Inventory::Models::CardPtr reward = isGranted ? Inventory::CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
+    if (!reward)
+        co_return co_await recover(card);
+    card->Set(reward);
+    card->FlipFront();
+    freeClaimObj->setActive(false);
+    claimStage->Initalize(card);
+}
+
+// The pick has failed, or its answer was lost: only the backend knows whether the card is still there.
+Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
+{
+    const Engine::Task<> balance = playerService().UpdateBalance(payload.Token);
+    co_await chestsService().GetChest(payload.Token);
+    co_await balance;
+    if (state == State::Closed)
+        co_return;
+    state = State::Waiting;
+    if (!CurrentChest->HiddenRewards.value_or(QStringList()).contains(card->ID)) {
+        std::erase(activeRewards, card);
+        card->destroy();
+        goOn();
+    } else if (priceType == ClaimCost::FREE_PRICE) {
+        SetRewards();
+    } else {
+        allowPick(priceType);
+    }
+}
+
+Engine::Task<> PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
+{
+    if (state == State::Closed)
+        co_return;
+    std::erase(activeRewards, card);
+    PickedRards->push_back(card);
+    card->setActive(false);
+    card->setParentObject(chestRewardsParent);
+    showIntersitialOnClose = activeRewards.size() == 2 && PickedRards->size() < 2;
+
+    const auto response = co_await chestsService().GetChest(payload.Token);
+    if (state == State::Closed)
+        co_return;
+    state = State::Waiting;
+    // Without a new chest the next price is unknown: the cards stay locked until one is published.
+    if (response.Content || activeRewards.empty())
+        goOn();
+}
+
+void PickRewardChestStage::goOn()
+{
+    if (activeRewards.empty())
+        OnPickedRewards({PickedRards, !CurrentChest->hasHiddenRewards(), CurrentChest->ExpiresAt});
+    else
+        SetRewards();
+}
+
+}  // namespace UI::Popups::Chests

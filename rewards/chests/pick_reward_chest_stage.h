@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/object/layout_part.h"
+#include "game/rewards/chest.h"
+#include "rewards/chests/chest_stages.h"
+#include "ui/buttons/ad_button.h"
+
+namespace UI::Popups::Chests {
+
+// The face-down cards of a chest. The chest says what the next one costs; the player pays first and picks then. Nothing is
+// spent here: the backend charges when the pick arrives.
+class PickRewardChestStage : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, chestRewardsParent)
+    LAYOUT_PART(UI::ExtendedText, priceText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, openText)
+    LAYOUT_PART(UI::Buttons::AdButton, adButton)
+    LAYOUT_PART(Engine::Button, coinsButton)
+    LAYOUT_PART(Engine::Behaviour, buttonsParent)
+    LAYOUT_PART(Engine::Behaviour, freeClaimObj)
+    LAYOUT_PART(UI::Popups::Chests::ClaimRewardChestStage, claimStage)
+    LAYOUT_TEMPLATE(chestRewardPrefab)
+public:
+    struct Payload {
+        QString Id;
+        QStringList Rewards;
+        Engine::CancellationToken Token;
+    };
+
+    using Behaviour::Behaviour;
+
+    // Once.
+    void Initialize(const Payload& payload);
+    void Close();
+
+    // No card is face down any more.
+    Engine::Event<const PickedData&> OnPickedRewards;
+    Models::Chests::ChestPtr CurrentChest;
+    const std::shared_ptr<CardList> PickedRards = std::make_shared<CardList>();
+
+private:
+    enum class State { Unused, Waiting, Picking, Closed };
+
+    void RefreshUI(const Models::Chests::ChestPtr& chest);
+    void SetRewards();
+    void awaitPayment();
+    void allowPick(QLatin1String price);
+    void offerAdvert();
+    void UpdatePurchaseButton(qint64 coins);
+    void OnPurchased();
+    void HandleRewardAdDone();
+    Engine::Task<> OnSelectedReward(ChestRewardCard* card);
+    Engine::Task<> recover(ChestRewardCard* card);
+    Engine::Task<> RefreshPickStage(ChestRewardCard* card);
+    void goOn();
+
+    Payload payload;
+    State state = State::Unused;
+    CardList activeRewards;
+    QLatin1String priceType;
+    bool isAdvertUsed = false;
+    bool showIntersitialOnClose = false;
+    Engine::Slot coinsDisposable;
+};
+
+}  // namespace UI::Popups::Chests

@@ -1,0 +1,89 @@
+import Engine.Ui
+import Rewards
+import Rewards.Layouts
+import UI
+import UI.Layouts
+
+InventoryScreenCanvas {
+    closeButton: close
+    loader: loading
+    emptyObj: empty
+    gridSizeFitter: fitter
+    gridParent: grid
+    inventoryCard: InventoryTile {}
+
+    StyledPanel {
+        stretch: true
+        style: Style.BgLayer03
+
+        ScrollView {
+            anchorMin: "0,0"
+            anchorMax: "1,1"
+            offsetMax: "0,-264"
+            horizontal: false
+            content: page
+            components: Mask {}
+
+            VerticalGroup {
+                id: page
+                anchorMin: "0,1"
+                anchorMax: "1,1"
+                pivot: "0.5,1"
+                fitHeight: true
+                paddingTop: 36
+                paddingBottom: 240
+                align: Group.UpperCenter
+
+                Node {
+                    id: grid
+                    components: [
+                        GridGroup { constraint: GridGroup.FixedColumnCount; constraintCount: 3; spacing: "24x24"; align: Group.UpperCenter },
+                        LayoutElement {},
+                        GridSizeFitter { id: fitter; item: cell; keepCellAspectRatio: true; totalMargins: 48; toggleConstraint: true; widthConstraint: 1080 }
+                    ]
+                }
+            }
+            Node { id: cell; active: false; width: 320; height: 500 }
+        }
+        VerticalGroup {
+            id: empty
+            active: false
+            anchorMin: "0.5,0.5"
+            anchorMax: "0.5,0.5"
+            sizeDelta: "840x720"
+            spacing: 24
+            align: Group.MiddleCenter
+
+            Image { width: 400; height: 362; picture: "assets_chests/chest_closed" }
+            TranslatableText { key: "inventory_empty_title"; style: TextStyle.Heading; align: Label.Center }
+            TranslatableText { key: "inventory_empty_info"; style: TextStyle.BodySoft; align: Label.Center }
+        }
+        DefaultLoader { id: loading; active: false }
+        StyledPanel {
+            anchorMin: "0,1"
+            anchorMax: "1,1"
+            offsetMin: "0,-264"
+            offsetMax: "0,0"
+            style: Style.DarkBox
+
+            TranslatableText {
+                anchorMin: "0,0"
+                anchorMax: "1,0"
+                offsetMin: "48,96"
+                offsetMax: "-180,180"
+                key: "inventory_title"
+                style: TextStyle.HeadingOnDark
+                textSize: Style.Large
+            }
+            TranslatableText {
+                anchorMin: "0,0"
+                anchorMax: "1,0"
+                offsetMin: "48,36"
+                offsetMax: "-180,96"
+                key: "inventory_hint"
+                style: TextStyle.BodyOnDark
+            }
+            RoundButton { id: close; anchorMin: "1,0"; anchorMax: "1,0"; sizeDelta: "108x108"; anchoredPosition: "-96,108"; glyph: "close" }
+        }
+    }
+}

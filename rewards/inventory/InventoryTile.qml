@@ -1,0 +1,30 @@
+import Engine.Ui
+import Rewards
+import Rewards.Layouts
+import UI
+
+InventoryCard {
+    objectName: "inventoryCard"
+    width: 320
+    height: 500
+    usableCard: card
+    timerText: timer
+    timerStyle: tag
+    backgroundStyle: ground
+    button: tap
+
+    StyledPanel { id: ground; stretch: true; radius: Radius.Card; style: Style.BgLayer01; shadow: 18; shadowDrop: 6 }
+    UsableCardView { id: card; anchorMin: "0,0"; anchorMax: "1,1"; offsetMin: "8,88"; offsetMax: "-8,-8" }
+    StyledPanel {
+        id: tag
+        anchorMin: "0,0"
+        anchorMax: "1,0"
+        offsetMin: "24,20"
+        offsetMax: "-24,84"
+        radius: Radius.Round
+        style: Style.DarkBox
+
+        ExtendedText { id: timer; stretch: true; style: TextStyle.BodyOnDark; align: Label.Center; wrap: false }
+    }
+    Button { id: tap; stretch: true; components: ButtonAudioListener {} }
+}

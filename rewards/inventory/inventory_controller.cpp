@@ -1,0 +1,77 @@
+#include "rewards/inventory/inventory_controller.h"
+
+#include "core/config/artwork/inventory_config.h"
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "game/rewards/inventory_service.h"
+#include "rewards/inventory/inventory_usable_popup.h"
+#include "ui/navigation/config/layout_reference.h"
+
+namespace Inventory {
+
+namespace {
+
+Services::IInventoryService& inventory() { return *GameSession::Game->GetService<Services::IInventoryService>(); }
+
+}  // namespace
+
+void InventoryController::Set(const Payload& newPayload)
+{
+    payload = newPayload;
+    disposable.clear();
+    // The last list is handled inside the call; only a panel that it has opened keeps the subscription alive.
+    disposable = inventory().Cards().subscribe([this](const auto& cards) { OnCards(cards); })
+                     .untilHidden(newPayload.Transform).until(ClaimablePopup.get());
+}
+
+void InventoryController::Close()
+{
+    disposable.clear();
+    payload.reset();
+    if (ClaimablePopup)
+        ClaimablePopup->destroy();
+}
+
+void InventoryController::OnCards(const QList<UsableDataPtr>& cards)
+{
+    if (!payload)
+        return;
+    const auto first = std::ranges::find(cards, payload->Type, &IUsableData::Type);
+    if (first == cards.end()) {
+        Engine::Log::warning(QStringLiteral("No cards for claim type: {0}"), payload->Type);
+        return Close();
+    }
+    if (!IsOpened()) {
+        const std::optional<Pick> pick = inventory().Card();
+        return open(pick && pick->Type == payload->Type ? pick->Data : *first);
+    }
+    if (UI::Countdown::isOver(offered->ExpiresAt) && (*first)->Id != offered->Id)
+        open(*first);
+    else
+        Engine::Log::warning(QStringLiteral("Usable popup for card type: {0} is already opened"), payload->Type);
+}
+
+void InventoryController::open(const UsableDataPtr& item)
+{
+    if (!item) {
+        Engine::Log::error(QStringLiteral("Card is null for type: {0}"), payload->Type);
+        return Close();
+    }
+    if (!ClaimablePopup) {
+        const Config::LayoutFile file{GameSession::configs().GetConfig<Config::InventoryConfig>()->PopupTemplate};
+        ClaimablePopup = Engine::Scene::instance().copy(file.toTemplate(), payload->Transform);
+    }
+    offered = item;
+    if (auto* const panel = ClaimablePopup ? ClaimablePopup->get<InventoryUsablePopup>() : nullptr)
+        panel->Initialize(item, *payload, [this](bool) { return refresh(); });
+}
+
+Engine::Task<bool> InventoryController::refresh()
+{
+    if (payload)
+        co_await inventory().GetCards(payload->Token);
+    co_return true;
+}
+
+}  // namespace Inventory

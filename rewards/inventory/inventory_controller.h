@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/object/behaviour.h"
+#include "engine/reactive/subscription.h"
+#include "game/rewards/free_claimable.h"
+
+namespace Inventory {
+
+// Offers the picked card of a kind, or else the first, in a panel on its owner's screen:
+//
+//     inventory.Set({.Type = Config::CardType::FREE_UPGRADE, .Token = CTS().token(), .Transform = cardSlot,
+//                    .ClaimedCallback = [this](Inventory::Models::CardPtr card) { return claimWith(card); }});
+//
+// The panel covers a plain Transform. In a group it is a row, so an empty group takes no room while there is no card.
+class InventoryController : public IInventoryController, public Engine::Owner {
+public:
+    void Set(const Payload& payload) override;
+    void Close() override;
+
+    bool IsOpened() const { return bool(ClaimablePopup); }
+
+private:
+    void OnCards(const QList<UsableDataPtr>& cards);
+    void open(const UsableDataPtr& item);
+    Engine::Task<bool> refresh();
+
+    Engine::Ref<Engine::Behaviour> ClaimablePopup;
+    std::optional<Payload> payload;
+    UsableDataPtr offered;
+    Engine::Slot disposable;
+};
+
+}  // namespace Inventory

@@ -1,0 +1,110 @@
+#include "rewards/inventory/inventory_screen_canvas.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/date_and_time.h"
+#include "engine/object/scene.h"
+#include "game/rewards/inventory_service.h"
+#include "rewards/cards/card_factory.h"
+#include "rewards/cards/loading_look.h"
+#include "rewards/inventory/inventory_popups.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace Inventory::Core {
+
+void InventoryCard::Set(const Models::CardPtr& card)
+{
+    usableCard->Set(card);
+    usableCard->Show(false);
+    button->onClick.add({this, &InventoryCard::openCard});
+    if (const auto expirable = std::dynamic_pointer_cast<Models::IExpirable>(card))
+        timer.start(this, expirable->Expiration(), {.onTick = [this](Engine::TimeSpan left) { Tick(left); }});
+}
+
+void InventoryCard::Tick(Engine::TimeSpan remaining)
+{
+    namespace StringUtils = UI::Utils::StringUtils;
+    const bool isUrgent = remaining.totalSeconds() < REDOUT_TIMER_OFFSET;
+    timerText->setText((isUrgent ? StringUtils::IconTimeDown : StringUtils::IconTime) + u' '
+                       + Auxiliary::DateAndTime::ToTwoSignificant(remaining));
+    if (isUrgent) {
+        timerStyle->SetStyle(Config::UI::ColorStyleID::BgBarNegative);
+        backgroundStyle->SetStyle(Config::UI::ColorStyleID::BgBarNegative);
+    }
+}
+
+void InventoryCard::openCard()
+{
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InventoryCardPopup,
+                                                std::make_shared<InventoryCardPopup::Payload>(usableCard->Card));
+}
+
+}  // namespace Inventory::Core
+
+namespace UI::Screens {
+
+void InventoryScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    closeButton->onClick.add({this, &InventoryScreenCanvas::goBack});
+}
+
+void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    load();
+}
+
+Engine::Task<> InventoryScreenCanvas::load()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto* const inventoryService = GameSession::Game->GetService<Services::IInventoryService>();
+    removeTiles();
+    emptyObj->setActive(false);
+    UI::Cards::showLoading(loader, true);
+    co_await inventoryService->GetCards(token);
+    if (token.isCancelled())
+        co_return;
+    UI::Cards::showLoading(loader, false);
+    disposable = inventoryService->Cards().subscribe([this](const auto& items) { showCards(items); }).untilHidden(this);
+}
+
+Engine::Task<bool> InventoryScreenCanvas::refresh()
+{
+    co_await GameSession::Game->GetService<Services::IInventoryService>()->GetCards(CTS().token());
+    co_return true;
+}
+
+void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& items)
+{
+    removeTiles();
+    emptyObj->setActive(items.isEmpty());
+    std::optional<Engine::DateTime> earliest;
+    for (const auto& item : items) {
+        if (const auto card = ::Inventory::CardFactory::CreateUsableCard(item->Id, item))
+            Engine::Scene::instance().copy<::Inventory::Core::InventoryCard>(inventoryCard, gridParent)->Set(card);
+        earliest = std::min(earliest.value_or(item->ExpiresAt.toUtc()), item->ExpiresAt.toUtc());
+    }
+    gridSizeFitter->SetItemsCount(int(gridParent->childObjects().size()));
+
+    // The screen paces the reloads: tiles are made anew with every list, and would each begin again.
+    if (earliest)
+        nextExpiry.start(this, *earliest, {.reload = [this](bool) { return refresh(); }});
+    else
+        nextExpiry.stop();
+}
+
+void InventoryScreenCanvas::removeTiles()
+{
+    for (Behaviour* tile : gridParent->childObjects())
+        tile->destroy();
+}
+
+void InventoryScreenCanvas::goBack()
+{
+    if (const auto back = std::dynamic_pointer_cast<Payload>(ScreenPayload()))
+        ScreensController::Instance()->OpenScreen(back->BackScreenIdentifier, back->BackScreenPayload, false);
+    else
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);
+}
+
+}  // namespace UI::Screens

@@ -1,0 +1,20 @@
+import Engine.Ui
+import Rewards
+import Rewards.Layouts
+
+LootboxRewardCard {
+    objectName: "rewardCard"
+    stretch: true
+    content: sides
+    highLight: sides.glow
+    backSideImage: sides.back
+    frontSide: sides.front
+    shimmerImage: sides.shine
+    cardImage: face.loader
+    topTextBox: face.tagBox
+    topText: face.tagText
+    bottomBox: face.captionBox
+    bottomText: face.captionText
+
+    RewardCardSides { id: sides; CardFace { id: face; tagBox.sizeDelta: "408x96" } }
+}

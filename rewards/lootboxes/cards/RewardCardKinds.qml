@@ -1,0 +1,8 @@
+import Rewards
+import Rewards.Layouts
+
+LootboxCardMaker {
+    lootboxRewardCard: PlainRewardCard {}
+    venueRewardCard: VenueRewardCard {}
+    premiumVenueRewardCard: PremiumRewardCard {}
+}

@@ -1,0 +1,11 @@
+import Rewards
+import UI.Layouts
+
+// Code gives it its case: LootboxRewardChancesButton::SetData.
+LootboxRewardChancesButton {
+    width: 108
+    height: 108
+    button: tap
+
+    RoundButton { id: tap; objectName: "chancesButton"; stretch: true; glyph: "help" }
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/bank/iap_lootboxes_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/rewards/lootbox.h"
+#include "ui/buttons/store/product_purchase_button.h"
+
+namespace UI::Popups::Lootbox {
+
+// Nothing in a game without a shop.
+inline Services::InAppPurchase::IAPLootboxesService* lootboxShop()
+{
+    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+}
+
+// Gives the button the price of a case. False, with an error in the log, when the store does not sell it.
+inline bool offerForSale(UI::Screens::Bank::ProductPurchaseButton* button, const Models::Lootboxes::LootboxBundle& lootbox, Engine::Action<> purchase)
+{
+    const auto* const shop = lootboxShop();
+    const auto product = shop ? shop->GetProductDataByID(lootbox.Sku) : std::nullopt;
+    if (product)
+        button->Init(*product, std::move(purchase), shop->OnPendingPurchase());
+    else
+        qCritical("The shop has no product %s", qPrintable(lootbox.Sku));
+    return product.has_value();
+}
+
+}  // namespace UI::Popups::Lootbox

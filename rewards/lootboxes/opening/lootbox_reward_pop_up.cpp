@@ -1,0 +1,127 @@
+#include "rewards/lootboxes/opening/lootbox_reward_pop_up.h"
+
+#include "core/session/game_session.h"
+#include "game/map/nft_service.h"
+#include "game/map/venues_service.h"
+#include "game/property/property_level_service.h"
+#include "game/rewards/lootboxes_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "rewards/cards/loading_look.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Popups::Lootbox::LootboxReward {
+
+void LootboxRewardPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    popupLoadingCounter = GameServices::AnalyticsLogger::InitScreenPerformanceMeasurement(
+        GameServices::Analytics::SourceScreen::LootboxRewardScreen().Value);
+    popupLoadingCounter->StartLogging();
+    Popup::OnInstantiated(payload, sortOrder);
+    loadingCloseButton->onClick.add({this, &LootboxRewardPopUp::Close});
+    UI::Cards::showLoading(loader, true);
+    if (!PopUpPayload || !PopUpPayload->LootboxPurchaseData) {
+        qCritical("Failed to spawn the LootboxRewards pop up due to payload data is null");
+        return;
+    }
+    Purchase = *PopUpPayload->LootboxPurchaseData;
+    LoadLootboxRewardData(CTS().token());
+}
+
+void LootboxRewardPopUp::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnReopened(payload, sortOrder);
+    laterPurchases.push_back(payload);
+}
+
+void LootboxRewardPopUp::OnPopupClosed()
+{
+    if (popupLoadingCounter)
+        popupLoadingCounter->LogFailed();
+    Loaded.Release();
+    for (const UI::PayloadPtr& payload : laterPurchases)
+        ScreensController::Instance()->EnqueuePopup(Identifier(), payload);
+}
+
+void LootboxRewardPopUp::ShowOpenChestStep()
+{
+    if (ChestsToOpen.isEmpty())
+        ShowSummaryRewardsStep();
+    else
+        lootboxStepShowChest->Init(this);
+}
+
+void LootboxRewardPopUp::ShowSummaryRewardsStep()
+{
+    ChestsToOpen.clear();
+    lootboxStepRewardsSummary->Init(this);
+}
+
+Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationToken token)
+{
+    co_await LoadVenuesData(token);
+    if (token.isCancelled())
+        co_return;
+    std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token), Loaded.LoadEstimation(Purchase.VenueId, token)};
+    co_await Engine::whenAll(std::move(loads));
+    if (token.isCancelled())
+        co_return;
+
+    UI::Cards::showLoading(loader, false);
+    loadingCloseButton->setActive(false);
+    ChestsToOpen = Purchase.Rewards;
+    ShowOpenChestStep();
+    std::exchange(popupLoadingCounter, nullptr)->LogComplete();
+}
+
+Engine::Task<> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken token)
+{
+    QStringList ids;
+    for (const Models::Lootboxes::Rewards& chest : std::as_const(Purchase.Rewards)) {
+        if (chest.Venue && !ids.contains(chest.Venue->VenueId))
+            ids += chest.Venue->VenueId;
+    }
+    ids += Purchase.VenueId;
+
+    const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
+    if (token.isCancelled())
+        co_return;
+    if (!response.Content)
+        co_return LootboxVenuesLoader::reportFailure("bundles", response);
+    for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
+        const auto level = co_await GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);
+        if (token.isCancelled())
+            co_return;
+        if (level.Content)
+            entry.second.SetVenueLevel(level.Content->ProgressionLevel.Level);
+        Loaded.Venues.insert(entry.first, entry.second);
+    }
+}
+
+Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken token)
+{
+    const auto venue = Loaded.venue(Purchase.VenueId);
+    if (!venue || !venue->IsSpecial || isPremiumWithoutRecord(*venue))
+        co_return;
+    const auto response = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(Purchase.VenueId, token);
+    if (token.isCancelled())
+        co_return;
+    if (response.Content)
+        co_await Loaded.AddNftVenue(*response.Content, token);
+    else
+        LootboxVenuesLoader::reportFailure("nft venues data", response);
+}
+
+Engine::Task<> LootboxRewardPopUp::LoadLootboxBundle(Engine::CancellationToken token)
+{
+    const auto response = co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetLootboxForVenue(Purchase.VenueId, token);
+    if (token.isCancelled())
+        co_return;
+    if (!response.Content)
+        co_return LootboxVenuesLoader::reportFailure("venues data", response);
+    const auto same = std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Models::Lootboxes::LootboxBundle::Id);
+    if (same != response.Content->end())
+        LootboxBundleToPurchse = *same;
+}
+
+}  // namespace UI::Popups::Lootbox::LootboxReward

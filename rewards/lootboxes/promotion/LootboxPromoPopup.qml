@@ -1,0 +1,21 @@
+import Engine.Ui
+import Rewards
+import Rewards.Layouts
+import UI
+
+LootboxPromoPopUp {
+    loader: curtain.loader
+    loadingCloseButton: curtain.closeButton
+    lootboxesTabsGroup: pages
+
+    StyledPanel { stretch: true; style: Style.PopupDarkBackground }
+    LoadingCurtain { id: curtain }
+    LootboxPages {
+        id: pages
+        anchorMin: "0,0.5"
+        anchorMax: "1,0.5"
+        offsetMin: "0,-828"
+        offsetMax: "0,828"
+        tabContentPrefab: PromoLootboxPage {}
+    }
+}

@@ -1,0 +1,100 @@
+#include "rewards/lootboxes/promotion/lootbox_promo_pop_up.h"
+
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "game/map/nft_service.h"
+#include "game/map/venues_service.h"
+#include "rewards/cards/loading_look.h"
+#include "rewards/lootboxes/lootbox_shop.h"
+
+namespace UI::Popups::Lootbox::PromotedLootboxes {
+
+void LootboxPromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    if (!PopUpPayload) {
+        qCritical("Failed to instantiate the LootboxPromoPopUp due to unexpected the payload type");
+        return Close();
+    }
+    if (auto* const shop = lootboxShop())
+        shop->OnPurchaseStarted.add({this, &LootboxPromoPopUp::Close});
+    loadingCloseButton->onClick.add({this, &LootboxPromoPopUp::Close});
+    LoadData(PopUpPayload, CTS().token());
+}
+
+void LootboxPromoPopUp::OnPopupClosed()
+{
+    if (auto* const shop = lootboxShop())
+        shop->OnPurchaseStarted.remove({this, &LootboxPromoPopUp::Close});
+    loaded.Release();
+}
+
+Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engine::CancellationToken token)
+{
+    UI::Cards::showLoading(loader, true);
+    QStringList venueIds;
+    for (const Models::Lootboxes::LootboxBundle& lootbox : std::as_const(shown->LootboxesToDisplay)) {
+        if (!lootbox.VenueId.isEmpty() && !venueIds.contains(lootbox.VenueId))
+            venueIds += lootbox.VenueId;
+    }
+
+    co_await LoadVenuesData(venueIds, token);
+    if (token.isCancelled())
+        co_return;
+    std::vector<Engine::Task<>> estimations;
+    for (const QString& id : std::as_const(venueIds))
+        estimations.push_back(loaded.LoadEstimation(id, token));
+    co_await Engine::whenAll(std::move(estimations));
+    co_await LoadPremiumVenueData(venueIds, token);
+    if (token.isCancelled())
+        co_return;
+
+    loadingCloseButton->setActive(false);
+    UI::Cards::showLoading(loader, false);
+    lootboxesTabsGroup->SetData(shown->LootboxesToDisplay, shown->FocusOnLootboxById, loaded, [this] { Close(); }, shown->SourceScreen);
+}
+
+Engine::Task<> LootboxPromoPopUp::LoadVenuesData(QStringList venueIds, Engine::CancellationToken token)
+{
+    for (const QString& id : std::as_const(venueIds)) {
+        const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, token);
+        if (token.isCancelled())
+            co_return;
+        if (response.Content)
+            loaded.Venues.insert(response.Content->Id, *response.Content);
+    }
+}
+
+Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Engine::CancellationToken token)
+{
+    if (loaded.Venues.isEmpty()) {
+        qCritical("No venues found for ids given in the lootboxBundle");
+        co_return;
+    }
+    QStringList withRecord;
+    QStringList ownPictures;
+    for (const QString& id : std::as_const(venueIds)) {
+        const auto venue = loaded.venue(id);
+        if (venue && !isPremiumWithoutRecord(*venue))
+            withRecord += id;
+        else if (venue && venue->Extras)
+            ownPictures += venue->Extras->CardUrl;
+    }
+
+    if (!withRecord.isEmpty()) {
+        const auto response = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenues(withRecord, token);
+        if (token.isCancelled())
+            co_return;
+        if (!response.Content)
+            LootboxVenuesLoader::reportFailure("nft venues data", response);
+        const auto records = response.Content.value_or(QList<Models::NFT::Venue>());
+        for (const Models::NFT::Venue& record : records) {
+            if (withRecord.contains(record.VenueID))
+                co_await loaded.AddNftVenue(record, token);
+        }
+    }
+    for (const QString& url : std::as_const(ownPictures))
+        co_await loaded.LoadBackground(url, token);
+}
+
+}  // namespace UI::Popups::Lootbox::PromotedLootboxes

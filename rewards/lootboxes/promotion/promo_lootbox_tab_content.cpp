@@ -1,0 +1,137 @@
+#include "rewards/lootboxes/promotion/promo_lootbox_tab_content.h"
+
+#include "core/config/artwork/lootbox_ui_config.h"
+#include "core/session/game_session.h"
+#include "core/utils/date_and_time.h"
+#include "core/utils/string_format.h"
+#include "engine/reactive/operators.h"
+#include "game/property/venue_card.h"
+#include "platform/analytics/analytics_logger.h"
+#include "rewards/lootboxes/lootbox_shop.h"
+#include "rewards/lootboxes/promotion/promotion_countdown.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Popups::Lootbox::PromotedLootboxes {
+
+void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::Lootboxes::LootboxBundle& lootbox)
+{
+    const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
+    label->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
+                  [amount = lootbox.Amount, extra](const QString& text) { return Auxiliary::Translations::StringFormat(text, amount, extra); });
+}
+
+void PromoLootboxTabContent::onCreated()
+{
+    RuntimeTabContent::onCreated();
+    nextTabButton->onClick.add([this] { TabsGroup->OpenNextTab(); });
+    previousTabButton->onClick.add([this] { TabsGroup->OpenPreviousTab(); });
+    openVenueCardButton->onClick.add({this, &PromoLootboxTabContent::OpenPremiumVenue});
+    closeButton->onClick.add({this, &PromoLootboxTabContent::ClosePopup});
+}
+
+// A page that slides in under the finger is not open yet, and must not be blank.
+void PromoLootboxTabContent::onStarted()
+{
+    RuntimeTabContent::onStarted();
+    SetupUIContent();
+    const bool hasNeighbours = parentObject()->childObjects().size() > 1;
+    nextTabButton->setActive(hasNeighbours);
+    previousTabButton->setActive(hasNeighbours);
+}
+
+void PromoLootboxTabContent::OnContentOpened()
+{
+    const auto page = payload<Payload>();
+    SetupUIContent();
+    timerSubscription = Engine::interval(1).subscribe([this](qint64) { OnTick(); }).untilHidden(this);
+    OnTick();
+    if (auto* const shop = lootboxShop())
+        shop->OnRewardReceived.add({this, &PromoLootboxTabContent::OnLootboxPurchased});
+    offerForSale(buyButton, page->LootboxBundle, [page] { lootboxShop()->Purchase(page->LootboxBundle, page->SourceScreen); });
+    logDisplayed();
+}
+
+void PromoLootboxTabContent::OnContentClosed()
+{
+    timerSubscription.clear();
+    if (auto* const shop = lootboxShop())
+        shop->OnRewardReceived.remove({this, &PromoLootboxTabContent::OnLootboxPurchased});
+}
+
+void PromoLootboxTabContent::SetupUIContent()
+{
+    if (std::exchange(isFilled, true))
+        return;
+    const auto page = payload<Payload>();
+    const auto* const look = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>();
+
+    lootboxRewardChancesButton->SetData(page->LootboxBundle, page->EstimatedDailyProfit, page->SourceScreen);
+    chestsChanceText->SetKey(QStringLiteral("lootbox_promoted_chance_label"), [](const QString& text) {
+        return Engine::filled(text, QString(u'1' + UI::Utils::StringUtils::IconShares));
+    });
+    showChestsAmount(chestsAmount, page->LootboxBundle);
+    chestTextureLoader->LoadSprite(look->GetChestForLootboxesAmount());
+    OnTick();
+
+    if (page->VenueData) {
+        tierHighLight->LoadSprite(look->GetPromotedLootboxVenueHighLightForTier(PremiumVenueLook::tierOf(*page->VenueData)));
+        venueLook->Show(*page->VenueData, page->NftVenueData);
+    } else {
+        qCritical("Failed to setup ui due to venue data is null");
+    }
+
+    estimatedProfitBox->setActive(page->EstimatedDailyProfit.has_value());
+    if (page->EstimatedDailyProfit)
+        estimatedProfitText->setText(profitPerShareText(page->EstimatedDailyProfit->ProfitPerShare));
+    else
+        qCritical("Failed to setup the estimated daily profit due to data is null");
+}
+
+void PromoLootboxTabContent::OnTick()
+{
+    const auto& promotion = payload<Payload>()->LootboxBundle.PromotedInfo;
+    const bool isRunning = promotion && timeLeftOf(*promotion) >= Engine::TimeSpan();
+    promoDurationBox->setActive(isRunning);
+    if (isRunning)
+        promoDurationText->setText(Auxiliary::DateAndTime::ToThreeSignificant(timeLeftOf(*promotion)));
+    else
+        timerSubscription.clear();
+}
+
+void PromoLootboxTabContent::ClosePopup()
+{
+    if (const auto page = payload<Payload>(); page->OnClosePressedAction)
+        page->OnClosePressedAction();
+}
+
+void PromoLootboxTabContent::OpenPremiumVenue()
+{
+    namespace Property = UI::New::Property;
+    const auto page = payload<Payload>();
+    if (!page->VenueData) {
+        qCritical("Failed to open the BuyPremiumPropertyFlyout fue to venue data is null");
+        return;
+    }
+    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN);
+    const auto card = Property::VenueCard::toBuy(*page->VenueData, Property::PurchaseContext::Undefined, Property::OpenFromContext::List);
+    ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+}
+
+void PromoLootboxTabContent::logDisplayed()
+{
+    using Params = GameServices::Analytics::EventParams;
+    if (std::exchange(isEventLogged, true))
+        return;
+    const auto page = payload<Payload>();
+    const Models::Lootboxes::LootboxBundle& lootbox = page->LootboxBundle;
+    GameServices::AnalyticsLogger::LogEvent(
+        GameServices::Analytics::Events::PREMIUM_LOOTBOX_SCREEN,
+        {{Params::LOOTBOX_ID, lootbox.Id},
+         {Params::VENUE_NAME_PREMIUM, page->VenueData ? page->VenueData->Name : QString()},
+         {Params::VENUE_ID_PREMIUM, page->VenueData ? page->VenueData->Id : QString()},
+         {Params::NUMBER_OF_LOOTBOXES_BASIC, lootbox.Amount},
+         {Params::NUMBER_OF_LOOTBOXES_EXTRA, lootbox.PromotedInfo ? std::optional(lootbox.PromotedInfo->ExtraAmount) : std::nullopt},
+         {Params::SOURCE_SCREEN, page->SourceScreen.Value}});
+}
+
+}  // namespace UI::Popups::Lootbox::PromotedLootboxes

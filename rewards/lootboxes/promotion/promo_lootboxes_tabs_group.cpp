@@ -1,0 +1,45 @@
+#include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
+
+namespace UI::Popups::Lootbox::PromotedLootboxes {
+
+void PromoLootboxesTabsGroup::SetData(const Bundles& lootboxes, const QString& focusOnLootboxById,
+                                      const QHash<QString, Models::Profit::BuyEstimation>& venueEstimations,
+                                      const GameServices::Analytics::SourceScreen& sourceScreen)
+{
+    if (!lootboxes.isEmpty())
+        show(lootboxes, focusOnLootboxById, {.Estimations = venueEstimations}, {}, sourceScreen);
+}
+
+void PromoLootboxesTabsGroup::SetData(Bundles lootboxes, const QString& focusOnLootboxById, const LootboxVenues& venues,
+                                      const std::function<void()>& popupCloseCallback, const GameServices::Analytics::SourceScreen& sourceScreen)
+{
+    lootboxes.removeIf([&](const Models::Lootboxes::LootboxBundle& lootbox) { return !venues.Venues.contains(lootbox.VenueId); });
+    if (!lootboxes.isEmpty())
+        show(lootboxes, focusOnLootboxById, venues, popupCloseCallback, sourceScreen);
+    else if (popupCloseCallback)
+        popupCloseCallback();
+}
+
+void PromoLootboxesTabsGroup::show(const Bundles& lootboxes, const QString& focusId, const LootboxVenues& venues,
+                                   const std::function<void()>& close, const GameServices::Analytics::SourceScreen& sourceScreen)
+{
+    setActive(false);
+    removeTabs();
+    pages.clear();
+    for (const Models::Lootboxes::LootboxBundle& lootbox : lootboxes) {
+        const auto page = std::make_shared<PromoLootboxTabPayload>();
+        page->LootboxBundle = lootbox;
+        page->OnClosePressedAction = close;
+        page->EstimatedDailyProfit = venues.estimation(lootbox.VenueId);
+        page->NftVenueData = venues.nftVenue(lootbox.VenueId);
+        page->VenueData = venues.venue(lootbox.VenueId);
+        page->SourceScreen = sourceScreen;
+        pages.push_back(page);
+    }
+    const auto focused = std::ranges::find(lootboxes, focusId, &Models::Lootboxes::LootboxBundle::Id);
+    Init(std::make_shared<UI::TabsGroup::Runtime::RuntimeTabsGroupPayload>(
+        std::vector(pages.size(), UI::TabsGroup::TabConfig{.TabButton = tabButtonPrefab}),
+        focused == lootboxes.end() ? 0 : int(focused - lootboxes.begin())));
+}
+
+}  // namespace UI::Popups::Lootbox::PromotedLootboxes

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/object/layout_part.h"
+#include "game/rewards/lootbox.h"
+#include "platform/analytics/analytics_catalogue.h"
+#include "rewards/lootboxes/lootbox_venues.h"
+#include "ui/tabs/runtime_tabs_group.h"
+
+namespace UI::Popups::Lootbox::PromotedLootboxes {
+
+// What a page gets: `payload<PromoLootboxTabPayload>()`. On the venue card only the case, the estimate and the source are
+// there.
+struct PromoLootboxTabPayload : UI::TabsGroup::Runtime::RuntimeTabContentPayload {
+    Models::Lootboxes::LootboxBundle LootboxBundle;
+    std::function<void()> OnClosePressedAction;
+    std::optional<Models::Profit::BuyEstimation> EstimatedDailyProfit;
+    std::optional<Models::NFT::Venue> NftVenueData;
+    std::optional<Models::Venues::Venue> VenueData;
+    GameServices::Analytics::SourceScreen SourceScreen;
+};
+
+// A page for each case, to swipe through. Its layout is LootboxPages; whoever places it names the page.
+class PromoLootboxesTabsGroup : public UI::TabsGroup::Runtime::RuntimeTabsGroup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(tabButtonPrefab)
+public:
+    using Bundles = QList<Models::Lootboxes::LootboxBundle>;
+    using RuntimeTabsGroup::RuntimeTabsGroup;
+
+    // For the venue card. Another call builds the pages anew; an empty list changes nothing.
+    void SetData(const Bundles& lootboxes, const QString& focusOnLootboxById,
+                 const QHash<QString, Models::Profit::BuyEstimation>& venueEstimations, const GameServices::Analytics::SourceScreen& sourceScreen);
+    // For the popup: only the cases whose venue has loaded. Without any it runs the callback.
+    void SetData(Bundles lootboxes, const QString& focusOnLootboxById, const LootboxVenues& venues,
+                 const std::function<void()>& popupCloseCallback, const GameServices::Analytics::SourceScreen& sourceScreen);
+
+protected:
+    std::vector<std::shared_ptr<UI::TabsGroup::Runtime::RuntimeTabContentPayload>> TabContentPayloads() override { return pages; }
+
+private:
+    void show(const Bundles& lootboxes, const QString& focusId, const LootboxVenues& venues, const std::function<void()>& close,
+              const GameServices::Analytics::SourceScreen& sourceScreen);
+
+    std::vector<std::shared_ptr<UI::TabsGroup::Runtime::RuntimeTabContentPayload>> pages;
+};
+
+}  // namespace UI::Popups::Lootbox::PromotedLootboxes

@@ -1,0 +1,161 @@
+#include "rewards/popups/level_up_popup.h"
+
+#include "core/balance/configs_service.h"
+#include "core/config/artwork/unlockables_config.h"
+#include "core/config/artwork/venue_icons_config.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/object/scene.h"
+#include "game/account/player_service.h"
+#include "game/rewards/rewards_service.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "rewards/cards/adverts.h"
+#include "rewards/popups/level_unlocks.h"
+#include "rewards/popups/unlock_cards.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Popups {
+
+namespace {
+
+constexpr QLatin1String COINS_CONFIG_ID{"coins"};
+
+QString spriteOf(QLatin1String id)
+{
+    const auto* const config = GameSession::configs().GetConfig<Config::UnlockablesConfig>();
+    if (!config)
+        return {};
+    const auto found = std::ranges::find(config->bundles, QString(id), &Config::UnlockablesConfig::UnlockSprite::ID);
+    return found == config->bundles.end() ? QString() : found->bundlePath;
+}
+
+QString spriteOfFeature(const QString& feature)
+{
+    using Lock = Models::Configs::FeatureLock;
+    if (feature == QLatin1String(Lock::MARKETPLACE_FEATURE))
+        return spriteOf(QLatin1String("marketplace"));
+    return spriteOf(QLatin1String(feature == QLatin1String(Lock::OFFERS_FEATURE) ? "offers" : "feature"));
+}
+
+}  // namespace
+
+void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
+{
+    Popup::OnInstantiated(levelUp, sortOrder);
+    claimButton->onClick.add([this] { claim(); });
+    doubleRewardButton->OnAdFinished.add([this] { claimDoubled(); });
+    offerAdvert();
+    doubleButtonText->SetKey(QStringLiteral("level_up_ad_double_reward"), [](QString text) {
+        return QString(text.replace(u'|', UI::Utils::StringUtils::IconCoins) + UI::Utils::StringUtils::IconAds);
+    });
+
+    payload = std::dynamic_pointer_cast<Payload>(levelUp);
+    if (!payload) {
+        qCritical("%s payload is wrong type, should be Payload", qPrintable(name()));
+        return;
+    }
+    GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+            playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);
+        })
+        .untilHidden(this);
+    showContent();
+}
+
+void LevelUpPopup::offerAdvert()
+{
+    doubleRewardButton->Initialize({AdMediationService::DOUBLE_LEVEL_REWARD, QStringLiteral("welcome_back_ad_profit_new"), Cards::withVideoSign});
+}
+
+Engine::Task<> LevelUpPopup::showContent()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    if (!hasContent(balance, token))
+        co_return;
+
+    for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>())) {
+        Engine::Scene::instance().copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
+            ->Set(COINS_CONFIG_ID, step.Coins, spriteOf(COINS_CONFIG_ID));
+    }
+    if (payload->FromLevel && payload->ToLevel)
+        showUnlocks(LevelUnlocks::between(**balance.Content, *payload->FromLevel, *payload->ToLevel));
+    else
+        qCritical("Failed to show unlocked items due to unlocked levels data is missed");
+    gridSizeFitter->SetItemsCount(int(gridUnlockableParent->childObjects().size()));
+}
+
+void LevelUpPopup::showUnlocks(const LevelUnlocks& unlocks)
+{
+    auto& scene = Engine::Scene::instance();
+    scene.copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
+        ->SetContent(QStringLiteral("levelup_ratio_label"), spriteOf(QLatin1String("refill")));
+    for (const QString& feature : unlocks.Features) {
+        scene.copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
+            ->SetContent(QStringLiteral("levelup_feature_label"), spriteOfFeature(feature));
+    }
+    for (const Models::Configs::CategoryConfig& category : unlocks.Categories) {
+        auto* const card = scene.copy<UnlockCategoryCard>(unlockCategoryCard, gridUnlockableParent);
+        if (const auto icon = Config::VenueIconsConfig::GetCategoryIcon(category.NameID))
+            card->Set({category.CollectionID, category.NameID, icon->Stars});
+    }
+}
+
+Engine::Task<> LevelUpPopup::claim()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const UI::Buttons::BusyButton busy(claimButton);
+    choices->setInteractable(false);
+    const auto response = co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimLevelUpReward(token);
+    choices->setInteractable(true);
+    if (!succeeded(response, token))
+        co_return;
+    if (response.Content)
+        logLevelUp(response.Content->Coins);
+    Cards::showInterstitial(AdMediationService::INTER_LEVEL_UP);
+    Close();
+}
+
+Engine::Task<> LevelUpPopup::claimDoubled()
+{
+    if (!choices->isInteractable())
+        co_return;
+    const Engine::CancellationToken token = CTS().token();
+    const UI::Buttons::BusyButton busy(claimButton);
+    choices->setInteractable(false);
+    const auto response = co_await GameSession::Game->GetService<Services::IRewardsService>()->PostDoubleLevelUpReward(token);
+    if (token.isCancelled())
+        co_return;
+    if (!succeeded(response, token)) {
+        choices->setInteractable(true);
+        offerAdvert();
+        co_return;
+    }
+
+    if (payload && payload->ToLevel)
+        Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(*payload->ToLevel);
+    doubleRewardButton->setActive(false);
+    if (response.Content) {
+        for (UnlockCardWithInfo* card : gridUnlockableParent->getAllBelow<UnlockCardWithInfo>()) {
+            if (card->ID == COINS_CONFIG_ID)
+                card->SetReward(response.Content->Coins);
+        }
+        logLevelUp(response.Content->Coins);
+    } else {
+        qCritical("Null initializingelements");
+    }
+    Close();
+}
+
+void LevelUpPopup::logLevelUp(qint64 coins) const
+{
+    using Logger = GameServices::AnalyticsLogger;
+    if (payload && payload->ToLevel) {
+        Logger::LogEvent(Logger::Events::LEVEL_UP_PLAYER,
+                         {{Logger::EventParams::LEVEL_EARNED, *payload->ToLevel}, {Logger::EventParams::COINS_EARNED, coins}});
+    }
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/object/layout_part.h"
+#include "engine/ui/layout/canvas_group.h"
+#include "game/navigation/identifiers.h"
+#include "game/rewards/level_up_payload.h"
+#include "ui/avatars/player_avatar.h"
+#include "ui/buttons/ad_button.h"
+#include "ui/navigation/popup/popup.h"
+#include "ui/styles/fitting/grid_size_fitter.h"
+
+namespace UI::Popups {
+
+struct LevelUnlocks;
+
+// Congratulates on new levels and shows what they bring. Their coins are claimed, or doubled after an advert.
+class LevelUpPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(LevelUpPopupView)
+    LAYOUT_PART(Engine::Button, claimButton)
+    LAYOUT_PART(UI::Buttons::AdButton, doubleRewardButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, doubleButtonText)
+    LAYOUT_PART(Engine::CanvasGroup, choices)  // around both buttons
+    LAYOUT_PART(Engine::Behaviour, gridUnlockableParent)
+    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
+    LAYOUT_PART(UI::Widget::GridSizeFitter, gridSizeFitter)
+    LAYOUT_TEMPLATE(unlockCardWithInfo)
+    LAYOUT_TEMPLATE(unlockCategoryCard)
+public:
+    using Payload = LevelUpPayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::LevelUpPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+private:
+    void offerAdvert();
+    Engine::Task<> showContent();
+    void showUnlocks(const LevelUnlocks& unlocks);
+    Engine::Task<> claim();
+    Engine::Task<> claimDoubled();
+    void logLevelUp(qint64 coins) const;
+
+    std::shared_ptr<Payload> payload;
+};
+
+}  // namespace UI::Popups

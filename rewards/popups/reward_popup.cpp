@@ -1,0 +1,74 @@
+#include "rewards/popups/reward_popup.h"
+
+#include "core/session/game_session.h"
+#include "engine/ui/text/markup.h"
+#include "game/account/player_service.h"
+#include "game/rewards/card_pictures.h"
+
+namespace UI::Popups {
+
+namespace {
+
+QString signOf(std::optional<Reward::RewardType> type)
+{
+    if (type == Reward::RewardType::Cash)
+        return UI::Utils::StringUtils::IconCash;
+    if (type == Reward::RewardType::Influence)
+        return UI::Utils::StringUtils::IconInfluence;
+    return type == Reward::RewardType::Coins ? UI::Utils::StringUtils::IconCoins : QString();
+}
+
+void showKeyOrText(UI::LocaleSystem::TranslatableText* label, const QString& key, const QString& text)
+{
+    if (key.isEmpty())
+        label->setText(text);
+    else
+        label->SetKey(key);
+    label->setActive(!key.isEmpty() || !text.isEmpty());
+}
+
+}  // namespace
+
+void RewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    take(payload);
+    if (waiting.isEmpty()) {
+        qCritical("Data to show is null");
+        return Close();
+    }
+    claimButton->onClick.add({this, &RewardPopup::showNext});
+    closeButton->onClick.add({this, &RewardPopup::showNext});
+    showNext();
+}
+
+void RewardPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnReopened(payload, sortOrder);
+    take(payload);
+}
+
+void RewardPopup::take(const UI::PayloadPtr& payload)
+{
+    if (const auto rewards = std::dynamic_pointer_cast<Payload>(payload))
+        waiting += rewards->Rewards;
+}
+
+void RewardPopup::showNext()
+{
+    if (waiting.isEmpty()) {
+        GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
+        return Close();
+    }
+    const Reward::IPayload reward = waiting.takeFirst();
+    showKeyOrText(titleText, reward.TitleKey, reward.TitleText);
+    showKeyOrText(messageText, reward.MessageKey, reward.MessageText);
+    showKeyOrText(labelText, reward.LabelKey, reward.LabelText);
+    buttonText->SetKey(reward.ButtonTextKey);
+    amountText->setText(signOf(reward.AmountSign) + Engine::Markup::plain(reward.AmountText));
+    // Without a picture of its own it must not show the one before.
+    if (reward.AssetPath.isEmpty() || !icon->LoadSprite(CardPictures::asset(reward.AssetPath)))
+        icon->LoadSprite(CardPictures::asset(CardPictures::COVERED));
+}
+
+}  // namespace UI::Popups

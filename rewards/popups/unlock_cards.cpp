@@ -1,0 +1,43 @@
+#include "rewards/popups/unlock_cards.h"
+
+#include "game/rewards/card_pictures.h"
+#include "rewards/cards/collection_tint.h"
+
+namespace UI::Popups {
+
+void UnlockCardWithInfo::Set(const QString& id, qint64 value, const QString& spriteName)
+{
+    ID = id;
+    load(spriteName);
+    SetReward(value);
+}
+
+void UnlockCardWithInfo::SetContent(const QString& textKey, const QString& spriteName)
+{
+    load(spriteName);
+    translatableTM->SetKey(textKey);
+}
+
+void UnlockCardWithInfo::SetReward(qint64 coins)
+{
+    Value = coins;
+    translatableTM->setText(QString::number(coins));
+}
+
+void UnlockCardWithInfo::load(const QString& spriteName)
+{
+    if (!spriteName.isEmpty())
+        runtimeTexture->LoadSprite(CardPictures::asset(spriteName));
+}
+
+void UnlockCategoryCard::Set(const Payload& payload)
+{
+    venueIcon->Setup({.CollectionID = payload.CollectionID,
+                      .CategoryID = payload.CategoryID,
+                      .Valuation = payload.Valuation,
+                      .SkipElements = VenueIconPayload::SkippableElements::Level});
+    categoryName->SetKey(QString(payload.CategoryID).replace(u'.', u'_'));
+    Cards::tintByCollection(background, payload.CollectionID);
+}
+
+}  // namespace UI::Popups

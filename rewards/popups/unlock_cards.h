@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/object/layout_part.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "ui/icons/venue_icon.h"
+#include "ui/locale/translatable_text.h"
+
+// What a new level brings.
+namespace UI::Popups {
+
+// Coins, or a feature.
+class UnlockCardWithInfo : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, runtimeTexture)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, translatableTM)
+public:
+    using Behaviour::Behaviour;
+
+    void Set(const QString& id, qint64 value, const QString& spriteName);
+    void SetContent(const QString& textKey, const QString& spriteName);
+    void SetReward(qint64 coins);
+
+    QString ID;
+    qint64 Value = 0;
+
+private:
+    void load(const QString& spriteName);
+};
+
+// A category of venues that can be bought from now on.
+class UnlockCategoryCard : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Image, background)
+    LAYOUT_PART(UI::VenueIcon, venueIcon)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryName)
+public:
+    struct Payload {
+        QString CollectionID;
+        QString CategoryID;
+        std::optional<qint32> Valuation;
+    };
+
+    using Behaviour::Behaviour;
+
+    void Set(const Payload& payload);
+};
+
+}  // namespace UI::Popups

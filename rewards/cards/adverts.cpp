@@ -16,7 +16,8 @@ QString withVideoSign(const QString& translated)
 void showInterstitial(const QString& placement)
 {
     if (auto* const ads = GameSession::Game->GetService<Services::IAdsService>())
-        ads->ShowIntersitial(placement, GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel());
+        ads->ShowIntersitial(placement,
+                             GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel());
 }
 
 }  // namespace UI::Cards

@@ -54,13 +54,20 @@ Models::CardPtr CardFactory::CreateRewardCard(const QString& id, const ::Models:
     namespace Data = ::Models::Chests::Rewards;
     using enum Config::CardType;
     switch (reward.Type) {
-    case COINS: return cardOf<Cards::CoinCard, Data::Currency>(id, reward);
-    case CASH: return cardOf<Cards::CashCard, Data::Currency>(id, reward);
-    case INFLUENCE: return cardOf<Cards::InfluenceCard, Data::Currency>(id, reward);
-    case AGENT_INSTANT_TRAVEL: return cardOf<Cards::AgentFreeCard, Data::AgentInstantTravel>(id, reward);
-    case FREE_UPGRADE: return cardOf<Cards::UpgradeFreeCard, Data::FreeUpgrade>(id, reward);
-    case FREE_PRINTING: return cardOf<Cards::PrintingFreeCard, Data::Printing>(id, reward);
-    case CHEST_EXPIRY: return cardOf<Cards::ChestExpiryCard, Data::ChestExpiry>(id, reward);
+    case COINS:
+        return cardOf<Cards::CoinCard, Data::Currency>(id, reward);
+    case CASH:
+        return cardOf<Cards::CashCard, Data::Currency>(id, reward);
+    case INFLUENCE:
+        return cardOf<Cards::InfluenceCard, Data::Currency>(id, reward);
+    case AGENT_INSTANT_TRAVEL:
+        return cardOf<Cards::AgentFreeCard, Data::AgentInstantTravel>(id, reward);
+    case FREE_UPGRADE:
+        return cardOf<Cards::UpgradeFreeCard, Data::FreeUpgrade>(id, reward);
+    case FREE_PRINTING:
+        return cardOf<Cards::PrintingFreeCard, Data::Printing>(id, reward);
+    case CHEST_EXPIRY:
+        return cardOf<Cards::ChestExpiryCard, Data::ChestExpiry>(id, reward);
     }
     return nullptr;
 }
@@ -70,10 +77,14 @@ Models::CardPtr CardFactory::CreateUsableCard(const QString& id, const UsableDat
     namespace Cards = Models::Usable;
     using enum Config::CardType;
     switch (item->Type()) {
-    case FREE_UPGRADE: return std::make_shared<Cards::UpgradeFreeCard>(id, item, openPortfolio);
-    case FREE_PRINTING: return std::make_shared<Cards::PrintingFreeCard>(id, item, openPortfolio);
-    case AGENT_INSTANT_TRAVEL: return std::make_shared<Cards::AgentFreeCard>(id, item, [item] { useTravelCard(item->Id); });
-    default: return nullptr;
+    case FREE_UPGRADE:
+        return std::make_shared<Cards::UpgradeFreeCard>(id, item, openPortfolio);
+    case FREE_PRINTING:
+        return std::make_shared<Cards::PrintingFreeCard>(id, item, openPortfolio);
+    case AGENT_INSTANT_TRAVEL:
+        return std::make_shared<Cards::AgentFreeCard>(id, item, [item] { useTravelCard(item->Id); });
+    default:
+        return nullptr;
     }
 }
 

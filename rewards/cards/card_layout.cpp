@@ -19,7 +19,8 @@ void ScaledToFit::geometryChange(const QRectF& now, const QRectF& before)
 void ScaledToFit::fit()
 {
     if (content && !content->sizeDelta().isEmpty())
-        content->setScale(std::max(0.0, std::min(width() / content->sizeDelta().width(), height() / content->sizeDelta().height())));
+        content->setScale(
+            std::max(0.0, std::min(width() / content->sizeDelta().width(), height() / content->sizeDelta().height())));
 }
 
 void CardRows::arrange(Engine::Axis axis) const

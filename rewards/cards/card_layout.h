@@ -6,8 +6,8 @@
 
 namespace UI::Cards {
 
-// Scales its content, which has a size of its own, to the room there is. So a card is laid out once, at its largest, and
-// its texts shrink with it.
+// Scales its content, which has a size of its own, to the room there is. So a card is laid out once, at its largest,
+// and its texts shrink with it.
 class ScaledToFit : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -9,7 +9,8 @@ namespace UI::Cards {
 
 void tintByCollection(Engine::Graphic* ground, const QString& collectionID)
 {
-    const Services::BalanceConfig balance = GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig balance =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
     if (!balance || !balance->Collections)
         return;
     const auto& collections = balance->Collections->Id;

@@ -2,7 +2,9 @@
 
 #include <QString>
 
-namespace Engine { class Graphic; }
+namespace Engine {
+class Graphic;
+}
 
 namespace UI::Cards {
 

@@ -37,9 +37,9 @@ FrontViewModel lasting(FrontViewModel front, const QString& duration)
 Engine::Task<> CurrencyCard::Collect()
 {
     using Particles::ParticleType;
-    const ParticleType type = Type() == Config::CardType::COINS ? ParticleType::CoinsCollectedDynamic
-        : Type() == Config::CardType::CASH                      ? ParticleType::CashCollectedDynamic
-                                                                : ParticleType::InfluenceCollectedDynamic;
+    const ParticleType type = Type() == Config::CardType::COINS  ? ParticleType::CoinsCollectedDynamic
+                              : Type() == Config::CardType::CASH ? ParticleType::CashCollectedDynamic
+                                                                 : ParticleType::InfluenceCollectedDynamic;
     std::vector<Engine::Task<>> effects;
     const auto& particles = *GameSession::ParticleController;
     if (const auto target = particles.Positions.find(type); target != particles.Positions.end() && target->second) {
@@ -56,17 +56,24 @@ FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::Ic
 
 FrontViewModel CashCard::GetFront() const { return currencyFront(StringUtils::IconCash, shortAmount(Data.Value)); }
 
-FrontViewModel InfluenceCard::GetFront() const { return currencyFront(StringUtils::IconInfluence, shortAmount(Data.Value)); }
+FrontViewModel InfluenceCard::GetFront() const
+{
+    return currencyFront(StringUtils::IconInfluence, shortAmount(Data.Value));
+}
 
 FrontViewModel AgentFreeCard::GetFront() const { return lasting(Fronts::travels(Data.Travels), Data.Duration); }
 
 FrontViewModel UpgradeFreeCard::GetFront() const { return lasting(Fronts::upgrades(Data.Upgrades), Data.Duration); }
 
-FrontViewModel PrintingFreeCard::GetFront() const { return lasting(Fronts::printing(Data.Uses, Data.Shares), Data.Duration); }
+FrontViewModel PrintingFreeCard::GetFront() const
+{
+    return lasting(Fronts::printing(Data.Uses, Data.Shares), Data.Duration);
+}
 
 FrontViewModel ChestExpiryCard::GetFront() const
 {
-    return lasting({{QStringLiteral("chest_expiry_reward_info"), true}, {}, [](const QString& text) { return text; }}, Data.Duration);
+    return lasting({{QStringLiteral("chest_expiry_reward_info"), true}, {}, [](const QString& text) { return text; }},
+                   Data.Duration);
 }
 
 }  // namespace Inventory::Models::Rewards

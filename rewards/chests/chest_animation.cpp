@@ -33,7 +33,9 @@ void ChestAnimation::Play(const Plan& plan)
         .play();
 
     if (!plan.Opened.isEmpty())
-        m_tap = bottomTextTrigger->OnPointerDownAsObservable().subscribe([this, plan](const auto&) { open(plan); }).untilHidden(this);
+        m_tap = bottomTextTrigger->OnPointerDownAsObservable()
+                    .subscribe([this, plan](const auto&) { open(plan); })
+                    .untilHidden(this);
 }
 
 void ChestAnimation::open(const Plan& plan)

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/object/layout_part.h"
 #include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/layout/canvas_group.h"
 #include "engine/ui/motion/timeline.h"
 #include "ui/buttons/text_observable_pointer_down_trigger.h"
@@ -25,8 +25,8 @@ public:
     struct Plan {
         BundlesLoader::Bundles::Core::AssetType Closed;
         BundlesLoader::Bundles::Core::AssetType Opened;  // without it a tap opens nothing
-        QPointF Begin;  // on the screen
-        QPointF Target;  // from the middle of this object
+        QPointF Begin;                                   // on the screen
+        QPointF Target;                                  // from the middle of this object
         std::function<void()> OnOpened;
     };
 

@@ -7,8 +7,8 @@
 
 namespace UI::Popups::Chests {
 
-// A card of a chest. Face down it trembles and glows while it may be picked, and is grey while it may not. Its layout is
-// ChestCard.
+// A card of a chest. Face down it trembles and glows while it may be picked, and is grey while it may not. Its layout
+// is ChestCard.
 class ChestRewardCard : public Inventory::Cards::InfoCard {
     Q_OBJECT
     QML_ELEMENT

@@ -47,8 +47,8 @@ void ChestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
                                             .OnOpened = [this] { SetRewardsUI(); }};
     if (plan.Closed.isEmpty()) {
         Close();
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
-                                                    std::make_shared<UI::Widget::InfoPopup::Payload>(WRONG_TEXTURE, false));
+        ScreensController::Instance()->EnqueuePopup(
+            UI::PopupIdentifier::InfoPopup, std::make_shared<UI::Widget::InfoPopup::Payload>(WRONG_TEXTURE, false));
         return;
     }
     if (plan.Opened.isEmpty())
@@ -69,7 +69,9 @@ void ChestRewardPopup::SetRewardsUI()
     constexpr double SECONDS = 0.3;
     titleText->SetKey(QStringLiteral("choose_prize_title_label"));
     Engine::Tween::screenPosition(chestArea, openedChestSpot->screenPosition(), SECONDS).start();
-    Engine::Tween::scale(chestArea, openedChestSpot->rectSize().width() / Chests::ChestAnimation::MAX_CHEST_SIZE.width(), SECONDS).start();
+    Engine::Tween::scale(chestArea,
+                         openedChestSpot->rectSize().width() / Chests::ChestAnimation::MAX_CHEST_SIZE.width(), SECONDS)
+        .start();
     pickStage->Initialize({chest->Id, *chest->HiddenRewards, CTS().token()});
 }
 
@@ -77,7 +79,9 @@ void ChestRewardPopup::OnPickedRewards(const Chests::PickedData& pickedData)
 {
     chestArea->setActive(false);
     chestArea->bottomTextTrigger->Toggle(true, false);
-    chestArea->bottomTextTrigger->OnPointerDownAsObservable().subscribe([this](const auto&) { Close(); }).untilHidden(this);
+    chestArea->bottomTextTrigger->OnPointerDownAsObservable()
+        .subscribe([this](const auto&) { Close(); })
+        .untilHidden(this);
     titleText->SetKey(QStringLiteral("preview_prizes_popup_title_label"));
     previewStage->Initialize(pickedData);
     pickStage->Close();

@@ -57,7 +57,8 @@ void PickRewardChestStage::Close()
 void PickRewardChestStage::offerAdvert()
 {
     isAdvertUsed = false;
-    adButton->Initialize({AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"), UI::Cards::withVideoSign});
+    adButton->Initialize(
+        {AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"), UI::Cards::withVideoSign});
 }
 
 void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
@@ -83,9 +84,9 @@ void PickRewardChestStage::awaitPayment()
 {
     const bool takesCoins = CurrentChest->costOf(ClaimCost::COINS_PRICE).has_value();
     const bool takesAdvert = CurrentChest->costOf(ClaimCost::AD_PRICE).has_value();
-    openText->SetKey(!takesAdvert     ? QStringLiteral("chest_reward_coins_pick_info")
-                         : takesCoins ? QStringLiteral("chest_reward_ad_coins_pick_info")
-                                      : QStringLiteral("chest_reward_ad_pick_info"));
+    openText->SetKey(!takesAdvert ? QStringLiteral("chest_reward_coins_pick_info")
+                     : takesCoins ? QStringLiteral("chest_reward_ad_coins_pick_info")
+                                  : QStringLiteral("chest_reward_ad_pick_info"));
     freeClaimObj->setActive(false);
     buttonsParent->setActive(true);
     adButton->setActive(takesAdvert);
@@ -93,8 +94,11 @@ void PickRewardChestStage::awaitPayment()
     // An advert button serves one advert.
     if (takesAdvert && isAdvertUsed)
         offerAdvert();
-    coinsDisposable = playerService().PlayerSummaryModel()
-                          .subscribe([this](const auto& summary) { UpdatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0); })
+    coinsDisposable = playerService()
+                          .PlayerSummaryModel()
+                          .subscribe([this](const auto& summary) {
+                              UpdatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0);
+                          })
                           .untilHidden(this);
     for (ChestRewardCard* card : activeRewards)
         card->SetInteractable(false);
@@ -118,8 +122,9 @@ void PickRewardChestStage::UpdatePurchaseButton(qint64 coins)
     if (!cost)
         return;
     priceText->setText(UI::Utils::StringUtils::IconCoins + QString::number(cost->Amount));
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased},
-                                                                 [missing = cost->Amount - coins] { Shortfall::Coins(missing); });
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased},
+        [missing = cost->Amount - coins] { Shortfall::Coins(missing); });
 }
 
 void PickRewardChestStage::OnPurchased()
@@ -157,7 +162,8 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     if (state == State::Closed)
         co_return;
     const bool isGranted = hasContent(response, payload.Token);
-    const Inventory::Models::CardPtr reward = isGranted ? Inventory::CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
+    const Inventory::Models::CardPtr reward =
+        isGranted ? Inventory::CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
     if (!reward)
         co_return co_await recover(card);
     card->Set(reward);

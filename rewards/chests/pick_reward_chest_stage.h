@@ -7,8 +7,8 @@
 
 namespace UI::Popups::Chests {
 
-// The face-down cards of a chest. The chest says what the next one costs; the player pays first and picks then. Nothing is
-// spent here: the backend charges when the pick arrives.
+// The face-down cards of a chest. The chest says what the next one costs; the player pays first and picks then. Nothing
+// is spent here: the backend charges when the pick arrives.
 class PickRewardChestStage : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

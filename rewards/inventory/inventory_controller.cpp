@@ -21,8 +21,11 @@ void InventoryController::Set(const Payload& newPayload)
     payload = newPayload;
     disposable.clear();
     // The last list is handled inside the call; only a panel that it has opened keeps the subscription alive.
-    disposable = inventory().Cards().subscribe([this](const auto& cards) { OnCards(cards); })
-                     .untilHidden(newPayload.Transform).until(ClaimablePopup.get());
+    disposable = inventory()
+                     .Cards()
+                     .subscribe([this](const auto& cards) { OnCards(cards); })
+                     .untilHidden(newPayload.Transform)
+                     .until(ClaimablePopup.get());
 }
 
 void InventoryController::Close()

@@ -40,7 +40,8 @@ void InventoryCardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
 
 void InventoryCardPopup::Use()
 {
-    GameSession::Game->GetService<Services::IInventoryService>()->PickCard(Pick{usable->Data(), usableCard->Card->Type()});
+    GameSession::Game->GetService<Services::IInventoryService>()->PickCard(
+        Pick{usable->Data(), usableCard->Card->Type()});
     usable->Use();
     Close();
 }

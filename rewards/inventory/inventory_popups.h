@@ -51,7 +51,9 @@ public:
     struct Payload : UI::Widget::IPopupPayload {
         Payload(Models::CardPtr card, std::function<void()> onConfirmed, std::function<void()> onClosed,
                 std::function<QString(const QString&)> transformation)
-            : Card(std::move(card)), OnConfirmed(std::move(onConfirmed)), OnClosed(std::move(onClosed)),
+            : Card(std::move(card)),
+              OnConfirmed(std::move(onConfirmed)),
+              OnClosed(std::move(onClosed)),
               Transformation(std::move(transformation))
         {
         }

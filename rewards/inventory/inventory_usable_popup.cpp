@@ -42,9 +42,9 @@ Engine::Task<> InventoryUsablePopup::claim(Engine::Ref<InventoryUsablePopup> pan
     Buttons::StartLoading(panel->freeClaimButton, label);
 
     if (co_await owner.ClaimedCallback(card)) {
-        ScreensController::Instance()->EnqueuePopup(
-            UI::PopupIdentifier::InventoryUsedPopup,
-            std::make_shared<InventoryUsedPopup::Payload>(card, owner.OnConfirmed, owner.OnClosed, owner.Transformation));
+        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InventoryUsedPopup,
+                                                    std::make_shared<InventoryUsedPopup::Payload>(
+                                                        card, owner.OnConfirmed, owner.OnClosed, owner.Transformation));
     } else if (panel) {
         Buttons::StopLoading(panel->freeClaimButton, label);
         panel->freeClaimButton->setInteractable(true);

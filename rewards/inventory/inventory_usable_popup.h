@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/object/layout_part.h"
 #include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/rewards/free_claimable.h"
 #include "ui/countdown/countdown.h"

@@ -14,7 +14,8 @@ inline Services::InAppPurchase::IAPLootboxesService* lootboxShop()
 }
 
 // Gives the button the price of a case. False, with an error in the log, when the store does not sell it.
-inline bool offerForSale(UI::Screens::Bank::ProductPurchaseButton* button, const Models::Lootboxes::LootboxBundle& lootbox, Engine::Action<> purchase)
+inline bool offerForSale(UI::Screens::Bank::ProductPurchaseButton* button,
+                         const Models::Lootboxes::LootboxBundle& lootbox, Engine::Action<> purchase)
 {
     const auto* const shop = lootboxShop();
     const auto product = shop ? shop->GetProductDataByID(lootbox.Sku) : std::nullopt;

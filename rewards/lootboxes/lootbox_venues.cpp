@@ -14,7 +14,8 @@ bool isPremiumWithoutRecord(const Models::Venues::Venue& venue)
 
 Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(venueId, token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(venueId, token);
     if (!token.isCancelled() && response.Content)
         Estimations.insert(venueId, *response.Content);
 }
@@ -38,7 +39,8 @@ Engine::Task<> LootboxVenuesLoader::LoadBackground(QString url, Engine::Cancella
         qCritical("Error downloading image url: %s", qPrintable(url));
     } else if (answer && !answer->Content) {
         qWarning("Missed icon with url = %s", qPrintable(url));
-    } else if (const auto cached = answer ? std::dynamic_pointer_cast<Cache::Data::Cachable>(answer->Content) : nullptr) {
+    } else if (const auto cached =
+                   answer ? std::dynamic_pointer_cast<Cache::Data::Cachable>(answer->Content) : nullptr) {
         cached->Aquire();
         CachedSpritesToRelease += Engine::Subscription::action([cached] { cached->Release(); });
     }

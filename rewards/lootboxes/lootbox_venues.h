@@ -22,7 +22,8 @@ struct LootboxVenues {
     std::optional<Models::Profit::BuyEstimation> estimation(const QString& id) const { return find(Estimations, id); }
 
 private:
-    template <class T> static std::optional<T> find(const QHash<QString, T>& table, const QString& id)
+    template <class T>
+    static std::optional<T> find(const QHash<QString, T>& table, const QString& id)
     {
         const auto found = table.find(id);
         return found == table.end() ? std::nullopt : std::optional(*found);
@@ -32,8 +33,8 @@ private:
 // A premium venue whose card picture is its own: the premium service has no record of it.
 bool isPremiumWithoutRecord(const Models::Venues::Venue& venue);
 
-// Fetches what both lootbox popups need before they show anything. Card pictures stay in the cache, where the cards find
-// them at once, until Release() or its end.
+// Fetches what both lootbox popups need before they show anything. Card pictures stay in the cache, where the cards
+// find them at once, until Release() or its end.
 class LootboxVenuesLoader : public LootboxVenues, public Engine::Owner {
 public:
     Engine::Task<> LoadEstimation(QString venueId, Engine::CancellationToken token);
@@ -42,9 +43,11 @@ public:
     void Release() { CachedSpritesToRelease.dispose(); }
 
     // For a response without content.
-    template <class E> static void reportFailure(const char* what, const HttpResponse<E>& response)
+    template <class E>
+    static void reportFailure(const char* what, const HttpResponse<E>& response)
     {
-        qCritical("Failed to load the lootbox %s due to %s", what, response.Error ? qPrintable(response.Error->Reason) : "response is null");
+        qCritical("Failed to load the lootbox %s due to %s", what,
+                  response.Error ? qPrintable(response.Error->Reason) : "response is null");
     }
 
 private:

@@ -32,7 +32,8 @@ void PremiumVenueLook::Show(const Models::Venues::Venue& venue, const std::optio
 
 QString profitPerShareText(double profitPerShare)
 {
-    return UI::Utils::StringUtils::PriceShortNotation(Engine::filled(QStringLiteral("{0}"), profitPerShare), UI::Utils::StringUtils::IconCash);
+    return UI::Utils::StringUtils::PriceShortNotation(Engine::filled(QStringLiteral("{0}"), profitPerShare),
+                                                      UI::Utils::StringUtils::IconCash);
 }
 
 }  // namespace UI::Popups::Lootbox

@@ -23,7 +23,8 @@ LevelUnlocks LevelUnlocks::between(const Models::Configs::Config& balance, qint3
     names.removeDuplicates();
     const auto& categories = balance.Categories->Id;
     for (const QString& name : std::as_const(names)) {
-        if (const auto found = std::ranges::find(categories, name, &Models::Configs::CategoryConfig::NameID); found != categories.end())
+        if (const auto found = std::ranges::find(categories, name, &Models::Configs::CategoryConfig::NameID);
+            found != categories.end())
             unlocks.Categories += *found;
     }
     return unlocks;

@@ -56,7 +56,8 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
         qCritical("%s payload is wrong type, should be Payload", qPrintable(name()));
         return;
     }
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel()
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& profile) {
             playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);
         })
@@ -66,7 +67,8 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
 
 void LevelUpPopup::offerAdvert()
 {
-    doubleRewardButton->Initialize({AdMediationService::DOUBLE_LEVEL_REWARD, QStringLiteral("welcome_back_ad_profit_new"), Cards::withVideoSign});
+    doubleRewardButton->Initialize(
+        {AdMediationService::DOUBLE_LEVEL_REWARD, QStringLiteral("welcome_back_ad_profit_new"), Cards::withVideoSign});
 }
 
 Engine::Task<> LevelUpPopup::showContent()
@@ -77,7 +79,8 @@ Engine::Task<> LevelUpPopup::showContent()
         co_return;
 
     for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>())) {
-        Engine::Scene::instance().copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
+        Engine::Scene::instance()
+            .copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
             ->Set(COINS_CONFIG_ID, step.Coins, spriteOf(COINS_CONFIG_ID));
     }
     if (payload->FromLevel && payload->ToLevel)
@@ -108,7 +111,8 @@ Engine::Task<> LevelUpPopup::claim()
     const Engine::CancellationToken token = CTS().token();
     const UI::Buttons::BusyButton busy(claimButton);
     choices->setInteractable(false);
-    const auto response = co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimLevelUpReward(token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimLevelUpReward(token);
     choices->setInteractable(true);
     if (!succeeded(response, token))
         co_return;
@@ -125,7 +129,8 @@ Engine::Task<> LevelUpPopup::claimDoubled()
     const Engine::CancellationToken token = CTS().token();
     const UI::Buttons::BusyButton busy(claimButton);
     choices->setInteractable(false);
-    const auto response = co_await GameSession::Game->GetService<Services::IRewardsService>()->PostDoubleLevelUpReward(token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IRewardsService>()->PostDoubleLevelUpReward(token);
     if (token.isCancelled())
         co_return;
     if (!succeeded(response, token)) {
@@ -153,8 +158,8 @@ void LevelUpPopup::logLevelUp(qint64 coins) const
 {
     using Logger = GameServices::AnalyticsLogger;
     if (payload && payload->ToLevel) {
-        Logger::LogEvent(Logger::Events::LEVEL_UP_PLAYER,
-                         {{Logger::EventParams::LEVEL_EARNED, *payload->ToLevel}, {Logger::EventParams::COINS_EARNED, coins}});
+        Logger::LogEvent(Logger::Events::LEVEL_UP_PLAYER, {{Logger::EventParams::LEVEL_EARNED, *payload->ToLevel},
+                                                           {Logger::EventParams::COINS_EARNED, coins}});
     }
 }
 

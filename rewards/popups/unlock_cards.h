@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/object/layout_part.h"
 #include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"
 

@@ -38,7 +38,8 @@ Json promoted(const GameState& state, const Player& player)
     if (venues.empty() || levelOf(state, player) < PROMOTION_LEVEL)
         return list;
     const DateTime start = DateTime::fromTicks(trendDay(state) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
-    const Json promotion = record({{"start", start}, {"end", start + TimeSpan::fromDays(2)}, {"extraAmount", PROMOTION_EXTRA}});
+    const Json promotion =
+        record({{"start", start}, {"end", start + TimeSpan::fromDays(2)}, {"extraAmount", PROMOTION_EXTRA}});
     const auto& boxes = balanceData()["lootboxes"].elements();
     const char* const slots[] = {"both", "bank", "popup"};
     for (size_t i = 0; i < std::size(slots); ++i) {
@@ -141,7 +142,8 @@ void addLootboxes(Backend& backend)
         return record(
             {{"skus", listOf(balanceData()["lootboxes"].elements(), [](const Json& box) { return box["sku"]; })}});
     });
-    routes.get("/promoted", [](const GameState& state, const Player& player) -> Answer { return promoted(state, player); });
+    routes.get("/promoted",
+               [](const GameState& state, const Player& player) -> Answer { return promoted(state, player); });
     routes.get("/{venueId}", ofVenue);
 }
 

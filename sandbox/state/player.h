@@ -194,7 +194,7 @@ struct Player {
     QStringList employees = {"base"};
 
     int rewardedLevel = 1;
-    int leastLevel = 1;  // for scripts: a level without the properties that it takes
+    int leastLevel = 1;       // for scripts: a level without the properties that it takes
     QList<int> nextLoadouts;  // for scripts: what the next chests of lootboxes hold, in place of chance
     QList<Card> cards;
     std::optional<Agent> agent;

@@ -5,8 +5,8 @@
 namespace Engine {
 
 struct RotationShaking {
-    double strength = 10;  // degrees to either side
-    int perSecond = 10;  // how often it changes its direction
+    double strength = 10;    // degrees to either side
+    int perSecond = 10;      // how often it changes its direction
     double randomness = 90;  // 0: every swing goes all the way; 90: some hardly leave the middle
     bool fadeOut = true;
 };

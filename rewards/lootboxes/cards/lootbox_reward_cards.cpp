@@ -26,20 +26,25 @@ void LootboxRewardCard::Init(const Models::Lootboxes::CurrencyReward& reward)
         Init(sprite, StringUtils::PriceShortNotation(QString::number(reward.Amount), sign), {});
     };
     switch (reward.Currency) {
-    case Coins: return show(CardPictures::COINS_CARD, StringUtils::IconCoins);
-    case Influence: return show(CardPictures::INFLUENCE_CARD, StringUtils::IconInfluence);
-    case Cash: return show(CardPictures::CASH_CARD, StringUtils::IconCash);
+    case Coins:
+        return show(CardPictures::COINS_CARD, StringUtils::IconCoins);
+    case Influence:
+        return show(CardPictures::INFLUENCE_CARD, StringUtils::IconInfluence);
+    case Cash:
+        return show(CardPictures::CASH_CARD, StringUtils::IconCash);
     }
 }
 
 void LootboxRewardCard::Init(const Models::Lootboxes::SkillReward& reward)
 {
-    Init(CardPictures::CARD_SKILL_PREFIX + reward.SkillName.toLower(), Engine::Markup::plain(reward.SkillName), QString::number(reward.Levels));
+    Init(CardPictures::CARD_SKILL_PREFIX + reward.SkillName.toLower(), Engine::Markup::plain(reward.SkillName),
+         QString::number(reward.Levels));
 }
 
 void LootboxRewardCard::Init(const Models::Lootboxes::AgentTravelReward& reward)
 {
-    Init(CardPictures::CARD_AGENT_TRAVEL, DateAndTime::ToTwoSignificant(reward.Duration), QString::number(reward.Usages));
+    Init(CardPictures::CARD_AGENT_TRAVEL, DateAndTime::ToTwoSignificant(reward.Duration),
+         QString::number(reward.Usages));
 }
 
 void LootboxRewardCard::Init(const Models::Lootboxes::FreeUpgradeReward& reward)
@@ -71,7 +76,9 @@ void LootboxVenueRewardCard::Init(const Models::Lootboxes::VenueReward& reward, 
     if (const auto& kind = venue.Category) {
         UI::Cards::tintByCollection(venueColorBackround, kind->CollectionID);
         category->SetKey(kind->TranslationKey());
-        venueIcon->Setup({.CollectionID = kind->CollectionID, .CategoryID = kind->NameID, .SkipElements = Skip::Stars | Skip::Level | Skip::TopLeft});
+        venueIcon->Setup({.CollectionID = kind->CollectionID,
+                          .CategoryID = kind->NameID,
+                          .SkipElements = Skip::Stars | Skip::Level | Skip::TopLeft});
     }
     level->setText(QString::number(venue.Level));
     shares->setText(sharesText(reward.Shares));
@@ -79,14 +86,16 @@ void LootboxVenueRewardCard::Init(const Models::Lootboxes::VenueReward& reward, 
     adders->setOutsideText(venue.Address ? venue.Address->GetShortAddress() : QString());
 }
 
-void LootboxPremiumVenueRewardCard::Init(const Models::Lootboxes::PremiumVenueReward& reward, const Models::Venues::Venue& venue,
+void LootboxPremiumVenueRewardCard::Init(const Models::Lootboxes::PremiumVenueReward& reward,
+                                         const Models::Venues::Venue& venue,
                                          const std::optional<Models::NFT::Venue>& nftVenueData)
 {
     shares->setText(sharesText(reward.Shares));
     venueLook->Show(venue, nftVenueData);
 }
 
-std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootboxes::Rewards& chest, const LootboxVenues& venues, Behaviour* container) const
+std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootboxes::Rewards& chest,
+                                                           const LootboxVenues& venues, Behaviour* container) const
 {
     auto& scene = Engine::Scene::instance();
     std::vector<LootboxRewardCardBase*> cards;
@@ -109,7 +118,8 @@ std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootbox
         add(scene.copy<LootboxVenueRewardCard>(venueRewardCard, container), *chest.Venue, *venue);
     if (const auto venue = chest.PremiumVenue ? venues.venue(chest.PremiumVenue->VenueId) : std::nullopt) {
         if (const auto record = venues.nftVenue(venue->Id); record || isPremiumWithoutRecord(*venue))
-            add(scene.copy<LootboxPremiumVenueRewardCard>(premiumVenueRewardCard, container), *chest.PremiumVenue, *venue, record);
+            add(scene.copy<LootboxPremiumVenueRewardCard>(premiumVenueRewardCard, container), *chest.PremiumVenue,
+                *venue, record);
     }
     return cards;
 }

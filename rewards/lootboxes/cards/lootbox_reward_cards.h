@@ -73,7 +73,8 @@ public:
     using Behaviour::Behaviour;
 
     // Always in the same order of kinds, the best last. Shares of a venue that has not loaded get no card.
-    std::vector<LootboxRewardCardBase*> Make(const Models::Lootboxes::Rewards& chest, const LootboxVenues& venues, Behaviour* container) const;
+    std::vector<LootboxRewardCardBase*> Make(const Models::Lootboxes::Rewards& chest, const LootboxVenues& venues,
+                                             Behaviour* container) const;
 };
 
 }  // namespace UI::Popups::Lootbox::LootboxReward::Cards

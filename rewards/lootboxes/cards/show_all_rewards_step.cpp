@@ -36,7 +36,8 @@ AnalyticsLogger::Parameters showGrant(LootboxRewardCard& card, const Models::Que
     if (grant.Type == u"grant-free-upgrade-card")
         return usable(FreeUpgradeReward{grant.Upgrades.value_or(1), duration}, Params::FREE_UPGRADE_CARD);
     if (grant.Type == u"grant-printing-card")
-        return usable(SharePrintingReward{grant.Uses.value_or(1), duration, grant.Shares.value_or(1)}, Params::PRINTING_CARD);
+        return usable(SharePrintingReward{grant.Uses.value_or(1), duration, grant.Shares.value_or(1)},
+                      Params::PRINTING_CARD);
     if (grant.Type == u"grant-instant-travel-card")
         return usable(AgentTravelReward{grant.Travels.value_or(1), duration}, Params::INSTANT_TRAVEL_CARD);
     card.ShowBack(false);
@@ -45,15 +46,17 @@ AnalyticsLogger::Parameters showGrant(LootboxRewardCard& card, const Models::Que
 
 }  // namespace
 
-void ShowAllRewardsStep::Init(const std::optional<Models::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint, const QString& challengeId)
+void ShowAllRewardsStep::Init(const std::optional<Models::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint,
+                              const QString& challengeId)
 {
     if (!challengeCheckpoint) {
         qCritical("Cannot show rewards due to challenge data is null");
         return;
     }
     setActive(true);
-    const AnalyticsLogger::Parameters chest{{AnalyticsLogger::EventParams::TASKS_TYPE, challengeId},
-                                            {AnalyticsLogger::EventParams::CHEST_STARS, challengeCheckpoint->PointsRequired}};
+    const AnalyticsLogger::Parameters chest{
+        {AnalyticsLogger::EventParams::TASKS_TYPE, challengeId},
+        {AnalyticsLogger::EventParams::CHEST_STARS, challengeCheckpoint->PointsRequired}};
     for (const auto& reward : challengeCheckpoint->CheckPointRewards) {
         if (!reward.Extras || reward.Extras->Type.isEmpty() || reward.Extras->Type == u"grant-shares")
             continue;

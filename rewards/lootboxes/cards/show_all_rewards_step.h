@@ -14,7 +14,8 @@ class ShowAllRewardsStep : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Init(const std::optional<Models::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint, const QString& challengeId);
+    void Init(const std::optional<Models::QuestsChallenges::ChallengeCheckpoint>& challengeCheckpoint,
+              const QString& challengeId);
 };
 
 }  // namespace UI::Popups

@@ -10,14 +10,16 @@ namespace Services::Lootboxes::LootboxChancesTooltip {
 
 namespace {
 
-void showChance(UI::LocaleSystem::TranslatableText* label, const char* key, RewardChances::Chance chance, const QString& sign = {})
+void showChance(UI::LocaleSystem::TranslatableText* label, const char* key, RewardChances::Chance chance,
+                const QString& sign = {})
 {
     label->SetKey(QString::fromLatin1(key), [=](const QString& text) {
         return sign.isEmpty() ? Engine::filled(text, chance.Percent) : Engine::filled(text, sign, chance.Percent);
     });
 }
 
-void showRow(UI::LocaleSystem::TranslatableText* label, const char* key, RewardChances::Chance chance, const QString& sign = {})
+void showRow(UI::LocaleSystem::TranslatableText* label, const char* key, RewardChances::Chance chance,
+             const QString& sign = {})
 {
     showChance(label, key, chance, sign);
     label->parentObject()->setActive(chance.Weight > 0);
@@ -46,7 +48,8 @@ void LootboxRewardChancesPopup::SetupUI()
     }
     const RewardChances chances = RewardChances::of(PopUpPayload->LootboxBundle->Loadouts);
     showChance(premiumVenueChanceText, "lootbox_chance_premium", chances.Premium, StringUtils::IconShares);
-    estimatedProfitText->setText(UI::Popups::Lootbox::profitPerShareText(PopUpPayload->VenueEstimation->ProfitPerShare));
+    estimatedProfitText->setText(
+        UI::Popups::Lootbox::profitPerShareText(PopUpPayload->VenueEstimation->ProfitPerShare));
     showRow(venueSharesChanceText, "lootbox_chance_random_shares", chances.RandomShares);
     showRow(influenceChanceText, "lootbox_chance_influence", chances.Influence, StringUtils::IconInfluence);
     showRow(coinsChanceText, "lootbox_chance_coins", chances.Coins, StringUtils::IconCoins);
@@ -57,11 +60,13 @@ void LootboxRewardChancesPopup::SetupUI()
 void LootboxRewardChancesPopup::LogPopupOpenedEvent() const
 {
     using Logger = GameServices::AnalyticsLogger;
-    const auto bundle = (PopUpPayload ? PopUpPayload->LootboxBundle : std::nullopt).value_or(Models::Lootboxes::LootboxBundle());
-    Logger::LogEvent(Logger::Events::PREMIUM_LOOTBOX_TOOLTIP_OPEN,
-                     {{Logger::EventParams::LOOTBOX_ID, bundle.Id},
-                      {Logger::EventParams::VENUE_ID_PREMIUM, bundle.VenueId},
-                      {Logger::EventParams::SOURCE_SCREEN, PopUpPayload ? PopUpPayload->SourceScreen.Value : QString()}});
+    const auto bundle =
+        (PopUpPayload ? PopUpPayload->LootboxBundle : std::nullopt).value_or(Models::Lootboxes::LootboxBundle());
+    Logger::LogEvent(
+        Logger::Events::PREMIUM_LOOTBOX_TOOLTIP_OPEN,
+        {{Logger::EventParams::LOOTBOX_ID, bundle.Id},
+         {Logger::EventParams::VENUE_ID_PREMIUM, bundle.VenueId},
+         {Logger::EventParams::SOURCE_SCREEN, PopUpPayload ? PopUpPayload->SourceScreen.Value : QString()}});
 }
 
 void LootboxRewardChancesButton::onCreated()

@@ -10,7 +10,9 @@
 namespace Services::Lootboxes::LootboxChancesTooltip {
 
 // What the chests of a case may give.
-class LootboxRewardChancesPopup : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<UI::Popups::Lootbox::LootboxRewardChancesPayload> {
+class LootboxRewardChancesPopup
+    : public UI::Widget::Popup,
+      public UI::Widget::PopupWithPayload<UI::Popups::Lootbox::LootboxRewardChancesPayload> {
     Q_OBJECT
     QML_NAMED_ELEMENT(LootboxRewardChancesPopupView)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, premiumVenueChanceText)
@@ -43,7 +45,8 @@ public:
     using Behaviour::Behaviour;
 
     void SetData(const std::optional<Models::Lootboxes::LootboxBundle>& lootboxBundle,
-                 const std::optional<Models::Profit::BuyEstimation>& estimations, const GameServices::Analytics::SourceScreen& sourceScreen);
+                 const std::optional<Models::Profit::BuyEstimation>& estimations,
+                 const GameServices::Analytics::SourceScreen& sourceScreen);
     void OpenRewardChancesPopup();
 
 protected:

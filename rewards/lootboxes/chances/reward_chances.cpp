@@ -23,7 +23,9 @@ RewardChances RewardChances::of(const QList<Models::Lootboxes::Loadout>& loadout
             .RandomShares = chanceOf(&ExpectedRewards::RandomShares),
             .Influence = chanceOf(&ExpectedRewards::Influence),
             .Coins = chanceOf(&ExpectedRewards::Coins),
-            .PrizeCard = chanceOf([](const ExpectedRewards& held) { return held.InstantTravelCard || held.FreeUpgradeCard || held.PrintingCard; }),
+            .PrizeCard = chanceOf([](const ExpectedRewards& held) {
+                return held.InstantTravelCard || held.FreeUpgradeCard || held.PrintingCard;
+            }),
             .Skill = chanceOf(&ExpectedRewards::Skill)};
 }
 

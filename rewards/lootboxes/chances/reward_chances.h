@@ -4,8 +4,8 @@
 
 namespace Services::Lootboxes::LootboxChancesTooltip {
 
-// How likely one chest holds each kind of reward. An outcome counts for every kind in it, so they may add up to more than
-// 100.
+// How likely one chest holds each kind of reward. An outcome counts for every kind in it, so they may add up to more
+// than 100.
 struct RewardChances {
     struct Chance {
         qint64 Weight = 0;  // above 0: it can happen, even where Percent is 0

@@ -18,7 +18,8 @@ QString nameOf(const LootboxVenues& venues, const QString& id)
 
 }  // namespace
 
-void opened(const Models::Lootboxes::LootboxReward& purchase, const Models::Lootboxes::Rewards& chest, const LootboxVenues& venues)
+void opened(const Models::Lootboxes::LootboxReward& purchase, const Models::Lootboxes::Rewards& chest,
+            const LootboxVenues& venues)
 {
     Logger::Parameters parameters{{Params::LOOTBOX_ID, purchase.LootboxBundleId}};
     const auto add = [&](const Logger::Parameters& more) { parameters += more; };
@@ -35,13 +36,18 @@ void opened(const Models::Lootboxes::LootboxReward& purchase, const Models::Loot
     if (chest.SharePrinting)
         add({{Params::PRINTING_CARD, chest.SharePrinting->Usages}});
     if (const auto& won = chest.Venue)
-        add({{Params::VENUE_ID, won->VenueId}, {Params::VENUE_NAME, nameOf(venues, won->VenueId)}, {Params::SHARES, won->Shares}});
+        add({{Params::VENUE_ID, won->VenueId},
+             {Params::VENUE_NAME, nameOf(venues, won->VenueId)},
+             {Params::SHARES, won->Shares}});
     if (const auto& won = chest.PremiumVenue)
-        add({{Params::VENUE_ID_PREMIUM, won->VenueId}, {Params::VENUE_NAME_PREMIUM, nameOf(venues, won->VenueId)}, {Params::SHARES_PREMIUM, won->Shares}});
+        add({{Params::VENUE_ID_PREMIUM, won->VenueId},
+             {Params::VENUE_NAME_PREMIUM, nameOf(venues, won->VenueId)},
+             {Params::SHARES_PREMIUM, won->Shares}});
     Logger::LogEvent(Logger::Events::PREMIUM_LOOTBOX_OPEN, parameters);
 }
 
-void openedAll(const Models::Lootboxes::LootboxReward& purchase, const QList<Models::Lootboxes::Rewards>& chests, const LootboxVenues& venues)
+void openedAll(const Models::Lootboxes::LootboxReward& purchase, const QList<Models::Lootboxes::Rewards>& chests,
+               const LootboxVenues& venues)
 {
     Logger::LogEvent(Logger::Events::PREMIUM_OPEN_ALL_LOOTBOXES,
                      {{Params::LOOTBOX_ID, purchase.LootboxBundleId},

@@ -62,7 +62,8 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
     co_await LoadVenuesData(token);
     if (token.isCancelled())
         co_return;
-    std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token), Loaded.LoadEstimation(Purchase.VenueId, token)};
+    std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token),
+                      Loaded.LoadEstimation(Purchase.VenueId, token)};
     co_await Engine::whenAll(std::move(loads));
     if (token.isCancelled())
         co_return;
@@ -83,13 +84,15 @@ Engine::Task<> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken toke
     }
     ids += Purchase.VenueId;
 
-    const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
     if (token.isCancelled())
         co_return;
     if (!response.Content)
         co_return LootboxVenuesLoader::reportFailure("bundles", response);
     for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
-        const auto level = co_await GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);
+        const auto level = co_await GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(
+            entry.second.Id, token);
         if (token.isCancelled())
             co_return;
         if (level.Content)
@@ -103,7 +106,8 @@ Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken t
     const auto venue = Loaded.venue(Purchase.VenueId);
     if (!venue || !venue->IsSpecial || isPremiumWithoutRecord(*venue))
         co_return;
-    const auto response = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(Purchase.VenueId, token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(Purchase.VenueId, token);
     if (token.isCancelled())
         co_return;
     if (response.Content)
@@ -114,12 +118,14 @@ Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken t
 
 Engine::Task<> LootboxRewardPopUp::LoadLootboxBundle(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetLootboxForVenue(Purchase.VenueId, token);
+    const auto response = co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetLootboxForVenue(
+        Purchase.VenueId, token);
     if (token.isCancelled())
         co_return;
     if (!response.Content)
         co_return LootboxVenuesLoader::reportFailure("venues data", response);
-    const auto same = std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Models::Lootboxes::LootboxBundle::Id);
+    const auto same =
+        std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Models::Lootboxes::LootboxBundle::Id);
     if (same != response.Content->end())
         LootboxBundleToPurchse = *same;
 }

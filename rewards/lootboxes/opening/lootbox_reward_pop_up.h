@@ -8,12 +8,14 @@
 #include "rewards/lootboxes/opening/lootbox_step_show_chest.h"
 #include "ui/navigation/popup/popup_with_payload.h"
 
-namespace GameServices { class ScreenLoadAnalyticLogger; }
+namespace GameServices {
+class ScreenLoadAnalyticLogger;
+}
 
 namespace UI::Popups::Lootbox::LootboxReward {
 
-// Opens a bought case: each chest is staged and its cards are turned over, then a summary shows them all. The rewards are
-// granted already. The popup holds the data; the steps read it and hand control back.
+// Opens a bought case: each chest is staged and its cards are turned over, then a summary shows them all. The rewards
+// are granted already. The popup holds the data; the steps read it and hand control back.
 class LootboxRewardPopUp : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<LootboxRewardPayload> {
     Q_OBJECT
     QML_ELEMENT

@@ -15,11 +15,14 @@ void LootboxStepRewardsCollection::Init(LootboxRewardPopUp* popup)
 {
     lootboxRewardPopUp = popup;
     setActive(true);
-    for (Cards::LootboxRewardCardBase* card : cardMaker->Make(popup->ChestsToOpen.takeFirst(), popup->Loaded, cardsContainer)) {
-        Engine::Button* const claim = card->get<Cards::LootboxPremiumVenueRewardCard>() ? claimPremiumVenueRewardButton : claimRewardButton;
-        card->SetupAnimationActions({.onStartCardFlip = [this] { OnStartCardFlipping(); },
-                                     .onCardFlipped = [this, claim] { moveFlare(1, [claim] { claim->setActive(true); }); },
-                                     .onCardDisappearing = [this] { moveFlare(0, [this] { ShowNextCard(); }); }});
+    for (Cards::LootboxRewardCardBase* card :
+         cardMaker->Make(popup->ChestsToOpen.takeFirst(), popup->Loaded, cardsContainer)) {
+        Engine::Button* const claim =
+            card->get<Cards::LootboxPremiumVenueRewardCard>() ? claimPremiumVenueRewardButton : claimRewardButton;
+        card->SetupAnimationActions(
+            {.onStartCardFlip = [this] { OnStartCardFlipping(); },
+             .onCardFlipped = [this, claim] { moveFlare(1, [claim] { claim->setActive(true); }); },
+             .onCardDisappearing = [this] { moveFlare(0, [this] { ShowNextCard(); }); }});
         cardsToDisplay += card;
     }
     ShowNextCard();

@@ -79,7 +79,8 @@ void LootboxStepRewardsSummary::Init(LootboxRewardPopUp* popup)
         for (Cards::LootboxRewardCardBase* card : cardMaker->Make(chest, popup->Loaded, cardsContainer))
             card->ShowFront(false);
     }
-    lootboxRewardChancesButton->SetData(popup->LootboxBundleToPurchse, popup->Loaded.estimation(popup->Purchase.VenueId),
+    lootboxRewardChancesButton->SetData(popup->LootboxBundleToPurchse,
+                                        popup->Loaded.estimation(popup->Purchase.VenueId),
                                         SourceScreen::LootboxRewardScreen());
     SetuoPurchaseSection();
 
@@ -91,10 +92,12 @@ void LootboxStepRewardsSummary::Init(LootboxRewardPopUp* popup)
 void LootboxStepRewardsSummary::SetuoPurchaseSection()
 {
     const auto& lootbox = lootboxRewardPopUp->LootboxBundleToPurchse;
-    purchaseSection->setActive(lootbox && offerForSale(purchaseButton, *lootbox, {this, &LootboxStepRewardsSummary::PurchaseLootbox}));
+    purchaseSection->setActive(
+        lootbox && offerForSale(purchaseButton, *lootbox, {this, &LootboxStepRewardsSummary::PurchaseLootbox}));
     purchaseText->SetKey(QStringLiteral("lootbox_reward_show_next"), [](const QString& text) {
         const auto* const look = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>();
-        const QString caseName = UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(QStringLiteral("lootbox_reward_short_case_name"));
+        const QString caseName = UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(
+            QStringLiteral("lootbox_reward_short_case_name"));
         return Engine::filled(text, Engine::filled(look->PremiumTextGradientModification(), caseName));
     });
 }
@@ -131,7 +134,8 @@ void LootboxStepRewardsSummary::StepCompleted()
             continue;
         const auto venue = loaded.venue(chest.PremiumVenue->VenueId);
         if (!venue) {
-            qCritical("Failed to show premium certificate popup since data for %s is missing", qPrintable(chest.PremiumVenue->VenueId));
+            qCritical("Failed to show premium certificate popup since data for %s is missing",
+                      qPrintable(chest.PremiumVenue->VenueId));
             continue;
         }
         const auto certificate = certificateOf(*venue, chest.PremiumVenue->Shares, loaded.estimation(venue->Id));

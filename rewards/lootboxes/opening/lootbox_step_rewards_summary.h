@@ -10,8 +10,8 @@ namespace UI::Popups::Lootbox::LootboxReward {
 
 class LootboxRewardPopUp;
 
-// Every reward of the purchase, and the offer to buy the case again. Closing it brings a certificate for each chest that
-// held shares of the featured venue.
+// Every reward of the purchase, and the offer to buy the case again. Closing it brings a certificate for each chest
+// that held shares of the featured venue.
 class LootboxStepRewardsSummary : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

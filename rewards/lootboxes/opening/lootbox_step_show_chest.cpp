@@ -11,8 +11,10 @@ namespace {
 using Engine::Tween;
 
 // A leap, a smaller one, and a rest; both curves end where they began.
-const Engine::Easing BOUNCING_POSITION({{0, 0}, {0.08, 0, 0, 16}, {0.2, 1}, {0.32, 0, -16, 9}, {0.39, 0.3}, {0.46, 0, -9, 0}, {1, 0}});
-const Engine::Easing BOUNCING_SIZE({{0, 0}, {0.07, -1}, {0.14, 1}, {0.29, 0.3}, {0.34, -0.9}, {0.4, 0.3}, {0.48, -0.3}, {0.55, 0}, {1, 0}});
+const Engine::Easing
+    BOUNCING_POSITION({{0, 0}, {0.08, 0, 0, 16}, {0.2, 1}, {0.32, 0, -16, 9}, {0.39, 0.3}, {0.46, 0, -9, 0}, {1, 0}});
+const Engine::Easing BOUNCING_SIZE(
+    {{0, 0}, {0.07, -1}, {0.14, 1}, {0.29, 0.3}, {0.34, -0.9}, {0.4, 0.3}, {0.48, -0.3}, {0.55, 0}, {1, 0}});
 // The chest crouches, leaps, and lands with a squash.
 const Engine::Easing LEAP_POSITION({{0, 0}, {0.4, 0, 0, 3}, {1, 1}});
 const Engine::Easing LEAP_SIZE({{0, 0}, {0.35, -1.5}, {0.7, 1.2}, {1, 1}});
@@ -27,7 +29,8 @@ void LootboxStepShowChest::Init(LootboxRewardPopUp* popUp)
     isLeaving = false;
     setActive(true);
     openAllProgressionButton->Init([this] { openAll(); });
-    for (Behaviour* later : {pendingChestsToOpen, multipleChestSection, openedChest, static_cast<Behaviour*>(lootboxPickRewardCardSection)})
+    for (Behaviour* later : {pendingChestsToOpen, multipleChestSection, openedChest,
+                             static_cast<Behaviour*>(lootboxPickRewardCardSection)})
         later->setActive(false);
     closedChest->setActive(true);
     bottomTextTrigger->Toggle(false, false);
@@ -84,21 +87,24 @@ void LootboxStepShowChest::waitForCollect()
 {
     bottomText->SetKey(QStringLiteral("lootbox_reward_tap_to_collect"));
     lootboxPickRewardCardSection->setActive(true);
-    motion = lootboxPickRewardCardSection->ShowCards(lootboxRewardPopUp->ChestsToOpen.first().Amount(), [this] { collect(); });
+    motion = lootboxPickRewardCardSection->ShowCards(lootboxRewardPopUp->ChestsToOpen.first().Amount(),
+                                                     [this] { collect(); });
     motion.onComplete([this] { waitForTap(&LootboxStepShowChest::collect); });
 }
 
 void LootboxStepShowChest::collect()
 {
     leave([this] {
-        LootboxEvents::opened(lootboxRewardPopUp->Purchase, lootboxRewardPopUp->ChestsToOpen.first(), lootboxRewardPopUp->Loaded);
+        LootboxEvents::opened(lootboxRewardPopUp->Purchase, lootboxRewardPopUp->ChestsToOpen.first(),
+                              lootboxRewardPopUp->Loaded);
         lootboxRewardPopUp->ShowRewardsCollectionStep();
     });
 }
 
 void LootboxStepShowChest::openAll()
 {
-    LootboxEvents::openedAll(lootboxRewardPopUp->Purchase, lootboxRewardPopUp->ChestsToOpen, lootboxRewardPopUp->Loaded);
+    LootboxEvents::openedAll(lootboxRewardPopUp->Purchase, lootboxRewardPopUp->ChestsToOpen,
+                             lootboxRewardPopUp->Loaded);
     leave([this] { lootboxRewardPopUp->ShowSummaryRewardsStep(); });
 }
 

@@ -21,7 +21,9 @@ public:
 };
 
 // Acts when it has been held until its ring is full.
-class HoldProgressionButton : public Engine::Behaviour, public Engine::PointerDownReceiver, public Engine::PointerUpReceiver {
+class HoldProgressionButton : public Engine::Behaviour,
+                              public Engine::PointerDownReceiver,
+                              public Engine::PointerUpReceiver {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double duration MEMBER duration FINAL)

@@ -51,13 +51,15 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
 
     loadingCloseButton->setActive(false);
     UI::Cards::showLoading(loader, false);
-    lootboxesTabsGroup->SetData(shown->LootboxesToDisplay, shown->FocusOnLootboxById, loaded, [this] { Close(); }, shown->SourceScreen);
+    lootboxesTabsGroup->SetData(
+        shown->LootboxesToDisplay, shown->FocusOnLootboxById, loaded, [this] { Close(); }, shown->SourceScreen);
 }
 
 Engine::Task<> LootboxPromoPopUp::LoadVenuesData(QStringList venueIds, Engine::CancellationToken token)
 {
     for (const QString& id : std::as_const(venueIds)) {
-        const auto response = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, token);
+        const auto response =
+            co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, token);
         if (token.isCancelled())
             co_return;
         if (response.Content)
@@ -82,7 +84,8 @@ Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Eng
     }
 
     if (!withRecord.isEmpty()) {
-        const auto response = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenues(withRecord, token);
+        const auto response =
+            co_await GameSession::Game->GetService<Services::INFTService>()->GetVenues(withRecord, token);
         if (token.isCancelled())
             co_return;
         if (!response.Content)

@@ -59,7 +59,8 @@ void OpenPromotedLootboxesButton::OpenPromotedLootboxesPopup()
     GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::LOOTBOX_ICON_CLICKED);
     ScreensController::Instance()->EnqueuePopup(
         UI::PopupIdentifier::LootboxPromoPopup,
-        std::make_shared<LootboxPromoPayload>(promotedLootboxes, QString(), GameServices::Analytics::SourceScreen::Map()));
+        std::make_shared<LootboxPromoPayload>(promotedLootboxes, QString(),
+                                              GameServices::Analytics::SourceScreen::Map()));
 }
 
 }  // namespace UI::Popups::Lootbox

@@ -8,8 +8,8 @@
 
 namespace UI::Popups::Lootbox {
 
-// The map's way to the promoted cases, with the time left of the promotion that ends first. It is hidden while there is no
-// case. Its layout is LootboxButton.
+// The map's way to the promoted cases, with the time left of the promotion that ends first. It is hidden while there is
+// no case. Its layout is LootboxButton.
 class OpenPromotedLootboxesButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

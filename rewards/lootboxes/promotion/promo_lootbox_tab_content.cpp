@@ -17,7 +17,9 @@ void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::L
 {
     const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
     label->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
-                  [amount = lootbox.Amount, extra](const QString& text) { return Auxiliary::Translations::StringFormat(text, amount, extra); });
+                  [amount = lootbox.Amount, extra](const QString& text) {
+                      return Auxiliary::Translations::StringFormat(text, amount, extra);
+                  });
 }
 
 void PromoLootboxTabContent::onCreated()
@@ -47,7 +49,8 @@ void PromoLootboxTabContent::OnContentOpened()
     OnTick();
     if (auto* const shop = lootboxShop())
         shop->OnRewardReceived.add({this, &PromoLootboxTabContent::OnLootboxPurchased});
-    offerForSale(buyButton, page->LootboxBundle, [page] { lootboxShop()->Purchase(page->LootboxBundle, page->SourceScreen); });
+    offerForSale(buyButton, page->LootboxBundle,
+                 [page] { lootboxShop()->Purchase(page->LootboxBundle, page->SourceScreen); });
     logDisplayed();
 }
 
@@ -74,7 +77,8 @@ void PromoLootboxTabContent::SetupUIContent()
     OnTick();
 
     if (page->VenueData) {
-        tierHighLight->LoadSprite(look->GetPromotedLootboxVenueHighLightForTier(PremiumVenueLook::tierOf(*page->VenueData)));
+        tierHighLight->LoadSprite(
+            look->GetPromotedLootboxVenueHighLightForTier(PremiumVenueLook::tierOf(*page->VenueData)));
         venueLook->Show(*page->VenueData, page->NftVenueData);
     } else {
         qCritical("Failed to setup ui due to venue data is null");
@@ -113,7 +117,8 @@ void PromoLootboxTabContent::OpenPremiumVenue()
         return;
     }
     GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN);
-    const auto card = Property::VenueCard::toBuy(*page->VenueData, Property::PurchaseContext::Undefined, Property::OpenFromContext::List);
+    const auto card = Property::VenueCard::toBuy(*page->VenueData, Property::PurchaseContext::Undefined,
+                                                 Property::OpenFromContext::List);
     ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 
@@ -130,7 +135,8 @@ void PromoLootboxTabContent::logDisplayed()
          {Params::VENUE_NAME_PREMIUM, page->VenueData ? page->VenueData->Name : QString()},
          {Params::VENUE_ID_PREMIUM, page->VenueData ? page->VenueData->Id : QString()},
          {Params::NUMBER_OF_LOOTBOXES_BASIC, lootbox.Amount},
-         {Params::NUMBER_OF_LOOTBOXES_EXTRA, lootbox.PromotedInfo ? std::optional(lootbox.PromotedInfo->ExtraAmount) : std::nullopt},
+         {Params::NUMBER_OF_LOOTBOXES_EXTRA,
+          lootbox.PromotedInfo ? std::optional(lootbox.PromotedInfo->ExtraAmount) : std::nullopt},
          {Params::SOURCE_SCREEN, page->SourceScreen.Value}});
 }
 

@@ -11,9 +11,11 @@ void PromoLootboxesTabsGroup::SetData(const Bundles& lootboxes, const QString& f
 }
 
 void PromoLootboxesTabsGroup::SetData(Bundles lootboxes, const QString& focusOnLootboxById, const LootboxVenues& venues,
-                                      const std::function<void()>& popupCloseCallback, const GameServices::Analytics::SourceScreen& sourceScreen)
+                                      const std::function<void()>& popupCloseCallback,
+                                      const GameServices::Analytics::SourceScreen& sourceScreen)
 {
-    lootboxes.removeIf([&](const Models::Lootboxes::LootboxBundle& lootbox) { return !venues.Venues.contains(lootbox.VenueId); });
+    lootboxes.removeIf(
+        [&](const Models::Lootboxes::LootboxBundle& lootbox) { return !venues.Venues.contains(lootbox.VenueId); });
     if (!lootboxes.isEmpty())
         show(lootboxes, focusOnLootboxById, venues, popupCloseCallback, sourceScreen);
     else if (popupCloseCallback)
@@ -21,7 +23,8 @@ void PromoLootboxesTabsGroup::SetData(Bundles lootboxes, const QString& focusOnL
 }
 
 void PromoLootboxesTabsGroup::show(const Bundles& lootboxes, const QString& focusId, const LootboxVenues& venues,
-                                   const std::function<void()>& close, const GameServices::Analytics::SourceScreen& sourceScreen)
+                                   const std::function<void()>& close,
+                                   const GameServices::Analytics::SourceScreen& sourceScreen)
 {
     setActive(false);
     removeTabs();

@@ -8,8 +8,8 @@
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
 
-// What a page gets: `payload<PromoLootboxTabPayload>()`. On the venue card only the case, the estimate and the source are
-// there.
+// What a page gets: `payload<PromoLootboxTabPayload>()`. On the venue card only the case, the estimate and the source
+// are there.
 struct PromoLootboxTabPayload : UI::TabsGroup::Runtime::RuntimeTabContentPayload {
     Models::Lootboxes::LootboxBundle LootboxBundle;
     std::function<void()> OnClosePressedAction;
@@ -30,17 +30,22 @@ public:
 
     // For the venue card. Another call builds the pages anew; an empty list changes nothing.
     void SetData(const Bundles& lootboxes, const QString& focusOnLootboxById,
-                 const QHash<QString, Models::Profit::BuyEstimation>& venueEstimations, const GameServices::Analytics::SourceScreen& sourceScreen);
+                 const QHash<QString, Models::Profit::BuyEstimation>& venueEstimations,
+                 const GameServices::Analytics::SourceScreen& sourceScreen);
     // For the popup: only the cases whose venue has loaded. Without any it runs the callback.
     void SetData(Bundles lootboxes, const QString& focusOnLootboxById, const LootboxVenues& venues,
-                 const std::function<void()>& popupCloseCallback, const GameServices::Analytics::SourceScreen& sourceScreen);
+                 const std::function<void()>& popupCloseCallback,
+                 const GameServices::Analytics::SourceScreen& sourceScreen);
 
 protected:
-    std::vector<std::shared_ptr<UI::TabsGroup::Runtime::RuntimeTabContentPayload>> TabContentPayloads() override { return pages; }
+    std::vector<std::shared_ptr<UI::TabsGroup::Runtime::RuntimeTabContentPayload>> TabContentPayloads() override
+    {
+        return pages;
+    }
 
 private:
-    void show(const Bundles& lootboxes, const QString& focusId, const LootboxVenues& venues, const std::function<void()>& close,
-              const GameServices::Analytics::SourceScreen& sourceScreen);
+    void show(const Bundles& lootboxes, const QString& focusId, const LootboxVenues& venues,
+              const std::function<void()>& close, const GameServices::Analytics::SourceScreen& sourceScreen);
 
     std::vector<std::shared_ptr<UI::TabsGroup::Runtime::RuntimeTabContentPayload>> pages;
 };

@@ -5,8 +5,8 @@ import UI
 import UI.Layouts
 
 NearVenuesList {
-    sortingButton: buttons.sortButton
-    filteringButton: buttons.filterButton
+    sortingButton: buttons.sort
+    filteringButton: buttons.filter
     functionalButtons: buttons
     agentToggle: header
     playerAvatar: header.avatar

@@ -1,0 +1,365 @@
+#include "nearby/agent/agent_relocate_ui.h"
+
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/text_format.h"
+#include "game/map/agent_service.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Agent {
+
+using Services::AgentStatePtr;
+
+template <class T, class F>
+void AgentRelocateUI::listen(const Engine::Stream<T>& stream, F handler)
+{
+    disposables += Engine::fromNextFrame(stream).subscribe(std::move(handler));
+}
+
+void AgentRelocateUI::onCreated()
+{
+    Behaviour::onCreated();
+    agentService = GameSession::Game->GetService<Services::IAgentService>();
+    mapService = GameSession::Game->GetService<Services::IMapService>();
+    relocationStatusButton->onClick.add({this, &AgentRelocateUI::OnRelocateStatusClick});
+    relocateButton->onClick.add({this, &AgentRelocateUI::OnRelocateClicked});
+}
+
+void AgentRelocateUI::onEnabled()
+{
+    Behaviour::onEnabled();
+    CTS = Engine::CancellationSource(this);
+    Engine::fromNextFrame(uiState.stream())
+        .subscribe([this](UIStates next) { OnUIStateUpdate(next); })
+        .untilHidden(this);
+    ResetState();
+    mapService->AgentPositionMarker()
+        .subscribe([this](const ::Map::Markers::IPositionMarker* pin) {
+            agentPositionMarkerSubscription.clear();
+            if (pin)
+                agentPositionMarkerSubscription =
+                    pin->OnVisibilityChange().subscribe([this](bool isSeen) { agentMapMarkerVisibility = isSeen; });
+        })
+        .untilHidden(this);
+}
+
+void AgentRelocateUI::onDisabled()
+{
+    CTS.cancel();
+    stateCTS.cancel();
+    disposables.clear();
+    agentPositionMarkerSubscription.clear();
+    Behaviour::onDisabled();
+}
+
+// --- What the player and the map screen ask for
+
+void AgentRelocateUI::beginPicking(UIStates picking)
+{
+    isStatusBtn = false;
+    uiState.publish(picking);
+}
+
+void AgentRelocateUI::RelocateAgentToPosition(const Models::GPS::Coordinates& coordinates)
+{
+    agentService->SetFocusOnAgent(true);
+    mapParamsBeforeRelocate = mapService->OnMapUpdated().value();
+    agentRelocationTarget = coordinates;
+    beginPicking(UIStates::RelocateAgentToPosition);
+}
+
+void AgentRelocateUI::SetAgentRelocate()
+{
+    agentService->SetFocusOnAgent(true);
+    mapParamsBeforeRelocate = mapService->OnMapUpdated().value();
+    if (const AgentStatePtr state = agentService->AgentState().value();
+        mapParamsBeforeRelocate && state && state->Location)
+        mapParamsBeforeRelocate->SetCoords(*state->Location);
+    beginPicking(UIStates::SetAgentDestination);
+}
+
+void AgentRelocateUI::OnRelocateButtonClick()
+{
+    mapParamsBeforeRelocate = mapService->OnMapUpdated().value();
+    beginPicking(UIStates::SetAgentDestination);
+}
+
+void AgentRelocateUI::OnRelocateClicked()
+{
+    agentService->SetFocusOnAgent(true);
+    OnRelocateButtonClick();
+}
+
+void AgentRelocateUI::OnRelocateStatusClick()
+{
+    isStatusBtn = true;
+    uiState.publish(UIStates::RelocatingAgentSpeedup);
+}
+
+// --- The states
+
+void AgentRelocateUI::OnUIStateUpdate(UIStates nextState)
+{
+    qInfo("%s", qPrintable(Engine::filled(QStringLiteral("AgentRelocate UIState changed: {0} > {1}"), currentUIState,
+                                          nextState)));
+    ClearState();
+    currentUIState = nextState;
+    switch (nextState) {
+    case UIStates::InitState:
+        return enterInit();
+    case UIStates::AgentNotInitialized:
+        return enterNotInitialized();
+    case UIStates::AgentSettled:
+        return enterSettled();
+    case UIStates::SetAgentDestination:
+        return enterPicking(std::nullopt);
+    case UIStates::AgentTravelling:
+        return enterTravelling();
+    case UIStates::RelocatingAgentSpeedup:
+        return enterSpeedUp();
+    case UIStates::RelocateAgentToPosition:
+        return enterPicking(std::exchange(agentRelocationTarget, std::nullopt));
+    }
+}
+
+void AgentRelocateUI::ClearState()
+{
+    disposables.clear();
+    stateCTS.cancel();
+    stateCTS = Engine::CancellationSource(this);
+    isAsking = false;
+    // However the picking ends, its route and its lock on the markers end with it.
+    if (currentUIState == UIStates::SetAgentDestination || currentUIState == UIStates::RelocateAgentToPosition) {
+        mapService->HideAgentPath();
+        mapService->SetMarkersClickable(true);
+    }
+    setMapUIVisibility(true);
+    relocateButton->setActive(false);
+    relocationStatusButton->setActive(false);
+    confirmRelocationDialog->setActive(false);
+    relocationSpeedUpDialog->setActive(false);
+    withdrawCard();
+}
+
+void AgentRelocateUI::enterInit()
+{
+    listen(agentMapMarkerVisibility.stream(), [this](bool) {
+        const AgentStatePtr state = agentService->AgentState().value();
+        if (!state)
+            fetchFirstState();
+        else if (!state->isPlaced())
+            uiState.publish(UIStates::AgentNotInitialized);
+        else
+            uiState.publish(state->isSettled() ? UIStates::AgentSettled : UIStates::AgentTravelling);
+    });
+}
+
+Engine::Task<> AgentRelocateUI::fetchFirstState()
+{
+    if (std::exchange(isAsking, true))
+        co_return;
+    const Engine::CancellationToken token = stateCTS.token();
+    co_await agentService->UpdateAgentState(CTS.token());
+    if (agentService->AgentState().value())
+        retries = 0;
+    else
+        co_await waitBeforeRetry(token);
+    if (token.isCancelled())
+        qInfo("InitStateBehavior Interrupt due to token cancelled");
+    else
+        ResetState();
+}
+
+// 1, 2, 4, and from then on 8 s.
+Engine::Task<bool> AgentRelocateUI::waitBeforeRetry(Engine::CancellationToken token)
+{
+    constexpr int MOST_DOUBLINGS = 3;
+    return Engine::delay(1 << std::exchange(retries, std::min(retries + 1, MOST_DOUBLINGS)), token);
+}
+
+void AgentRelocateUI::enterNotInitialized()
+{
+    qWarning("Agent is not Initialized");
+    listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
+        if (!state || state->isPlaced())
+            ResetState();
+    });
+}
+
+void AgentRelocateUI::enterSettled()
+{
+    if (const auto camera = std::exchange(mapParamsBeforeRelocate, std::nullopt))
+        mapService->SetLocationZoomRotation(camera->Coords, camera->Zoom, camera->CameraRotation,
+                                            camera->IsLockedOnPosition);
+    listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocateButton->setActive(isSeen); });
+    listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
+        if (!state || !state->isSettled())
+            ResetState();
+    });
+}
+
+void AgentRelocateUI::enterPicking(std::optional<Models::GPS::Coordinates> target)
+{
+    setMapUIVisibility(false);
+    mapService->SetMarkersClickable(false);
+    if (const auto& camera = mapParamsBeforeRelocate) {
+        mapService->SetLocationZoomRotation(target.value_or(camera->Coords),
+                                            std::min(setRelocationDestinationZoomValue, camera->Zoom),
+                                            camera->CameraRotation, camera->IsLockedOnPosition);
+    }
+    isAutomaticDispatch = target.has_value();
+    const auto propose = [this, target] {
+        if (const auto view = mapService->OnMapUpdated().value())
+            proposeDestination(isAutomaticDispatch ? *target : view->Coords);
+    };
+    // The first update is the one from before: a gesture of that time does not count.
+    listen(Engine::present(mapService->OnMapUpdated().stream()),
+           [this, propose, isFirst = true](const auto& view) mutable {
+               if (!std::exchange(isFirst, false) && view->IsManual)
+                   isAutomaticDispatch = false;
+               propose();
+           });
+    // Each report of a settled agent takes the route off the map.
+    listen(Engine::queued(agentService->AgentStateSubj()), [propose](const AgentStatePtr&) { propose(); });
+    confirmRelocationDialog->Setup([this] { uiState.publish(UIStates::RelocatingAgentSpeedup); },
+                                   {this, &AgentRelocateUI::ResetState});
+}
+
+void AgentRelocateUI::proposeDestination(const Models::GPS::Coordinates& destination)
+{
+    const AgentStatePtr state = agentService->AgentState().value();
+    if (!state || state->isTraveling())
+        return;
+    destinationCoords = destination;
+    if (state->Location)
+        mapService->SetAgentPath(*state->Location, destination);
+    offerCard();
+    confirmRelocationDialog->Show(state->Location, destination);
+}
+
+void AgentRelocateUI::enterTravelling()
+{
+    mapParamsBeforeRelocate.reset();
+    listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocationStatusButton->setActive(isSeen); });
+    listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
+        if (state && state->isTraveling()) {
+            // An advert watched in the nearby list brings it nearer.
+            if (state->TravellingToDateTime)
+                arrival = state->TravellingToDateTime;
+            return;
+        }
+        if (state)
+            ShowFinishedRelocationToast();
+        ResetState();
+    });
+    SubscribeOnDispatchedAgent();
+}
+
+Engine::Task<> AgentRelocateUI::SubscribeOnDispatchedAgent()
+{
+    const Engine::CancellationToken token = stateCTS.token();
+    const auto record = co_await agentService->GetAgentLocation(CTS.token());
+    if (token.isCancelled()) {
+        qInfo("SubscribeOnDispatchedAgent Interrupt due to token cancelled");
+        co_return;
+    }
+    if (record.Content && record.Content->ArrivalDate) {
+        retries = 0;
+        arrival = record.Content->ArrivalDate;
+        disposables += Engine::interval(TIMER_INTERVAL / 1000).subscribe([this](qint64) { askWhetherArrived(); });
+        co_return;
+    }
+    if (!record.HasNoErrors() && retries == 0)
+        showFailure(record.Error);
+    co_await agentService->UpdateAgentState(CTS.token());
+    // Still here, so the agent still travels: beginning again at once would hammer the backend.
+    if (!token.isCancelled() && co_await waitBeforeRetry(token))
+        ResetState();
+}
+
+Engine::Task<> AgentRelocateUI::askWhetherArrived()
+{
+    if (!Countdown::isOver(arrival->toUtc()) || std::exchange(isAsking, true))
+        co_return;
+    const Engine::CancellationToken token = stateCTS.token();
+    co_await agentService->UpdateAgentState(CTS.token());
+    if (!token.isCancelled())
+        isAsking = false;
+}
+
+void AgentRelocateUI::enterSpeedUp()
+{
+    mapParamsBeforeRelocate.reset();
+    setMapUIVisibility(false);
+    const AgentStatePtr now = agentService->AgentState().value();
+    if (now && now->TravellingFromLocation && now->TravellingToLocation)
+        mapService->SetAgentPath(*now->TravellingFromLocation, *now->TravellingToLocation);
+    listen(mapService->OnMapCenteredOnPlayer(), [this](bool) { ResetState(); });
+    listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
+        if (state && state->isTraveling()) {
+            destinationCoords = state->TravellingToLocation.value_or(destinationCoords);
+            return offerCard();
+        }
+        if (state)
+            ShowFinishedRelocationToast();
+        if (state && state->Location)
+            mapService->CenterAndLockOnPoint(*state->Location, false);
+        ResetState();
+    });
+    relocationSpeedUpDialog->Show({this, &AgentRelocateUI::ResetState}, isStatusBtn);
+}
+
+void AgentRelocateUI::ShowFinishedRelocationToast()
+{
+    ScreensController::Instance()->EnqueueToast(PopupIdentifier::Toast,
+                                                std::make_shared<Widget::Toast::Payload>(AGENT_ARRIVED_KEY, true));
+}
+
+// --- Travel cards
+
+void AgentRelocateUI::offerCard()
+{
+    if (std::exchange(isCardOffered, true))
+        return;
+    inventory.Set(
+        {.Type = FreeClaimType(),
+         .Token = CTS.token(),
+         .Transform = cardSlot,
+         .ClaimedCallback = [this](Inventory::Models::CardPtr card) { return OnCardClaimed(std::move(card)); }});
+}
+
+void AgentRelocateUI::withdrawCard()
+{
+    inventory.Close();
+    isCardOffered = false;
+}
+
+Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr card)
+{
+    const Engine::CancellationToken token = CTS.token();
+    Services::IAgentService::UseCardResponse response;
+    {
+        // Behind the speed-up panel the dialog may never have been shown.
+        std::optional<Buttons::BusyButton> busy;
+        if (confirmRelocationDialog->isActive())
+            busy.emplace(confirmRelocationDialog->ConfirmBtn());
+        response = co_await agentService->PostUseFreeTravelCard(card->Id, destinationCoords, token);
+    }
+    if (token.isCancelled())
+        co_return false;
+    withdrawCard();
+    if (!response.HasNoErrors()) {
+        showFailure(response.Error);
+        co_return false;
+    }
+    mapParamsBeforeRelocate.reset();
+    ResetState();
+    mapService->CenterOnAgent(false);
+    co_return true;
+}
+
+}  // namespace UI::Agent

@@ -1,0 +1,112 @@
+#pragma once
+#include "game/map/agent_state.h"
+#include "game/map/map_service.h"
+#include "nearby/agent/agent_relocation_speed_up.h"
+#include "nearby/agent/confirm_relocation_dialog.h"
+#include "rewards/inventory/inventory_controller.h"
+
+namespace UI::Agent {
+
+enum class UIStates : int {
+    InitState = 0,  // finds out which of the next three holds
+    AgentNotInitialized = 1,
+    AgentSettled = 2,
+    SetAgentDestination = 3,
+    AgentTravelling = 4,
+    RelocatingAgentSpeedup = 5,
+    RelocateAgentToPosition = 6,
+};
+
+// The agent's side of the map screen: picking a destination, following the journey, speeding it up. Its layout is
+// AgentOverlay.
+//
+// A pushed state is entered inside the pushing call, after all of the state before was cleared. What a state listens to
+// speaks from the next frame on, so a state never leaves inside its own entry.
+class AgentRelocateUI : public Engine::Behaviour, public Inventory::IFreeClaimable {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, relocateButton)
+    LAYOUT_PART(Engine::Button, relocationStatusButton)
+    LAYOUT_PART(UI::Agent::ConfirmRelocationDialog, confirmRelocationDialog)
+    LAYOUT_PART(UI::Agent::MapAgentRelocationSpeedUp, relocationSpeedUpDialog)
+    LAYOUT_PART(Engine::Behaviour, cardSlot)  // where a travel card is offered
+    // The closest zoom at which a destination is picked.
+    Q_PROPERTY(float setRelocationDestinationZoomValue MEMBER setRelocationDestinationZoomValue FINAL)
+
+public:
+    static constexpr QLatin1String AGENT_ARRIVED_KEY{"agent_arrived"};
+    static constexpr double TIMER_INTERVAL = 1000;  // milliseconds
+
+    using Behaviour::Behaviour;
+
+    // The switch of the map screen's own controls.
+    void Init(const Engine::Action<bool>& mapUIVisibility) { setMapUIVisibility = mapUIVisibility; }
+    void ResetState() { uiState.publish(UIStates::InitState); }
+    // Offers this destination until the player moves the map.
+    void RelocateAgentToPosition(const Models::GPS::Coordinates& coordinates);
+    // Picking begins at the agent.
+    void SetAgentRelocate();
+    // Picking begins where the map is.
+    void OnRelocateButtonClick();
+    void OnRelocateClicked();
+    void OnRelocateStatusClick();
+    UIStates CurrentUIState() const { return currentUIState; }
+
+    Config::CardType FreeClaimType() const override { return Config::CardType::AGENT_INSTANT_TRAVEL; }
+    Inventory::IInventoryController& InventoryController() override { return inventory; }
+    Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    // Until the state is left.
+    template <class T, class F>
+    void listen(const Engine::Stream<T>& stream, F handler);
+    void beginPicking(UIStates picking);
+    void OnUIStateUpdate(UIStates nextState);
+    void ClearState();
+
+    void enterInit();
+    Engine::Task<> fetchFirstState();
+    void enterNotInitialized();
+    void enterSettled();
+    void enterPicking(std::optional<Models::GPS::Coordinates> target);
+    void proposeDestination(const Models::GPS::Coordinates& destination);
+    void enterTravelling();
+    Engine::Task<> SubscribeOnDispatchedAgent();
+    Engine::Task<> askWhetherArrived();
+    void enterSpeedUp();
+    static void ShowFinishedRelocationToast();
+    void offerCard();
+    void withdrawCard();
+    Engine::Task<bool> waitBeforeRetry(Engine::CancellationToken token);
+
+    Services::IAgentService* agentService = nullptr;
+    Services::IMapService* mapService = nullptr;
+    Inventory::InventoryController inventory;
+    Engine::Action<bool> setMapUIVisibility;
+    float setRelocationDestinationZoomValue = 16.9f;
+
+    Engine::Replay<UIStates> uiState;
+    UIStates currentUIState = UIStates::InitState;
+    Engine::Bag disposables;
+    Engine::CancellationSource CTS{this};       // until the overlay is hidden
+    Engine::CancellationSource stateCTS{this};  // until the state is left
+    Engine::Property<bool> agentMapMarkerVisibility{false};
+    Engine::Slot agentPositionMarkerSubscription;
+
+    std::optional<Services::MapUpdateParams> mapParamsBeforeRelocate;  // the camera to return to
+    std::optional<Models::GPS::Coordinates> agentRelocationTarget;
+    Models::GPS::Coordinates destinationCoords;  // of a travel card
+    std::optional<Engine::DateTime> arrival;
+    int retries = 0;
+    bool isAsking = false;  // a request of the present state is on its way
+    bool isCardOffered = false;
+    bool isStatusBtn = false;
+    bool isAutomaticDispatch = false;
+};
+
+}  // namespace UI::Agent

@@ -105,18 +105,14 @@ void PortfolioContentFlyout::SetUp(const QList<Models::Portfolio::Property>& pro
     rentUIElementRect->Init(portfolioViewModel->dailyProfit());
 
     // A reload leaves the player where they were in the list.
-    auto* const scroll = customObjectPoolD->ScrollRectElement();
-    const double place = scroll->content->anchoredPosition().y();
-    ShowContent();
-    const double end = std::max(0.0, scroll->content->sizeDelta().height() - scroll->rectSize().height());
-    scroll->content->setAnchoredPosition({scroll->content->anchoredPosition().x(), std::clamp(place, 0.0, end)});
+    showRows(customObjectPoolD->ScrollRectElement()->content->anchoredPosition().y());
 
     if (const auto timer = std::exchange(loadingTimer, {}))
         timer->LogComplete();
     CheckLoginReminder();
 }
 
-void PortfolioContentFlyout::ShowContent()
+void PortfolioContentFlyout::showRows(double scrolled)
 {
     constexpr double GAP_UNDER_HEAD = 20;
     if (!portfolioViewModel)
@@ -130,9 +126,14 @@ void PortfolioContentFlyout::ShowContent()
 
     auto* const scroll = customObjectPoolD->ScrollRectElement();
     scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
-    m_scrollSteps.follow(scroll);
     functionalButtons->Initalize(m_scrollSteps.OnScrolledY, scroll,
                                  [this] { contentHeaderAnimation->ForceShowAnimation(); });
+
+    const double end = std::max(0.0, scroll->content->sizeDelta().height() - scroll->rectSize().height());
+    scroll->content->setAnchoredPosition({scroll->content->anchoredPosition().x(), std::clamp(scrolled, 0.0, end)});
+    // To the scroll view nothing has moved, but the rows were made for the top.
+    scroll->onValueChanged(scroll->normalizedPosition());
+    m_scrollSteps.follow(scroll);
 }
 
 void PortfolioContentFlyout::CheckLoginReminder()

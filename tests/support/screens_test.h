@@ -19,7 +19,9 @@
 // The game's services, its shipped artwork and the scene of its screens, with the gallery's pages as first screen.
 class ScreensTest : public TestSupport::SessionTest {
 protected:
-    explicit ScreensTest(const char* popupsConfig = nullptr)
+    enum class Flyouts { OfGallery, OfGame };
+
+    explicit ScreensTest(const char* popupsConfig = nullptr, Flyouts flyouts = Flyouts::OfGallery)
     {
         if (popupsConfig)
             writeConfig("PopupsConfig", popupsConfig);
@@ -29,6 +31,11 @@ protected:
         m_window.contentItem()->setSize({1080, 2160});
         Engine::Scene::instance().setStage(m_window.contentItem());
         Gallery::replaceScreens();
+        if (flyouts == Flyouts::OfGame) {
+            QFile::copy(TestSupport::sourcePath("content/config/FlyoutsConfig.json"),
+                        m_flyouts.filePath("FlyoutsConfig.json"));
+            Configs::addFolder(m_flyouts.path());
+        }
         GameSession::Initialize();
         GameSession::RegisterConfiguration(std::make_unique<Configs>(QStringLiteral("Config"), false));
         GameSession::CreateSession(std::make_unique<Game>(Initializer::GameInitializer().Services()));
@@ -75,4 +82,5 @@ protected:
 private:
     QQuickWindow m_window;
     QObject m_components;
+    QTemporaryDir m_flyouts;
 };

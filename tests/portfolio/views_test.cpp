@@ -1,0 +1,249 @@
+#include "account/sign_in/provider_controller.h"
+#include "game/portfolio/certificate_payload.h"
+#include "game/property/portfolio_service.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "portfolio/certificates/premium_property_certificate.h"
+#include "portfolio/employees/staff.h"
+#include "portfolio/level/level_up_content.h"
+#include "portfolio/list/other_player_portfolio_list_flyout.h"
+#include "portfolio/list/portfolio_content_flyout.h"
+#include "portfolio/list/portfolio_element.h"
+#include "portfolio/list/portfolio_order.h"
+#include "portfolio/progress/finish_process_popup.h"
+#include "game/market/offer.h"
+#include "tests/support/screens_test.h"
+#include "ui/locale/localization_manager.h"
+
+namespace {
+
+using namespace UI::Screens::Portfolio;
+using SortBy = UI::Popups::SortingAndFiltering::SortingValues::SortBy;
+using Order = UI::Popups::SortingAndFiltering::SortingValues::Order;
+using Row = PortfolioElementWithEstimation;
+using UI::PopupIdentifier;
+
+class PortfolioViews : public ScreensTest {
+protected:
+    PortfolioViews() : ScreensTest(nullptr, Flyouts::OfGame)
+    {
+        ProviderController::Initialize();
+        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
+        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        pass(1);
+    }
+    ~PortfolioViews() override
+    {
+        ProviderController::Destroy();
+        UI::LocaleSystem::LocalizationManager::Reset();
+    }
+
+    QStringList own(const char* words) { return backend.command(QStringLiteral("own ") + words).split('\n'); }
+    PortfolioContentFlyout* openList()
+    {
+        auto* const list = navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout, {}, true);
+        pass(0.5);
+        return dynamic_cast<PortfolioContentFlyout*>(list);
+    }
+    template <class T = Row> static std::vector<T*> shownRows(const Engine::Behaviour* list)
+    {
+        auto rows = list->getAllBelow<T>();
+        std::erase_if(rows, [](T* row) { return !row->isLive(); });
+        std::ranges::sort(rows, std::greater(), [](T* row) { return row->anchoredPosition().y(); });
+        return rows;
+    }
+    template <class T> static T* popup() { return dynamic_cast<T*>(navigator().CurrentPopupReference().Object.get()); }
+};
+
+Model::PropertyPtr sample(const char* name, qint64 shares, const std::function<void(Models::Portfolio::Property&)>& edit = {})
+{
+    Models::Portfolio::Property property;
+    property.Venue.ID = property.Venue.Name = name;
+    property.Venue.Category = {.CollectionID = "collection.food", .ValuationLevel = 1};
+    property.Shares = shares;
+    if (edit)
+        edit(property);
+    return std::make_shared<Model::PropertyViewModel>(property);
+}
+
+TEST_F(PortfolioViews, ListsPaperworkThenConstructionsThenSpecialVenues)
+{
+    const auto special = [](auto& property) { property.Venue.IsSpecial = true; };
+    const auto building = [](auto& property) {
+        property.StateView.LevelUp = std::make_shared<Models::Portfolio::PropertyStateView::InProgress>();
+    };
+    const auto paperwork = [](double hours) {
+        return [=](auto& property) {
+            property.Paperwork = {{}, Services::TimeService::UtcNow() + Engine::TimeSpan::fromHours(hours), 3};
+        };
+    };
+    const std::vector properties{sample("a", 5), sample("B", 1, building), sample("s", 2, special),
+                                 sample("c", 9, paperwork(-1)), sample("t", 7, special), sample("d", 5),
+                                 sample("P", 1, [&](auto& all) { special(all), building(all), paperwork(1)(all); })};
+    const struct {
+        SortBy rule;
+        Order order;
+        QList<int> tiers;
+        const char* expected;
+    } cases[] = {
+        {SortBy::No, Order::Ascending, {}, "PBstacd"},
+        {SortBy::SharesAmount, Order::Descending, {}, "PBtscad"},
+        {SortBy::Name, Order::Descending, {}, "PBtsdca"},
+        {SortBy::BidPrice, Order::Descending, {}, "PBstacd"},
+        {SortBy::No, Order::Ascending, {2, 3}, "Pst"},
+    };
+    for (const auto& one : cases) {
+        UI::Popups::SortingAndFiltering::FilteringData filter;
+        filter.FilterValuationTier = one.tiers;
+        UI::Popups::SortingAndFiltering::SortingOptionsData sorting(Services::SettingsService::SettingsKey::PORTFOLIO_SORTING, {});
+        sorting.SortingRule = one.rule;
+        sorting.SortingOrder = one.order;
+        QString names;
+        for (const auto& property : listedProperties(properties, filter, sorting))
+            names += property->Name;
+        EXPECT_EQ(names.toStdString(), one.expected);
+    }
+}
+
+TEST_F(PortfolioViews, AThousandPropertiesNeedFewRowsAndAPopupFinishesItsOwnVenue)
+{
+    const QString waiting = own("1 paperwork").first();
+    own("1000 shares 1");
+    PortfolioContentFlyout* const list = openList();
+    Row* const first = shownRows(list).at(0);
+    first->inProgressContent->finishNowButton->click();
+    auto* const finishing = popup<FinishPaperworkPopup>();
+    ASSERT_TRUE(finishing);
+
+    auto* const scroll = list->customObjectPoolD->ScrollRectElement();
+    scroll->setVerticalNormalizedPosition(0.5);
+    pass(0.1);
+    EXPECT_LE(list->getAllBelow<Row>().size(), 20u);
+    for (const Row* row : shownRows(list))
+        EXPECT_FALSE(row->inProgressContent->isLive()) << "a reused row shows the former venue's paperwork";
+    const QString inView = shownRows(list).at(0)->propertyName->text();
+
+    finishing->view->finishLevelUpButton->click();
+    pass(1);
+    EXPECT_EQ(backend.countRequests("POST", "PORTFOLIO_URL", "/player/property/" + waiting + "/completePaperwork"), 1);
+    EXPECT_EQ(shownRows(list).at(0)->propertyName->text(), inView) << "the reload has moved the list";
+}
+
+TEST_F(PortfolioViews, AFailedReloadKeepsTheRows)
+{
+    own("3");
+    const PortfolioContentFlyout* const list = openList();
+    backend.command("fail PORTFOLIO_URL 404");
+    TestSupport::expectLog("Request response code is: 4");
+    finish(service<Services::IPortfolioService>()->GetPortfolio({}));
+    EXPECT_EQ(shownRows(list).size(), 3u);
+}
+
+TEST_F(PortfolioViews, RemindsAGuestOnceAtEveryTenthProperty)
+{
+    const auto isReminded = [&](const char* more) {
+        if (more)
+            own(more);
+        finish(service<Services::IPortfolioService>()->GetPortfolio({}));
+        const bool isOpen = navigator().HasPopup(PopupIdentifier::RegisterReminderPopup);
+        if (isOpen)
+            navigator().CurrentPopupReference()->Close();
+        return isOpen;
+    };
+    openList();
+    EXPECT_TRUE(isReminded("10"));
+    EXPECT_FALSE(isReminded(nullptr));
+    EXPECT_FALSE(isReminded("5"));
+    EXPECT_TRUE(isReminded("5"));
+}
+
+TEST_F(PortfolioViews, AnotherPlayersRowsSayWhyNoOfferCanBeMade)
+{
+    const Models::Offers::PropertyOffers rules{.PlayerLevel = 5, .BlockedCollections = {"blocked"}};
+    const auto lockOf = &OtherPlayerPortfolioListFlyout::LockKeyOf;
+    EXPECT_EQ(lockOf(rules, 5, "free"), "");
+    EXPECT_EQ(lockOf(rules, 4, "free"), "level_offer_locked_label");
+    EXPECT_EQ(lockOf(rules, 5, "blocked"), "collection_offer_locked_label");
+    EXPECT_EQ(lockOf(rules, 4, "blocked"), "both_offer_locked_label");
+
+    own("2");
+    const auto portfolio = service<Services::IPortfolioService>()->GetPortfolio({});
+    finish(portfolio);
+    const auto payload = std::make_shared<OtherPlayerPortfolioPayload>();
+    payload->Properties = *portfolio.result().Content;
+    backend.command("fail OFFERS_URL 404");
+    TestSupport::expectLog("Request response code is: 4");
+    const auto* const list = navigator().EnqueueFlyout(UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout, payload, true);
+    pass(0.5);
+    const auto rows = shownRows<PortfolioElementWithoutEstimation>(list);
+    ASSERT_EQ(rows.size(), 2u);
+    rows[0]->auctionButton->click();
+    EXPECT_TRUE(navigator().HasPopup(PopupIdentifier::TipPopup));
+}
+
+TEST_F(PortfolioViews, APremiumCertificateShowsACountryAsAFlag)
+{
+    own("4 premium shares 1");
+    const auto portfolio = service<Services::IPortfolioService>()->GetPortfolio({});
+    finish(portfolio);
+    int flags = 0, closed = 0, shown = 0;
+    for (const auto& venue : Model::PortfolioViewModel(*portfolio.result().Content).Properties) {
+        const auto payload = std::make_shared<UI::Popups::PremiumCertificatePayload>();
+        payload->ID = venue->VenueID;
+        payload->CollectionID = venue->CollectionID;
+        payload->CategoryID = venue->CategoryNameID;
+        payload->NftTier = venue->NftTier.value_or(0);
+        payload->CardUrl = venue->IsSpecial ? QString() : venue->CardUrl;
+        payload->OnCloseCallback = [&] { ++closed; };
+        navigator().EnqueuePopup(PopupIdentifier::PremiumPropertyCertificatePopup, payload);
+        pass(0.2);
+        auto* const certificate = popup<UI::Popups::PremiumPropertyCertificate>();
+        const auto* const background = certificate->downloadableBackground;
+        const bool isCountry = venue->CategoryNameID == "category.nftAreaCountry";
+        EXPECT_FALSE(background->placeholderBg->isActive());
+        EXPECT_EQ(background->premiumFlag->isActive(), isCountry);
+        EXPECT_EQ(background->settableBackground->isActive(), !isCountry);
+        flags += isCountry;
+        ++shown;
+        certificate->view->closeButton->click();
+    }
+    EXPECT_EQ(flags, 1);
+    EXPECT_EQ(closed, shown);
+}
+
+TEST_F(PortfolioViews, EmployeesAddTheirHoursInTheOrderOfHiring)
+{
+    using Config::EmployeeType;
+    const UI::Screens::Employees::Staff staff({{EmployeeType::base, "base", true},
+                                               {EmployeeType::basexxl, "unlisted", true},
+                                               {EmployeeType::assistant, "assistant", true},
+                                               {EmployeeType::assistant2, "assistant.2", false}},
+                                              {{.ExtensionHours = 2, .Name = "base"},
+                                               {.ExtensionHours = 4, .Name = "assistant"},
+                                               {.ExtensionHours = 6, .Name = "assistant.2"}});
+    const auto hoursOf = [&](int index) {
+        const auto popup = staff.members()[index].popupPayload();
+        return std::pair(popup->CurrentExtensionHours, popup->NextExtensionHours);
+    };
+    EXPECT_EQ(staff.hiredHours(), 6);
+    EXPECT_EQ(hoursOf(0), std::pair(2.f, 2.f));
+    EXPECT_FALSE(staff.members()[1].popupPayload());
+    EXPECT_EQ(hoursOf(2), std::pair(6.f, 6.f));
+    EXPECT_EQ(hoursOf(3), std::pair(6.f, 12.f));
+    EXPECT_FALSE(staff.hasHired({EmployeeType::assistant2}));
+}
+
+TEST(LevelUp, NeedsANextLevelBeforeItNeedsShares)
+{
+    using UI::New::Level::LevelUpContent;
+    const auto reason = [](std::optional<qint64> next, std::optional<qint64> value, std::optional<qint64> cost, qint64 shares) {
+        return LevelUpContent::BlockedReason(
+            {.NextLevel = next, .EstimatedPropertyValue = value, .CostInCash = cost, .Shares = shares});
+    };
+    EXPECT_EQ(reason(2, 10, 10, 500), "");
+    EXPECT_EQ(reason(2, 10, 10, 499), "property_level_up_not_enough_shares");
+    EXPECT_EQ(reason(0, 10, 10, 499), "property_level_up_no_next_level");
+    EXPECT_EQ(reason(2, std::nullopt, 10, 500), "property_level_up_no_next_level");
+    EXPECT_EQ(reason(2, 10, 0, 500), "property_level_up_no_next_level");
+}
+
+}  // namespace

@@ -37,7 +37,7 @@ Json extrasRecord(const GameState& state, const Venue& venue, std::optional<int>
                    {"distance", distance},
                    {"photo", Json()},
                    {"nftTier", venue.isSpecial() ? std::optional(venue.tier) : std::nullopt},
-                   {"cardUrl", venue.isSpecial() ? Json(cardAddress(state, venue)) : Json()}});
+                   {"cardUrl", venue.kind != VenueKind::Ordinary ? Json(cardAddress(state, venue)) : Json()}});
 }
 
 Json rentRecord(const DailyRent& rent)

@@ -1,4 +1,5 @@
 #include "account/sign_in/provider_controller.h"
+#include "game/market/offer.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -10,7 +11,6 @@
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/portfolio_order.h"
 #include "portfolio/progress/finish_process_popup.h"
-#include "game/market/offer.h"
 #include "tests/support/screens_test.h"
 #include "ui/locale/localization_manager.h"
 
@@ -44,17 +44,23 @@ protected:
         pass(0.5);
         return dynamic_cast<PortfolioContentFlyout*>(list);
     }
-    template <class T = Row> static std::vector<T*> shownRows(const Engine::Behaviour* list)
+    template <class T = Row>
+    static std::vector<T*> shownRows(const Engine::Behaviour* list)
     {
         auto rows = list->getAllBelow<T>();
         std::erase_if(rows, [](T* row) { return !row->isLive(); });
         std::ranges::sort(rows, std::greater(), [](T* row) { return row->anchoredPosition().y(); });
         return rows;
     }
-    template <class T> static T* popup() { return dynamic_cast<T*>(navigator().CurrentPopupReference().Object.get()); }
+    template <class T>
+    static T* popup()
+    {
+        return dynamic_cast<T*>(navigator().CurrentPopupReference().Object.get());
+    }
 };
 
-Model::PropertyPtr sample(const char* name, qint64 shares, const std::function<void(Models::Portfolio::Property&)>& edit = {})
+Model::PropertyPtr sample(const char* name, qint64 shares,
+                          const std::function<void(Models::Portfolio::Property&)>& edit = {})
 {
     Models::Portfolio::Property property;
     property.Venue.ID = property.Venue.Name = name;
@@ -76,8 +82,12 @@ TEST_F(PortfolioViews, ListsPaperworkThenConstructionsThenSpecialVenues)
             property.Paperwork = {{}, Services::TimeService::UtcNow() + Engine::TimeSpan::fromHours(hours), 3};
         };
     };
-    const std::vector properties{sample("a", 5), sample("B", 1, building), sample("s", 2, special),
-                                 sample("c", 9, paperwork(-1)), sample("t", 7, special), sample("d", 5),
+    const std::vector properties{sample("a", 5),
+                                 sample("B", 1, building),
+                                 sample("s", 2, special),
+                                 sample("c", 9, paperwork(-1)),
+                                 sample("t", 7, special),
+                                 sample("d", 5),
                                  sample("P", 1, [&](auto& all) { special(all), building(all), paperwork(1)(all); })};
     const struct {
         SortBy rule;
@@ -85,16 +95,15 @@ TEST_F(PortfolioViews, ListsPaperworkThenConstructionsThenSpecialVenues)
         QList<int> tiers;
         const char* expected;
     } cases[] = {
-        {SortBy::No, Order::Ascending, {}, "PBstacd"},
-        {SortBy::SharesAmount, Order::Descending, {}, "PBtscad"},
-        {SortBy::Name, Order::Descending, {}, "PBtsdca"},
-        {SortBy::BidPrice, Order::Descending, {}, "PBstacd"},
+        {SortBy::No, Order::Ascending, {}, "PBstacd"},    {SortBy::SharesAmount, Order::Descending, {}, "PBtscad"},
+        {SortBy::Name, Order::Descending, {}, "PBtsdca"}, {SortBy::BidPrice, Order::Descending, {}, "PBstacd"},
         {SortBy::No, Order::Ascending, {2, 3}, "Pst"},
     };
     for (const auto& one : cases) {
         UI::Popups::SortingAndFiltering::FilteringData filter;
         filter.FilterValuationTier = one.tiers;
-        UI::Popups::SortingAndFiltering::SortingOptionsData sorting(Services::SettingsService::SettingsKey::PORTFOLIO_SORTING, {});
+        UI::Popups::SortingAndFiltering::SortingOptionsData sorting(
+            Services::SettingsService::SettingsKey::PORTFOLIO_SORTING, {});
         sorting.SortingRule = one.rule;
         sorting.SortingOrder = one.order;
         QString names;
@@ -235,7 +244,8 @@ TEST_F(PortfolioViews, EmployeesAddTheirHoursInTheOrderOfHiring)
 TEST(LevelUp, NeedsANextLevelBeforeItNeedsShares)
 {
     using UI::New::Level::LevelUpContent;
-    const auto reason = [](std::optional<qint64> next, std::optional<qint64> value, std::optional<qint64> cost, qint64 shares) {
+    const auto reason = [](std::optional<qint64> next, std::optional<qint64> value, std::optional<qint64> cost,
+                           qint64 shares) {
         return LevelUpContent::BlockedReason(
             {.NextLevel = next, .EstimatedPropertyValue = value, .CostInCash = cost, .Shares = shares});
     };

@@ -1,0 +1,94 @@
+#include "portfolio/upgrades/upgrade_popup.h"
+
+#include "core/utils/string_format.h"
+#include "engine/async/waits.h"
+#include "engine/text/logging.h"
+#include "engine/ui/text/markup.h"
+#include "game/property/portfolio_service.h"
+#include "game/property/upgrades_service.h"
+#include "game/rewards/card.h"
+#include "portfolio/common/estate.h"
+#include "portfolio/upgrades/upgrades_info.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Portfolio {
+
+void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    if (!m_payload) {
+        Engine::Log::error(QStringLiteral("Wrong payload in upgrade popup!"));
+        return Close();
+    }
+    backButton->onClick.add([this] { Close(); });
+    upgradeNameText->SetKey(Estate::keyOf(m_payload->UpgradeName));
+    incomeUpgrade->setText(QStringLiteral("+%1%").arg(m_payload->BonusRent));
+    backgroundImage->setColor(m_payload->CollectionColor);
+    if (const QString bundle = New::UpgradeToBuy::UPGRADE_BUNDLE_NAME; !m_payload->SpriteName.isEmpty())
+        textureBundleLoader->LoadSprite(bundle, bundle, m_payload->SpriteName);
+    if (m_payload->IsDiscount)
+        discountObj->StartGlowing();
+    else
+        discountObj->StopGlowing();
+    bindPrice();
+    offerCard();
+}
+
+void UpgradePopup::bindPrice()
+{
+    const Models::Discount::Price& price = m_payload->Price;
+    priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), Utils::StringUtils::IconCoins, price.Net));
+    ::Utils::Extensions::ButtonExtensions::SetDiscount(buyUpgradeButton, Utils::StringUtils::IconCoins, price.List,
+                                                       price.Net, m_payload->IsDiscount);
+    Estate::bindCoinPrice(buyUpgradeButton, qint64(price.Net), [this] { buy(); }).untilHidden(this);
+}
+
+Engine::Task<> UpgradePopup::buy()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Buttons::BusyButton busy(buyUpgradeButton);
+    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    const auto answer = co_await portfolio.PostBuyPropertyUpgrade(m_payload->PropertyID, m_payload->UpgradeID, token);
+    if (succeeded(answer, token))
+        closeAsBought();
+}
+
+Engine::Task<> UpgradePopup::offerCard()
+{
+    const Engine::CancellationToken token = CTS().token();
+    if (!co_await Engine::endOfFrame(token))
+        co_return;
+    const QString venue = Engine::Markup::plain(m_payload->PropertyName);
+    m_inventory.Set({.Type = FreeClaimType(),
+                     .Token = token,
+                     .Transform = cardPlace,
+                     .ClaimedCallback = [this](const auto& card) { return claim(card->Id); },
+                     .Transformation =
+                         [venue, upgrade = upgradeNameText->text()](const QString& text) {
+                             return Auxiliary::Translations::StringFormat(text, venue, upgrade);
+                         }});
+}
+
+Engine::Task<bool> UpgradePopup::claim(QString cardID)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Buttons::BusyButton busy(buyUpgradeButton);
+    const auto answer = co_await Estate::service<Services::IUpgradesService>().PostUseFreeUpgradeCard(
+        cardID, m_payload->PropertyID, m_payload->UpgradeID, token);
+    m_inventory.Close();
+    if (!succeeded(answer, token))
+        co_return false;
+    closeAsBought();
+    co_return true;
+}
+
+void UpgradePopup::closeAsBought()
+{
+    Close();
+    if (m_payload->OnUpgradeBought)
+        m_payload->OnUpgradeBought();
+}
+
+}  // namespace UI::Screens::Portfolio

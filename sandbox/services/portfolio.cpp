@@ -135,9 +135,9 @@ Json tiers(const GameState& state, const Venue& venue)
 
 Answer card(const GameState& state, const Player& player, const Venue& venue)
 {
-    const Holding* holding = player.holding(venue.id);
-    if (!holding)
-        return refusal(404, "VENUE_NOT_OWNED", "The player owns nothing of this venue");
+    // The cards of premium venues ask for it whether the player owns shares or not.
+    const Holding none{.venueId = venue.id};
+    const Holding* holding = player.holding(venue.id) ? player.holding(venue.id) : &none;
     const bool hasNext = holding->level < MAXIMUM_PROPERTY_LEVEL;
     const auto rent = [&](int level) { return rentRecord(dailyRent(state, player, venue, holding, level)); };
     return record(

@@ -9,6 +9,7 @@ import UI.Layouts
 Sheet {
     default property alias sections: column.data
     // Cover the beam and the fading colour below it, for cards with artwork of their own.
+    property alias glow: glow
     property alias beamArt: beamArt.data
     property alias gradientArt: gradientArt.data
 

@@ -36,6 +36,7 @@ SharesValueInfo {
             }
             SecondaryButton {
                 id: list
+                key: "action_list"
                 caption.style: TextStyle.ButtonAsWritten
                 caption.textSize: Style.Normal
                 components: LayoutElement { preferredWidth: 1; flexibleWidth: 1 }

@@ -121,8 +121,6 @@ void SharesValueInfo::followLocks()
 
 void SharesValueInfo::UpdateMarketButton()
 {
-    // The button's locked look has the padlock.
-    marketButton->getBelow<LocaleSystem::TranslatableText>()->SetKey(LIST_KEY);
     ::Utils::Extensions::ButtonExtensions::Lock(marketButton, AreOffersLocked());
 }
 

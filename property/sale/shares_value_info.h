@@ -24,7 +24,6 @@ public:
     static constexpr QLatin1String TITLE_KEY{"propertycard_owned_value_label"};
     static constexpr QLatin1String VALUE_LABEL{"propertycard_price_label"};
     static constexpr QLatin1String PORTFOLIO_VALUE_LABEL{"portfolio_value_of_shares"};
-    static constexpr QLatin1String LIST_KEY{"action_list"};
     static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
     static constexpr QLatin1String GUEST_TIP_KEY{"registration_marketplace_reminder"};
 

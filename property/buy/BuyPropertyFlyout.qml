@@ -1,0 +1,20 @@
+import Property
+import Property.Layouts
+
+BuyPropertyCard {
+    propertyInfo: about
+    activeTrendInfo: trend
+    buyInfo: buying
+    propertyValueInfo: worth
+    tiersInfo: leader
+    shareholdersInfo: holders
+
+    CardFrame {
+        PropertyBlock { id: about; sharesKey: "venue_card_shares_for_sale" }
+        TrendBadge { id: trend }
+        BuySection { id: buying }
+        ValueBlock { id: worth }
+        TopShareholderBox { id: leader }
+        ShareholdersSection { id: holders }
+    }
+}

@@ -1,0 +1,290 @@
+#include "property/buy/buy_info.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "engine/ui/text/markup.h"
+#include "game/account/player_service.h"
+#include "game/bank/shortfall.h"
+#include "game/nearby/categories_service.h"
+#include "game/property/shares_service.h"
+#include "game/rewards/usable_cards.h"
+#include "property/card/card_popups.h"
+#include "property/card/card_texts.h"
+
+namespace UI::New {
+namespace {
+
+using Config::UI::TextColorStyle;
+
+QString contractSign(qint32 tier)
+{
+    const std::array signs{Signs::IconContract1, Signs::IconContract2, Signs::IconContract3, Signs::IconContract4,
+                           Signs::IconContract5};
+    return tier >= 1 && tier <= int(signs.size()) ? signs[std::size_t(tier - 1)] : QString();
+}
+
+// Cash, after the influence where that is asked for too.
+QString combinedPrice(const BuyvenueViewModel& model)
+{
+    if (model.Price.Cash < 1)
+        return QStringLiteral("0");
+    const QString cash = Signs::IconCash + grouped(model.cashCost());
+    return model.Price.Influence > 0 ? Signs::IconInfluence + grouped(model.influenceCost()) + u' ' + cash : cash;
+}
+
+void showBoost(LocaleSystem::TranslatableText* label, const QString& key, double percent)
+{
+    label->SetKey(key, filledWith(percent));
+    label->setActive(percent > 0);
+}
+
+}  // namespace
+
+void BuyInfo::onCreated()
+{
+    CardSection::onCreated();
+    sharesSlider->OnValueChanged.add({this, &BuyInfo::OnSliderChanged});
+    buyButton->onClick.add({this, &BuyInfo::OnBuyButton});
+    infoToolTipBtn->onClick.add({this, &BuyInfo::DisplayToolTip});
+}
+
+void BuyInfo::Init(const Payload& newPayload)
+{
+    payload = newPayload;
+    buyvenueViewModel = {.Price = payload.Price,
+                         .AvailableShares = payload.Share.MaxShares - payload.Share.BoughtShares};
+    isBuyAndPrint = buyvenueViewModel.AvailableShares < 1;
+    SetUI();
+    follow();
+    const Engine::CancellationToken token = freshToken();
+    if (isBuyAndPrint) {
+        // The section may be open from an earlier load, with figures that hold no longer.
+        buyButton->setInteractable(false);
+        SetPrintAndBuyShares(token);
+    } else {
+        Open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
+    }
+}
+
+void BuyInfo::Hide()
+{
+    m_subscriptions.clear();
+    CTS().cancel();
+    setExpanded(false);
+    setActive(false);
+}
+
+void BuyInfo::follow()
+{
+    const auto followSummary = [this](const Models::Summary::PlayerSummary& summary) {
+        buyvenueViewModel.PlayerLevel = summary.Level;
+        buyvenueViewModel.Balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
+        redraw();
+    };
+    const auto followTrend = [this](const Models::Categories::CategoriesTrendPtr& trends) {
+        m_onTrend = trends && trends->isCurrent(payload.CategoryID);
+        redraw();
+    };
+    m_subscriptions.clear();
+    m_subscriptions += GameSession::Game->GetService<Services::IPlayerService>()
+                           ->PlayerSummaryModel()
+                           .subscribe(followSummary)
+                           .until(this);
+    m_subscriptions += GameSession::Game->GetService<Services::ICategoriesService>()
+                           ->CurrentTrendModel()
+                           .subscribe(followTrend)
+                           .until(this);
+}
+
+Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
+{
+    const auto response =
+        co_await GameSession::Game->GetService<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
+    if (token.isCancelled() || !isCardOpen())
+        co_return;
+    const int level = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel();
+    if (!hasContent(response, token) || !response.Content->Restrictions.Available
+        || level < response.Content->Restrictions.MinLevel) {
+        Hide();
+        co_return;
+    }
+    const Models::Shares::PrintShares& offer = *response.Content;
+    buyvenueViewModel.Print = offer.PrintPricePerShare;
+    const qint64 fewest = std::max<qint64>(offer.MinShares / SLIDER_STEP_SIZE, 1);
+    Open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
+}
+
+void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
+{
+    showMode();
+    setActive(true);
+    sharesSlider->SetLimits(min, max);
+    sharesSlider->SetValue(start);
+    OnSliderChanged(sharesSlider->Value());
+    setBusy(m_busy);
+    ToggleView();
+}
+
+void BuyInfo::OnSliderChanged(qint64 value)
+{
+    buyvenueViewModel.SharesToBuy = isBuyAndPrint ? value * SLIDER_STEP_SIZE : value;
+    redraw();
+}
+
+void BuyInfo::SetUI()
+{
+    const Models::Portfolio::Price& price = payload.Price;
+    coinsCost->setActive(price.Coins > 0);
+    contractsCost->setActive(buyvenueViewModel.contractPrice() > 0);
+    comingSoonLayer->setActive(payload.IsSpecial);
+    showBoost(categoryBoost, CATEGORY_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Category);
+    showBoost(tierBoost, TIER_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Tier);
+    // This text counts its places from {0}.
+    additionalInfluenceFee->SetKey(ADDITIONAL_FEE, [fee = Signs::IconInfluence + QString::number(price.InfluenceFee)](
+                                                       const QString& text) { return Engine::filled(text, fee); });
+    infoTooltip->setActive(price.InfluenceFee > 0);
+}
+
+void BuyInfo::showMode()
+{
+    using Config::UI::ColorStyleID;
+    const Models::Shares::PrintPricePerShare& printing = buyvenueViewModel.Print;
+    buyPrintLabel->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(
+        QStringLiteral("assets_buttons"),
+        isBuyAndPrint ? QStringLiteral("button_promo") : QStringLiteral("button_calltoaction")));
+    buyButtonImage->SetStyle(isBuyAndPrint ? ColorStyleID::PromoButtonPressedHighlight : ColorStyleID::BgBarPositive);
+    buyPrintLabelText->SetKey(isBuyAndPrint ? BUY_PRINT_SHARES_LABEL_KEY : BUY_MORE_SHARES_LABEL_KEY);
+    buyProfitOrPrintPriceText->SetKey(isBuyAndPrint ? PRINT_PRICE_LABEL_KEY : PORTFOLIO_PROFIT_LABEL_KEY);
+    sharesPriceOrPrintAmount->setActive(!isBuyAndPrint);
+    printFeeTitle->setActive(printing.Coin > 0 || printing.CoinMinimalCost > 0);
+}
+
+void BuyInfo::redraw()
+{
+    UpdateCostOnSlider();
+    UpdateTextCosts();
+    SetUpButton();
+}
+
+void BuyInfo::UpdateCostOnSlider()
+{
+    const BuyvenueViewModel& model = buyvenueViewModel;
+    sharesText->setText(QString::number(model.SharesToBuy));
+    sharesPriceOrPrintAmount->SetKey(BUY_INFO_PRICE, filledWith(combinedPrice(model)));
+    for (ExtendedText* const regular : {notDiscountedPrice, notDiscountedPriceForPrint})
+        regular->setText(Signs::IconCash + u' ' + grouped(model.regularCashCost()));
+    notDiscountedPrice->setActive(m_onTrend && !isBuyAndPrint);
+    notDiscountedPriceForPrint->setActive(m_onTrend && isBuyAndPrint);
+    coinsCost->setText(Signs::IconCoins + u' ' + grouped(model.coinsCost()));
+    printFee->setText(Signs::IconCoins + u' ' + grouped(model.printingFee()));
+    if (model.Price.Contract)
+        contractsCost->setText(contractSign(model.Price.Contract->Tier) + model.contractsCost().toString());
+
+    const double guaranteed = payload.Estimation.Guaranteed.value_or(0);
+    const auto perShare =
+        Engine::BigInteger::fromDouble(guaranteed != 0 ? guaranteed : payload.Estimation.ProfitPerShare);
+    dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model)
+                                                   : Signs::IconCash + u' ' + grouped(perShare * model.SharesToBuy));
+}
+
+void BuyInfo::UpdateTextCosts()
+{
+    const BuyvenueViewModel& model = buyvenueViewModel;
+    const auto mark = [](ExtendedText* text, bool canPay, TextColorStyle colour = TextColorStyle::Primary) {
+        text->setTextColor(canPay ? colour : TextColorStyle::Negative);
+    };
+    const bool hasCash = model.cashCost() <= model.Balance.Cash;
+    mark(sharesPriceOrPrintAmount, hasCash, m_onTrend ? TextColorStyle::Promo : TextColorStyle::Primary);
+    if (isBuyAndPrint)
+        mark(dailyProfitOrPrintPrice, hasCash, m_onTrend ? TextColorStyle::Highlight : TextColorStyle::Primary);
+    else
+        dailyProfitOrPrintPrice->setTextColor(TextColorStyle::Positive);
+    mark(coinsCost, model.coinsCost() <= model.Balance.Coins);
+    mark(additionalInfluenceFee,
+         model.influenceCost() + double(model.Price.InfluenceFee) <= double(model.Balance.Influence));
+    mark(printFee, model.printingFee() <= model.Balance.Coins);
+    mark(contractsCost, model.contractsCost() <= model.playerContracts());
+}
+
+void BuyInfo::SetUpButton()
+{
+    ::Utils::Extensions::ButtonExtensions::Lock(buyButton, !m_busy && buyvenueViewModel.outcome().LooksLocked);
+}
+
+void BuyInfo::setBusy(bool busy)
+{
+    m_busy = busy;
+    // A card that closes after its purchase can still be tapped on its way out.
+    const bool usable = !busy && !payload.IsSpecial && isCardOpen();
+    buyButton->setInteractable(usable);
+    sharesSlider->SetInteractable(usable);
+    if (busy)
+        buyButtonText->setText(QString());  // shows the loader
+    else
+        buyButtonText->SetKey(buyPrintLabelText->key());
+    SetUpButton();
+}
+
+void BuyInfo::OnBuyButton()
+{
+    using Outcome = BuyvenueViewModel::Outcome;
+    switch (const Outcome outcome = buyvenueViewModel.outcome(); outcome.Step) {
+    case Outcome::Buy:
+        BuyClick();
+        break;
+    case Outcome::OfferCoins:
+        Shortfall::Coins(outcome.Missing.toInt64(), Shortfall::Report::None);
+        break;
+    case Outcome::OfferInfluence:
+        Shortfall::Influence();
+        break;
+    case Outcome::OfferCash:
+        Shortfall::Cash(outcome.Missing);
+        break;
+    }
+}
+
+Engine::Task<> BuyInfo::BuyClick()
+{
+    setBusy(true);
+    co_await payload.OnBought(buyvenueViewModel.SharesToBuy, buyvenueViewModel.printingFee(), isBuyAndPrint);
+    setBusy(false);
+}
+
+Engine::Task<bool> BuyInfo::OnCardClaimed(Inventory::Models::CardPtr card)
+{
+    const auto printing = std::dynamic_pointer_cast<Inventory::Models::Usable::PrintingFreeCard>(card);
+    if (!printing || m_busy)
+        co_return false;
+    m_printedByCard = printing->Shares();
+    setBusy(true);
+    const bool used = co_await payload.OnFreeCard(printing->Shares(), card->Id);
+    setBusy(false);
+    co_return used;
+}
+
+void BuyInfo::onExpanded()
+{
+    if (!isBuyAndPrint)
+        return;
+    freeCardPlace->setActive(true);
+    const auto tell = [section = Engine::Ref(this), name = Engine::Markup::plain(payload.Name)](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, section ? section->m_printedByCard : 0, name);
+    };
+    m_inventory.Set({.Type = FreeClaimType(),
+                     .Token = CTS().token(),
+                     .Transform = freeCardPlace,
+                     .ClaimedCallback = std::bind_front(&BuyInfo::OnCardClaimed, this),
+                     .Transformation = tell});
+}
+
+void BuyInfo::Collapse()
+{
+    m_inventory.Close();
+    freeCardPlace->setActive(false);
+    CardSection::Collapse();
+}
+
+void BuyInfo::DisplayToolTip() { showTip(TOOL_TIP_INFO, {}, infoTooltip, {{900, 273}, {520, 180}}); }
+
+}  // namespace UI::New

@@ -1,0 +1,113 @@
+#pragma once
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/async/task.h"
+#include "game/portfolio/rent_models.h"
+#include "property/buy/buyvenue_view_model.h"
+#include "property/card/card_section.h"
+#include "rewards/inventory/inventory_controller.h"
+#include "ui/buttons/stepped_slider.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/styles/image_style_layout.h"
+
+namespace UI::New {
+
+// Where the player chooses how many shares to buy; of a venue that is sold out, how many to print. It buys nothing
+// itself: the card does. Where the player cannot pay, the button leads to what is missing. Its layout is BuySection.
+class BuyInfo : public UI::New::CardSection, public Inventory::IFreeClaimable {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, buyPrintLabel)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyPrintLabelText)
+    LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
+    LAYOUT_PART(UI::ExtendedText, sharesText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, sharesPriceOrPrintAmount)
+    LAYOUT_PART(UI::ExtendedText, notDiscountedPrice)
+    LAYOUT_PART(UI::ExtendedText, notDiscountedPriceForPrint)
+    LAYOUT_PART(UI::ExtendedText, coinsCost)
+    LAYOUT_PART(UI::ExtendedText, contractsCost)
+    LAYOUT_PART(Engine::Behaviour, infoTooltip)  // the row of the fee
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, additionalInfluenceFee)
+    LAYOUT_PART(Engine::Button, infoToolTipBtn)
+    LAYOUT_PART(Engine::Behaviour, printFeeTitle)  // the row of the printing fee
+    LAYOUT_PART(UI::ExtendedText, printFee)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyProfitOrPrintPriceText)
+    LAYOUT_PART(UI::ExtendedText, dailyProfitOrPrintPrice)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, categoryBoost)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, tierBoost)
+    LAYOUT_PART(Engine::Button, buyButton)
+    LAYOUT_PART(UI::Styles::StyledPanel, buyButtonImage)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyButtonText)
+    LAYOUT_PART(Engine::Behaviour, freeCardPlace)
+    LAYOUT_PART(Engine::Behaviour, comingSoonLayer)
+
+public:
+    static constexpr QLatin1String TIER_BOOST_LABEL_KEY{"buy_tier_boost_info"};
+    static constexpr QLatin1String CATEGORY_BOOST_LABEL_KEY{"buy_category_boost_info"};
+    static constexpr QLatin1String BUY_MORE_SHARES_LABEL_KEY{"buy_shares_label"};
+    static constexpr QLatin1String BUY_PRINT_SHARES_LABEL_KEY{"print_buy_shares_label"};
+    static constexpr QLatin1String PORTFOLIO_PROFIT_LABEL_KEY{"portfolio_estimated_profit_label"};
+    static constexpr QLatin1String PRINT_PRICE_LABEL_KEY{"print_price_label"};
+    static constexpr QLatin1String ADDITIONAL_FEE{"additional_fee"};
+    static constexpr QLatin1String TOOL_TIP_INFO{"additional_fee_explanation"};
+    static constexpr QLatin1String BUY_INFO_PRICE{"buy_info_price"};
+    static constexpr qint64 SLIDER_STEP_SIZE = 10;  // shares are printed in tens
+
+    struct Payload {
+        Models::Shares::Share Share;
+        Models::Portfolio::Price Price;
+        Models::Profit::BuyEstimation Estimation;
+        bool IsSpecial = false;  // not for sale here
+        QString CategoryID;
+        QString VenueID;
+        QString Name;
+        std::function<Engine::Task<>(qint64 shares, qint64 totalPrintingFee, bool printAndBuy)> OnBought;
+        std::function<Engine::Task<bool>(qint64 shares, QString cardID)> OnFreeCard;
+    };
+
+    using CardSection::CardSection;
+
+    // Shows the section and toggles it, so the first call opens it. It hides when there are no shares for sale and
+    // none may be printed.
+    void Init(const Payload& payload);
+    // Until the next Init().
+    void Hide();
+
+    Config::CardType FreeClaimType() const override { return Config::CardType::FREE_PRINTING; }
+    Inventory::IInventoryController& InventoryController() override { return m_inventory; }
+
+protected:
+    void Collapse() override;
+    void onExpanded() override;
+    void onCreated() override;
+
+private:
+    void follow();
+    Engine::Task<> SetPrintAndBuyShares(Engine::CancellationToken token);
+    // With the limits and the start of the slider, in its units.
+    void Open(qint64 min, qint64 max, qint64 start);
+    void OnSliderChanged(qint64 value);
+
+    void SetUI();
+    void showMode();
+    void UpdateCostOnSlider();
+    void UpdateTextCosts();
+    void SetUpButton();
+    void redraw();
+
+    void OnBuyButton();
+    Engine::Task<> BuyClick();
+    Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
+    void setBusy(bool busy);
+    void DisplayToolTip();
+
+    Payload payload;
+    BuyvenueViewModel buyvenueViewModel;
+    Inventory::InventoryController m_inventory;
+    Engine::Bag m_subscriptions;
+    bool isBuyAndPrint = false;
+    bool m_onTrend = false;
+    qint64 m_printedByCard = 0;
+    bool m_busy = false;  // from a tap to its answer, whatever is refreshed meanwhile
+};
+
+}  // namespace UI::New

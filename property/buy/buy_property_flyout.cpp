@@ -1,0 +1,102 @@
+#include "property/buy/buy_property_flyout.h"
+
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "engine/text/logging.h"
+#include "game/map/agent_service.h"
+
+namespace UI::New {
+
+BuyPropertyFlyout::Channel BuyPropertyFlyout::channel() const
+{
+    using GameServices::Analytics::Events;
+    if (payload->PurchaseContext == Property::PurchaseContext::Agent)
+        return {payload->PurchaseContext, Events::AGENT_BUY_PROPERTY, Events::SHARE_PRINTING_AGENT};
+    return {payload->PurchaseContext, Events::PROPERTY_BUY, Events::SHARE_PRINTING_NEARBY};
+}
+
+Engine::Task<> BuyPropertyFlyout::Refresh()
+{
+    co_await Engine::whenAll({PropertyFlyout::Refresh(), GetBuyEstimation()});
+    if (isGone() || !hasParams())
+        co_return;
+    if (viewModel)
+        viewModel->Update(summaryModel, venue, shareModel, venueDetails, buyEstimation);
+    else
+        viewModel.emplace(summaryModel, venue, shareModel, venueDetails, buyEstimation);
+    if (!venueDetails)
+        co_return closeFor(
+            QStringLiteral("Close BuyPropertyFlyout due to missing data required to display this flyout."));
+    if (!viewModel->Venue->Address.value())
+        co_return closeFor(QStringLiteral("Close BuyPropertyFlyout due to missing the venue address data"));
+
+    buyInfo->Init(buyPayload());
+    propertyInfo->Initialize(description(), true);
+    shareholdersInfo->setActive(viewModel->IsValid());
+    if (viewModel->IsValid())
+        showTrend();
+    // The player need not wait for the top shareholder, who stands further down.
+    ShowSections();
+    co_await fillTiers();
+    if (!isGone() && viewModel->IsValid())
+        logCardScreen();
+}
+
+void BuyPropertyFlyout::closeFor(const QString& reason)
+{
+    Engine::Log::error(reason);
+    Close();
+}
+
+PropertyInfo::Payload BuyPropertyFlyout::description() const
+{
+    const VenueReactiveModel& shown = *viewModel->Venue;
+    const auto address = shown.Address.value().value_or(Models::Venues::Address());
+    return {.Name = shown.Name.value(),
+            .Country = address.Country,
+            .City = address.City,
+            .Shares = OwnedSharesData{shown.Share.AvailableShares.value().value_or(0),
+                                      shown.Share.MaxShares.value().value_or(0)},
+            .CollectionID = shown.Category.CollectionID.value(),
+            .CategoryID = shown.Category.NameID.value(),
+            .Level = shown.Level.value(),
+            .Latitude = shown.Location.Latitude.value(),
+            .Longitude = shown.Location.Longitude.value()};
+}
+
+void BuyPropertyFlyout::showTrend()
+{
+    bool isNumber = false;
+    const int category = viewModel->Venue->Category.Id.value().toInt(&isNumber);
+    if (!trendModel || !trendModel->Current || !isNumber)
+        return;
+    const bool isTrend = category == trendModel->Current->CategoryID;
+    trendValue = isTrend ? trendModel->Current->Trend.value_or(0) : 0;
+    if (isTrend)
+        activeTrendInfo->Init(*trendModel);
+    else
+        activeTrendInfo->setActive(false);
+}
+
+void BuyPropertyFlyout::logCardScreen() const
+{
+    const PropertyInfo::Payload shown = description();
+    const bool hasPlace = viewModel->Venue->Location.Latitude.hasValue();
+    const auto* const agentService = GameSession::Game->findService<Services::IAgentService>();
+    GameServices::AnalyticsLogger::LogEvent(
+        GameServices::Analytics::Events::PROPERTY_CARD_SCREEN,
+        {{Params::VENUE_ID, payload->ID},
+         {Params::VENUE_SHARES, viewModel->Venue->Share.AvailableShares.value()},
+         {Params::VENUE_NAME, shown.Name},
+         {Params::CURRENT_LEVEL, shown.Level},
+         {Params::VENUE_CATEGORY, shown.CategoryID},
+         {Params::VENUE_COUNTRY, shown.Country},
+         {Params::VENUE_CITY, shown.City},
+         {Params::VENUE_LAT, hasPlace ? std::optional(shown.Latitude) : std::nullopt},
+         {Params::VENUE_LON, hasPlace ? std::optional(shown.Longitude) : std::nullopt},
+         {Params::TREND_VALUE, trendValue},
+         {Params::SOURCE_SCREEN, Engine::enumName(payload->OpenedFrom)},
+         {Params::AGENT_ENABLED, agentService && agentService->IsAgentEnabled()}});
+}
+
+}  // namespace UI::New

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "game/property/buy_property_payload.h"
+#include "property/buy/trading_flyout.h"
+#include "property/header/trend_info.h"
+
+namespace UI::New {
+
+// The card of an ordinary venue whose shares the player may buy.
+class BuyPropertyFlyout : public UI::New::Property::TradingFlyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(BuyPropertyCard)
+    LAYOUT_PART(UI::New::TrendInfo, activeTrendInfo)
+
+public:
+    using Payload = UI::New::Property::BuyPropertyPayload;
+
+    using TradingFlyout::TradingFlyout;
+    int Identifier() const override { return UI::FlyoutIdentifier::BuyPropertyFlyout; }
+
+protected:
+    Engine::Task<> Refresh() override;
+    Channel channel() const override;
+
+private:
+    void closeFor(const QString& reason);
+    // Of the venue as the backend describes it.
+    PropertyInfo::Payload description() const;
+    void showTrend();
+    void logCardScreen() const;
+
+    std::optional<BuyNearVenueViewModel> viewModel;
+    float trendValue = 0;
+};
+
+}  // namespace UI::New

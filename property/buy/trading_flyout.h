@@ -1,0 +1,42 @@
+#pragma once
+#include "property/buy/buy_info.h"
+#include "property/card/property_flyout.h"
+#include "property/header/property_info.h"
+
+namespace UI::New::Property {
+
+// Base of the two cards of an ordinary venue: carries out what their buy section asks for. A purchase that was sent
+// runs to its end; a card that was closed meanwhile shows and logs nothing of it.
+class TradingFlyout : public UI::New::Property::PropertyFlyout {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of the cards of ordinary venues")
+    LAYOUT_PART(UI::New::PropertyInfo, propertyInfo)
+    LAYOUT_PART(UI::New::BuyInfo, buyInfo)
+
+public:
+    using PropertyFlyout::PropertyFlyout;
+
+protected:
+    // How a card's purchases are known to the backend and to analytics.
+    struct Channel {
+        PurchaseContext Context;
+        QLatin1String BuyEvent;
+        QLatin1String PrintEvent;
+    };
+    virtual Channel channel() const = 0;
+
+    // Needs shares and estimation.
+    BuyInfo::Payload buyPayload();
+
+private:
+    enum class Way { Bought, Printed, PrintedByCard };
+
+    Engine::Task<> VenueBought(qint64 shares, qint64 totalPrintingFee, bool printAndBuy);
+    Engine::Task<bool> UseFreeCard(qint64 shares, QString cardID);
+    void logPurchase(Way way, qint64 shares, qint64 printingFee) const;
+    void showCertificate(qint64 ownShares) const;
+    qint64 sharesOfPlayer() const;
+};
+
+}  // namespace UI::New::Property

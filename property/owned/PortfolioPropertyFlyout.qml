@@ -1,0 +1,27 @@
+import Portfolio.Layouts
+import Property
+import Property.Layouts
+
+PortfolioPropertyCard {
+    propertyInfo: about
+    sharesInfo: holding
+    profitInfo: profit
+    paperworkSection: paperwork
+    buyInfo: buying
+    upgradesInfo: upgrades
+    propertyValueInfo: worth
+    tiersInfo: leader
+    shareholdersInfo: holders
+
+    CardFrame {
+        PropertyBlock { id: about; sharesKey: "venue_card_your_shares" }
+        SharesValueSection { id: holding }
+        ProfitSection { id: profit }
+        PaperworkSection { id: paperwork; active: false }
+        BuySection { id: buying }
+        UpgradesSection { id: upgrades; active: false }
+        ValueBlock { id: worth }
+        TopShareholderBox { id: leader }
+        ShareholdersSection { id: holders }
+    }
+}

@@ -1,0 +1,21 @@
+import Property
+import Property.Layouts
+
+BuyPremiumPropertyCard {
+    premiumInfo: about
+    lootboxInfo: cases
+    propertyValueInfo: worth
+    tiersInfo: leader
+    shareholdersInfo: holders
+    topHeader: frame.topHeader
+    backgroundGradient: frame.backgroundGradient
+
+    TierCardFrame {
+        id: frame
+        PremiumBlock { id: about }
+        LootboxSection { id: cases }
+        ValueBlock { id: worth }
+        TopShareholderBox { id: leader; look: ShareholdersTiersInfo.Premium }
+        ShareholdersSection { id: holders }
+    }
+}

@@ -1,0 +1,22 @@
+import Property
+import Property.Layouts
+
+PortfolioPremiumNonNftPropertyCard {
+    premiumInfo: about
+    lootboxInfo: cases
+    sharesValueInfo: holding
+    profitInfo: profit
+    propertyValueInfo: worth
+    tiersInfo: leader
+    shareholdersInfo: holders
+
+    CardFrame {
+        PremiumBlock { id: about }
+        SharesValueSection { id: holding }
+        ProfitSection { id: profit }
+        LootboxSection { id: cases }
+        ValueBlock { id: worth }
+        TopShareholderBox { id: leader; look: ShareholdersTiersInfo.Premium }
+        ShareholdersSection { id: holders }
+    }
+}

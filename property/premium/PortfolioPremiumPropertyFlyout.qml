@@ -1,0 +1,25 @@
+import Property
+import Property.Layouts
+
+PortfolioPremiumPropertyCard {
+    premiumInfo: about
+    lootboxInfo: cases
+    sharesValueInfo: holding
+    profitInfo: profit
+    propertyValueInfo: worth
+    tiersInfo: leader
+    shareholdersInfo: holders
+    topHeader: frame.topHeader
+    backgroundGradient: frame.backgroundGradient
+
+    TierCardFrame {
+        id: frame
+        PremiumBlock { id: about }
+        SharesValueSection { id: holding }
+        ProfitSection { id: profit }
+        LootboxSection { id: cases }
+        ValueBlock { id: worth }
+        TopShareholderBox { id: leader; look: ShareholdersTiersInfo.Premium }
+        ShareholdersSection { id: holders }
+    }
+}

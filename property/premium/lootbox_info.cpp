@@ -1,0 +1,83 @@
+#include "property/premium/lootbox_info.h"
+
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "game/rewards/lootboxes_service.h"
+#include "property/card/card_popups.h"
+#include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
+
+namespace UI::New {
+
+Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit, bool isNft,
+                                       GameServices::Analytics::SourceScreen sourceScreen)
+{
+    m_isNft = isNft;
+    m_estimations = {{venueId, estimatedDailyProfit}};
+    m_source = sourceScreen;
+    co_await GetLootbox(venueId);
+
+    const bool isOffered = !lootboxBundle.isEmpty();
+    expandHeader->SetKey(isOffered ? SUPER_CASE_TITLE : UNAVAILABLE_PURCHASE);
+    room->setPreferredHeight((isOffered ? OPTIONS_EXPAND_INCREMENT : UNAVAILABLE_EXPAND_INCREMENT) - HEAD_HEIGHT);
+    unavailableObject->setActive(!isOffered);
+    setActive(true);
+    showHeader(IsExpanded());
+    if (m_pages)
+        m_pages->destroy();
+    if (IsExpanded())
+        makePages();
+}
+
+Engine::Task<> LootboxInfo::GetLootbox(QString venueId)
+{
+    const Engine::CancellationToken token = freshToken();
+    const auto response =
+        co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetLootboxForVenue(venueId, token);
+    if (token.isCancelled() || !isCardOpen())
+        co_return;
+    if (response.HasNoErrors())
+        lootboxBundle = response.Content.value_or(QList<Models::Lootboxes::LootboxBundle>());
+    else
+        showFailedRequest(QStringLiteral("Lootbox info"), venueId, response);
+}
+
+void LootboxInfo::showHeader(bool expanded)
+{
+    using BundlesLoader::Bundles::Core::AssetType;
+    using Config::UI::TextColorStyle;
+    // The artwork of tiers is that of a green button, which would promise too much without an offer.
+    const bool isOffered = !lootboxBundle.isEmpty();
+    const bool isButton = m_isNft && isOffered;
+    expanderHeader->LoadSprite(
+        isButton ? AssetType::sprite(QStringLiteral("assets_premium"),
+                                     QLatin1String(expanded ? "button_buy_prem_expanded" : "button_buy_prem_closed"))
+                 : AssetType::sprite(QStringLiteral("assets_property_card"),
+                                     QLatin1String(expanded ? "box_expanded" : "box_collapsed")));
+    const TextColorStyle onPlain = isOffered ? TextColorStyle::Primary : TextColorStyle::Negative;
+    expandHeader->setTextColor(isButton ? TextColorStyle::LightNeutral : onPlain);
+}
+
+void LootboxInfo::makePages()
+{
+    using UI::Popups::Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup;
+    if (m_pages || lootboxBundle.isEmpty())
+        return;
+    auto* const pages = Engine::Scene::instance().copy<PromoLootboxesTabsGroup>(lootboxesTabGroup, room->object());
+    m_pages = pages;
+    pages->SetData(lootboxBundle, {}, m_estimations, m_source);
+}
+
+void LootboxInfo::Expand()
+{
+    showHeader(true);
+    CardSection::Expand();
+    makePages();
+}
+
+void LootboxInfo::Collapse()
+{
+    showHeader(false);
+    CardSection::Collapse();
+}
+
+}  // namespace UI::New

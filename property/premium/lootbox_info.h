@@ -1,0 +1,52 @@
+#pragma once
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/async/task.h"
+#include "engine/ui/layout/layout_element.h"
+#include "game/portfolio/rent_models.h"
+#include "game/rewards/lootbox.h"
+#include "platform/analytics/analytics_catalogue.h"
+#include "property/card/card_section.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::New {
+
+// The cases that hold shares of a premium venue, a page for each. Its layout is LootboxSection, hidden until it is
+// filled.
+class LootboxInfo : public UI::New::CardSection {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, expanderHeader)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, expandHeader)
+    LAYOUT_PART(Engine::LayoutElement, room)  // of the pages, or of the notice
+    LAYOUT_PART(Engine::Behaviour, unavailableObject)
+    LAYOUT_TEMPLATE(lootboxesTabGroup)
+
+public:
+    static constexpr qreal OPTIONS_EXPAND_INCREMENT = 1026;
+    static constexpr qreal UNAVAILABLE_EXPAND_INCREMENT = 405;
+    static constexpr QLatin1String SUPER_CASE_TITLE{"super_rare_case"};
+    static constexpr QLatin1String UNAVAILABLE_PURCHASE{"lootbox_purchase_unavailabe"};
+
+    using CardSection::CardSection;
+
+    // After a failed request it goes on with the cases that it had.
+    Engine::Task<> Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit, bool isNft,
+                              GameServices::Analytics::SourceScreen sourceScreen);
+
+protected:
+    void Expand() override;
+    void Collapse() override;
+
+private:
+    Engine::Task<> GetLootbox(QString venueId);
+    void showHeader(bool expanded);
+    void makePages();
+
+    QList<Models::Lootboxes::LootboxBundle> lootboxBundle;
+    QHash<QString, Models::Profit::BuyEstimation> m_estimations;
+    GameServices::Analytics::SourceScreen m_source;
+    Engine::Ref<Engine::Behaviour> m_pages;  // made when they are first seen
+    bool m_isNft = false;
+};
+
+}  // namespace UI::New

@@ -1,0 +1,103 @@
+#include "property/premium/premium_flyouts.h"
+
+#include "core/config/artwork/premium_property_config.h"
+#include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "game/map/nft_config.h"
+
+namespace UI::New::Property {
+
+void PremiumFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
+{
+    PropertyFlyout::OnInstantiated(given, sortOrder, skipAnimation);
+    // At once, so that the beam does not change its colour under the player's eyes.
+    if (nft())
+        SetContentBasedOnPremiumTier(nft()->NftTier);
+}
+
+void PremiumFlyout::SetContentBasedOnPremiumTier(qint32 tier)
+{
+    const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
+    if (!config || !topHeader || !backgroundGradient)
+        return;
+    const Config::PremiumPropertyAssetTypes& art = config->PremiumPropertyAssetsByTier(tier);
+    topHeader->LoadSprite(art.HeaderPropCardTop);
+    backgroundGradient->LoadSprite(art.GradientPropCard);
+}
+
+Engine::Task<bool> PremiumFlyout::loadHead()
+{
+    co_await Engine::whenAll({PropertyFlyout::Refresh(), GetBuyEstimation()});
+    if (isGone() || !hasParams())
+        co_return false;
+    premiumInfo->categoryName->SetKey(translationKeyOf(payload->CategoryName));
+    premiumInfo->availableSharesText->setText(
+        Engine::filled(QStringLiteral("{0}{1}/{2}"), Signs::IconShares, availableShares(), shareModel->MaxShares));
+    premiumInfo->setActive(true);
+    premiumInfo->premiumVenueIcon->Setup(GetIcon());
+    if (nft())
+        premiumInfo->downloadableBackground->Initialize(payload->ID, payload->CategoryName);
+    else if (const auto* const pictured = dynamic_cast<const PremiumNonNftPayload*>(payload.get()))
+        premiumInfo->downloadableBackground->Initialize(pictured->CardUrl);
+    co_return true;
+}
+
+UI::PremiumVenueIconPayload PremiumFlyout::GetIcon() const
+{
+    return {.CollectionID = payload->CollectionID,
+            .CategoryID = payload->CategoryName,
+            .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(payload->ID),
+            .Tier = nft() ? nft()->NftTier : 0,
+            .IsArea = NFT::NFTConfig::CATEGORIES_AREAs.contains(iconCategory()),
+            .Shares = availableShares()};
+}
+
+Engine::Task<> PremiumFlyout::fillLootboxes(const GameServices::Analytics::SourceScreen& source)
+{
+    return lootboxInfo->Initialize(payload->ID, *buyEstimation, nft() != nullptr, source);
+}
+
+Engine::Task<> BuyPremiumPropertyFlyout::Refresh()
+{
+    const auto source = GameServices::Analytics::SourceScreen::Nearbuy();
+    if (!co_await loadHead())
+        co_return;
+    co_await Engine::whenAll({GetPropertyInfo(), fillLootboxes(source)});
+    if (isGone())
+        co_return;
+    ShowSections();
+    co_await fillTiers();
+    if (isGone())
+        co_return;
+
+    Parameters parameters{{Params::VENUE_ID, payload->ID},
+                          {Params::VENUE_SHARES, availableShares()},
+                          {Params::VENUE_NAME, payload->Name},
+                          {Params::VENUE_CATEGORY, payload->CategoryID}};
+    parameters += placeParameters();
+    parameters.append({Params::SOURCE_SCREEN, source.Value});
+    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+}
+
+Engine::Task<> PortfolioPremiumPropertyFlyout::Refresh()
+{
+    const auto source = GameServices::Analytics::SourceScreen::Portfolio();
+    if (!co_await loadHead())
+        co_return;
+    co_await Engine::whenAll({GetPropertyInfo(), GetDailyEstimation(), fillLootboxes(source)});
+    if (isGone())
+        co_return;
+    const std::optional<Tiers> tiers = co_await fillTiers();
+    if (isGone())
+        co_return;
+    const auto player = GetCurrentShareholder();
+    if (!player)
+        co_return;
+    // Without a price the shares would be offered for sale as worth nothing.
+    if (venueDetails)
+        fillSharesValue(sharesValueInfo, player->Shares);
+    fillProfit(profitInfo, player->Shares, tiers);
+    logOwnedCardScreen(source.Value);
+}
+
+}  // namespace UI::New::Property

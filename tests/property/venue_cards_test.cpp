@@ -1,0 +1,392 @@
+// The venue cards in the whole game, against the stand-in. Their looks are shown by the scripts of runs/property.
+#include "account/sign_in/provider_controller.h"
+#include "core/balance/configs_service.h"
+#include "engine/ui/input/toggle.h"
+#include "game/account/player_service.h"
+#include "game/map/venues_service.h"
+#include "game/property/venue_card.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "property/buy/buy_property_flyout.h"
+#include "property/card/card_body.h"
+#include "property/header/expandable_property_info.h"
+#include "property/owned/portfolio_property_flyout.h"
+#include "property/premium/premium_flyouts.h"
+#include "property/sale/sell_to_bank_content.h"
+#include "property/sale/sell_to_market_content.h"
+#include "sandbox/state/venues.h"
+#include "tests/support/printing.h"
+#include "tests/support/screens_test.h"
+
+#include <QRegularExpression>
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace UI::New;
+using namespace UI::New::Property;
+using GameServices::AnalyticsSdk;
+using TestSupport::expectLog;
+using UI::Flyout::OCS::Value::SellPropertyToBankContent;
+using UI::Flyout::OCS::Value::SellPropertyToMarketContent;
+
+class VenueCards : public ScreensTest {
+protected:
+    VenueCards() : ScreensTest(nullptr, Flyouts::OfGame) {}
+    void signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
+    {
+        ProviderController::Initialize();
+        ASSERT_TRUE(finish(ProviderController::SignIn({}, provider)));
+        ASSERT_TRUE(finish(service<Services::IConfigsService>()->GetConfigs({})));
+        ASSERT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        pass(1);
+        AnalyticsSdk::instance().forget();
+    }
+    ~VenueCards() override
+    {
+        ProviderController::Destroy();
+        UI::LocaleSystem::LocalizationManager::Reset();
+    }
+
+    template <class F>
+    Sandbox::Venue nearest(F fits)
+    {
+        return *std::ranges::find_if(m_near, fits);
+    }
+    static bool isPlain(const Sandbox::Venue& venue)
+    {
+        return venue.kind == Sandbox::VenueKind::Ordinary && venue.unlockedByLevel == 0 && venue.category->stars < 4;
+    }
+    Sandbox::Venue forSale()
+    {
+        return nearest([](const auto& v) { return isPlain(v) && v.soldShares > 10 && v.soldShares < v.maxShares; });
+    }
+    Sandbox::Venue soldOut()
+    {
+        return nearest([](const auto& v) { return isPlain(v) && v.soldShares == v.maxShares; });
+    }
+
+    void order(const QString& command) { ASSERT_EQ(backend.command(command), "ok") << command.toStdString(); }
+    void setBalance(const char* what, qint64 amount)
+    {
+        order(QString("set player/balance/%1 %2").arg(what).arg(amount));
+        ASSERT_TRUE(finish(service<Services::IPlayerService>()->UpdateBalance({})));
+    }
+    void failOnce(const QString& call)
+    {
+        order("fail " + call + " 404 times 1");
+        expectLog("Request response code is: 4");
+    }
+
+    Models::Venues::Venue fetched(const QString& id)
+    {
+        const auto request = service<Services::IVenuesService>()->SendGetVenueById(id, {});
+        EXPECT_TRUE(finish(request));
+        return request.result().Content.value();
+    }
+    template <class Card>
+    Card* open(const VenueCard& card, double seconds = 1.5)
+    {
+        auto* const opened = dynamic_cast<Card*>(navigator().EnqueueFlyout(card.Identifier, card.Payload));
+        pass(seconds);
+        return opened;
+    }
+    BuyPropertyFlyout* openToBuy(const Sandbox::Venue& venue, PurchaseContext context = PurchaseContext::Player,
+                                 double seconds = 1.5)
+    {
+        return open<BuyPropertyFlyout>(VenueCard::toBuy(fetched(venue.id), context, OpenFromContext::AR), seconds);
+    }
+    template <class Card = PortfolioPropertyFlyout>
+    Card* openOwned(const char* holding)
+    {
+        return open<Card>(
+            VenueCard::owned(fetched(backend.command(QString("own 1 ") + holding)), OpenFromContext::List));
+    }
+    template <class Content>
+    Content* openSale(SharesValueInfo* section, Engine::Button* way)
+    {
+        section->expandButton->click();
+        pass(0.2);
+        way->click();
+        pass(0.2);
+        return section->getBelow<Content>();
+    }
+
+    int posts(const char* service, const char* path) { return backend.countRequests("POST", service, path); }
+    static bool isOpen() { return !navigator().OpenFlyouts().empty(); }
+    static bool showsError() { return navigator().CurrentToastReference().has_value(); }
+    // Whether that popup is on top, and shows this number.
+    static bool popupShows(UI::PopupIdentifier id, qint64 number)
+    {
+        const auto popup = navigator().CurrentPopupReference();
+        const QRegularExpression pattern(QString("(^|[^0-9,])%1($|[^0-9,])").arg(grouped(number)));
+        return popup.ID() == id && std::ranges::any_of(popup->getAllBelow<Engine::Label>(), [&](const auto* label) {
+                   return label->isLive() && label->shownText().contains(pattern);
+               });
+    }
+    // Each event of that name, as "name=value name=value".
+    static QStringList events(const QString& name)
+    {
+        QStringList found;
+        for (const AnalyticsSdk::Event& event : AnalyticsSdk::instance().events()) {
+            QStringList parameters;
+            for (const auto& [key, value] : event.parameters)
+                parameters += key + '=' + std::visit([](const auto& held) { return QString("%1").arg(held); }, value);
+            if (event.name == name)
+                found += parameters.join(' ');
+        }
+        return found;
+    }
+    static void expectOneEvent(const QString& name, const QStringList& parts)
+    {
+        ASSERT_EQ(events(name).size(), 1) << name.toStdString();
+        for (const QString& part : parts)
+            EXPECT_THAT(events(name).first().toStdString() + ' ', testing::HasSubstr(part.toStdString() + ' '));
+    }
+
+private:
+    Sandbox::Venues m_town;
+    std::vector<Sandbox::Venue> m_near = m_town.venuesNear(48.85831, 2.294475, 900);
+};
+
+TEST_F(VenueCards, OneTapBuysOnceWhateverIsRefreshedMeanwhile)
+{
+    signIn();
+    const Sandbox::Venue venue = forSale();
+    BuyInfo* const section = openToBuy(venue, PurchaseContext::Agent)->buyInfo;
+    const QString left = QString::number(venue.maxShares - venue.soldShares);
+    expectOneEvent("property_card_screen",
+                   {"venue_shares=" + left, "venue_category=" + venue.category->nameId, "source_screen=AR"});
+    EXPECT_EQ(section->sharesSlider->Value(), std::min(150'000 / venue.shareValue / 4, left.toLongLong()));
+
+    section->sharesSlider->SetValue(10);
+    setBalance("cash", 90'000);
+    order("delay PORTFOLIO_URL/buy 2");
+    section->buyButton->click();
+    setBalance("cash", 80'000);
+    section->buyButton->click();
+    // Also while the card slides out.
+    for (const Engine::Ref button = section->buyButton; button && time() < 30; step())
+        button->click();
+
+    EXPECT_EQ(posts("PORTFOLIO_URL", "/buy"), 1);
+    EXPECT_FALSE(isOpen());
+    expectOneEvent("agent_buy_property", {QString("cash_spent=%1").arg(10 * venue.shareValue), "venue_shares=" + left,
+                                          "influence_fee=0 source_screen=portfolio_card"});
+    EXPECT_TRUE(popupShows(UI::PopupIdentifier::PropertyCertificatePopup, 10));
+    EXPECT_TRUE(popupShows(UI::PopupIdentifier::PropertyCertificatePopup, 10 * venue.shareValue));
+}
+
+TEST_F(VenueCards, ARefusedPurchaseCanBeTriedAgainAndOutlivesItsCard)
+{
+    signIn();
+    BuyPropertyFlyout* const card = openToBuy(forSale());
+    card->buyInfo->sharesSlider->SetValue(3);
+    failOnce("PORTFOLIO_URL/buy");
+    card->buyInfo->buyButton->click();
+    pass(1);
+    EXPECT_TRUE(showsError());
+    EXPECT_EQ(card->buyInfo->buyButtonText->text(), "Buy shares");
+
+    order("delay PORTFOLIO_URL/buy 2");
+    card->buyInfo->buyButton->click();
+    card->Close();
+    pass(4);
+    EXPECT_EQ(posts("PORTFOLIO_URL", "/buy"), 2);
+    EXPECT_TRUE(navigator().OpenPopups().empty());
+    EXPECT_EQ(events("property_from_bank_buy").size(), 0);
+    Engine::BigInteger cash;
+    service<Services::IPlayerService>()
+        ->PlayerSummaryModel()
+        .subscribe([&](const auto& now) { cash = now.Balance->Cash; })
+        .dispose();
+    EXPECT_EQ(cash.toInt64(), 150'000 - 3 * forSale().shareValue);
+}
+
+TEST_F(VenueCards, PrintsInTensAndAsksForTheCoinsThatTheFeeLacks)
+{
+    signIn();
+    BuyInfo* const section = openToBuy(soldOut())->buyInfo;
+    EXPECT_EQ(section->sharesText->text(), "10");
+    section->sharesSlider->SetValue(6);
+    setBalance("coins", 5);
+    EXPECT_TRUE(section->buyButton->isLocked());
+    section->buyButton->click();
+    EXPECT_TRUE(popupShows(UI::PopupIdentifier::BankPopup, 7));
+
+    setBalance("coins", 12);
+    section->buyButton->click();
+    pass(1.5);
+    expectOneEvent("print_shares_nearby",
+                   {"coins_spent=12", "venue_shares=60", "trend_value=0 source_screen=portfolio_card"});
+}
+
+TEST_F(VenueCards, FailedLoadsLeaveOutWhatTheyWereFor)
+{
+    signIn();
+    failOnce("SHARES_URL/ondemand");
+    failOnce("OFFERS_URL/config");
+    BuyPropertyFlyout* card = openToBuy(soldOut());
+    EXPECT_FALSE(card->buyInfo->isActive());
+    EXPECT_FALSE(card->shareholdersInfo->IsExpanded());
+    EXPECT_TRUE(card->propertyInfo->isLive());
+    card->Close(true);
+    pass(0.1);
+
+    failOnce("PORTFOLIO_URL/owned");
+    expectLog("GetShare failed with error");
+    expectLog("Params are null!");
+    card = openToBuy(forSale());
+    EXPECT_TRUE(card->getBelow<CardBody>()->failure->isLive());
+    card->Close(true);
+    pass(0.1);
+
+    failOnce("PORTFOLIO_URL/" + forSale().id + "/details");
+    expectLog("GetVenueDetails failed with error");
+    expectLog("Close BuyPropertyFlyout due to missing data");
+    openToBuy(forSale());
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(events("property_card_screen").size(), 1);
+}
+
+TEST_F(VenueCards, ACardThatIsClosedWhileItLoadsSaysNothing)
+{
+    signIn();
+    order("delay PORTFOLIO_URL/owned 2");
+    openToBuy(forSale(), PurchaseContext::Player, 0.6)->Close();
+    pass(3);
+    EXPECT_FALSE(showsError());
+    EXPECT_EQ(events("property_card_screen").size(), 0);
+}
+
+TEST_F(VenueCards, TheBuySectionWaitsForThePaperworkAndTheCertificateCountsAllShares)
+{
+    signIn();
+    PortfolioPropertyFlyout* const card = openOwned("shares 20 paperwork");
+    EXPECT_TRUE(card->paperworkSection->isLive());
+    EXPECT_FALSE(card->buyInfo->isActive());
+    expectOneEvent("property_card_screen", {"current_level=1", "source_screen=List"});
+
+    backend.advance(86'400);
+    Services::TimeService::delta = 86'400;
+    pass(1.5);
+    EXPECT_FALSE(card->paperworkSection->isActive());
+    ASSERT_TRUE(card->buyInfo->isLive());
+    card->buyInfo->sharesSlider->SetValue(5);
+    card->buyInfo->buyButton->click();
+    pass(1.5);
+    EXPECT_EQ(events("property_from_bank_buy_PORTFOLIO").size(), 1);
+    EXPECT_TRUE(popupShows(UI::PopupIdentifier::PropertyCertificatePopup, 25));
+}
+
+TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShareClosesIt)
+{
+    signIn();
+    PortfolioPropertyFlyout* const card = openOwned("shares 20");
+    SharesValueInfo* const section = card->sharesInfo;
+    auto* sale = openSale<SellPropertyToBankContent>(section, section->sellButton);
+    sale->sharesSlider->plusButton->click();
+    sale->sharesSlider->minusButton->click();
+    EXPECT_EQ(sale->sharesText->text(), "19");
+
+    failOnce("PORTFOLIO_URL/sell");
+    sale->sellButton->click();
+    pass(1);
+    EXPECT_TRUE(showsError());
+
+    order("delay PORTFOLIO_URL/sell 1 times 1");
+    card->shareholdersInfo->expandButton->click();
+    sale->sellButton->click();
+    section->expandButton->click();
+    pass(0.2);
+    EXPECT_EQ(openSale<SellPropertyToBankContent>(section, section->sellButton), nullptr) << "one sale at a time";
+    pass(2.5);
+    EXPECT_EQ(section->title->text(), "Value of your 1 shares");
+    EXPECT_TRUE(card->shareholdersInfo->IsExpanded());
+    EXPECT_EQ(events("property_card_screen").size(), 2);
+    EXPECT_EQ(events("property_to_bank_sell").size(), 0);
+
+    openSale<SellPropertyToBankContent>(section, section->sellButton)->sellButton->click();
+    pass(1.5);
+    EXPECT_FALSE(isOpen());
+    expectOneEvent("property_to_bank_sell", {"venue_shares=1", "venue_current_lvl=1"});
+}
+
+TEST_F(VenueCards, ListingOpensWithTheLevelAndCostsTheFeeOfItsDuration)
+{
+    Engine::Platform::instance().poseAs("android");
+    signIn(Config::SignInProvider::GOOGLE_SIGN_IN);
+    SharesValueInfo* const section = openOwned("shares 5")->sharesInfo;
+    EXPECT_TRUE(section->marketButton->isLocked());
+    order("set player/rewardedLevel 20");
+    setBalance("coins", 4);
+    EXPECT_FALSE(section->marketButton->isLocked());
+
+    auto* const listing = openSale<SellPropertyToMarketContent>(section, section->marketButton);
+    const auto durations = listing->getAllBelow<Engine::Toggle>();
+    ASSERT_EQ(durations.size(), 4u);
+    durations[2]->setChecked(true);
+    listing->marketButton->click();
+    EXPECT_TRUE(popupShows(UI::PopupIdentifier::BankPopup, 4));
+
+    durations[1]->setChecked(true);
+    listing->sharesSlider->SetValue(2);
+    listing->marketButton->click();
+    pass(1.5);
+    expectOneEvent("marketplace_list_property",
+                   {"coins_spent=4", "venue_shares=5", "venue_current_lvl=1 venue_tier_lvl=1"});
+    EXPECT_FALSE(section->IsExpanded());
+}
+
+TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
+{
+    signIn();
+    const auto landmark = nearest([](const auto& v) { return v.kind == Sandbox::VenueKind::Landmark; });
+    failOnce("LOOTBOXES_URL/" + landmark.id);
+    auto* const card = open<BuyPremiumPropertyFlyout>(
+        VenueCard::toBuy(fetched(landmark.id), PurchaseContext::Player, OpenFromContext::Map));
+    EXPECT_TRUE(showsError());
+    EXPECT_EQ(card->lootboxInfo->expandHeader->key(), "lootbox_purchase_unavailabe");
+    expectOneEvent("property_card_screen",
+                   {QString("venue_category=%1").arg(landmark.category->id), "source_screen=nearbuy"});
+    EXPECT_FALSE(events("property_card_screen").first().contains("current_level"));
+    card->Close(true);
+    AnalyticsSdk::instance().forget();
+
+    auto* const owned = openOwned<PortfolioPremiumPropertyFlyout>("shares 7 premium");
+    EXPECT_EQ(owned->sharesValueInfo->title->text(), "Value of your 7 shares");
+    expectOneEvent("property_card_screen", {"current_level=1", "source_screen=portfolio"});
+}
+
+TEST_F(VenueCards, TheLevelUpIsOfferedFrom500Shares)
+{
+    signIn();
+    auto* const page = make("import Property.Layouts\nVerticalGroup { width: 1008; PropertyBlock {} "
+                            "ExpandablePropertyBlock {} SmallHeader {} }");
+    auto* const block = page->getBelow<PropertyInfo>();
+    auto* const expandable = page->getBelow<UI::Flyout::OCS::Property::PropertyInfo>();
+    const Level::LevelUpPayload next{.NextLevel = 13, .EstimatedPropertyValue = 900};
+    const struct {
+        qint64 shares;
+        std::optional<Level::LevelUpPayload> levelUp;
+        bool isOffered;
+    } cases[] = {
+        {499, next, false}, {500, next, true}, {500, Level::LevelUpPayload{.NextLevel = 13}, false}, {500, {}, false}};
+    for (const auto& c : cases) {
+        const PropertyDescription venue{.Country = "France",
+                                        .Shares = OwnedSharesData{c.shares, 1000},
+                                        .CollectionID = "collection.food",
+                                        .CategoryID = "category.cafe",
+                                        .Level = 12,
+                                        .LevelUpData = c.levelUp};
+        block->Initialize(venue, true);
+        EXPECT_EQ(block->levelUpIcon->isActive(), c.isOffered);
+        EXPECT_EQ(block->levelButton->isInteractable(), c.levelUp.has_value());
+        expandable->Initialize({venue, true});
+        EXPECT_EQ(expandable->expandButton->isActive(), c.shares == 500);
+        EXPECT_EQ(expandable->inactiveExpandButton->isActive(), c.shares < 500);
+    }
+    EXPECT_EQ(block->addressText->shownText(), "France");
+    EXPECT_EQ(shown(block->levelImage), "default.012.6x");
+}
+
+}  // namespace

@@ -204,13 +204,13 @@ Json announcements(const GameState& state)
     const auto published = [&](int daysAgo) { return state.now.midnight() - TimeSpan::fromDays(daysAgo); };
     return Json::list({
         record({{"id", "welcome"},
-                {"title", "Welcome to the city"},
-                {"content", "Walk around, buy your first shares and come back for the rent."},
+                {"title", "announcement_welcome_title"},
+                {"content", "announcement_welcome_text"},
                 {"tags", QStringList{"news"}},
                 {"published", published(1)}}),
         record({{"id", "guide"},
-                {"title", "New: a guide for landlords"},
-                {"content", "All about levels, upgrades and trends: https://example.org/guide"},
+                {"title", "announcement_guide_title"},
+                {"content", "announcement_guide_text"},
                 {"tags", QStringList{"news", "guide"}},
                 {"published", published(6)}}),
     });

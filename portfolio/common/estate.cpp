@@ -33,7 +33,10 @@ QString shares(qint64 count, Config::UI::TextColorStyle color)
     return Utils::StringUtils::IconShares + QStringLiteral("<color=#%1>%2</color>").arg(hex).arg(count);
 }
 
-QString place(const QString& city, const QString& country) { return city.isEmpty() ? country : city + ", " + country; }
+QString place(const QString& city, const QString& country)
+{
+    return city.isEmpty() || country.isEmpty() ? city + country : city + ", " + country;
+}
 
 Engine::Subscription bindCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
                                    Shortfall::Report report)

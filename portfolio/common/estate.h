@@ -27,7 +27,7 @@ QString cash(double amount);
 inline QString cash(qint64 amount) { return cash(Engine::BigInteger(amount)); }
 // The sign of shares and the count in this colour; none at all are red.
 QString shares(qint64 count, Config::UI::TextColorStyle color);
-// "City, Country", or the country alone.
+// "City, Country", or the one of them that is known.
 QString place(const QString& city, const QString& country);
 // A category's or upgrade's name id as the key of its name.
 inline QString keyOf(QString nameID) { return nameID.replace(u'.', u'_'); }

@@ -20,7 +20,7 @@ EmployeesEditScreenCanvas {
             style: Style.Header
             radiusBottomLeft: Radius.Sheet
             radiusBottomRight: Radius.Sheet
-            components: VerticalGroup { padding: 48; paddingTop: 168; spacing: 36 }
+            components: VerticalGroup { padding: 48; paddingTop: 96; spacing: 36 }
 
             HorizontalGroup {
                 spacing: 36

@@ -13,6 +13,30 @@ void TextStyleLayout::SetStyle(const FontID& style)
         m_style = style;
 }
 
+void TextStyleLayout::setNamedStyle(TextStyle style)
+{
+    m_namedStyle = style;
+    change(fontOf(style));
+}
+
+void TextStyleLayout::setTextMaterial(TextMaterialStyle material)
+{
+    m_writtenMaterial = material;
+    change({material, m_style.Color, m_style.Size});
+}
+
+void TextStyleLayout::setTextColor(TextColorStyle color)
+{
+    m_writtenColor = color;
+    change({m_style.Material, color, m_style.Size});
+}
+
+void TextStyleLayout::setTextSize(TextSizeStyle size)
+{
+    m_writtenSize = size;
+    change({m_style.Material, m_style.Color, size});
+}
+
 void TextStyleLayout::change(const FontID& style)
 {
     if (m_loading)
@@ -31,6 +55,8 @@ void TextStyleLayout::classBegin()
 void TextStyleLayout::componentComplete()
 {
     m_loading = false;
+    m_style = {m_writtenMaterial.value_or(m_style.Material), m_writtenColor.value_or(m_style.Color),
+               m_writtenSize.value_or(m_style.Size)};
     apply(m_style);
     Label::componentComplete();
 }

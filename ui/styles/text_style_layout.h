@@ -10,7 +10,7 @@ class TextStyleLayout : public Engine::Label {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Use TranslatableText, or ExtendedText for texts that code writes")
-    // All three below at once. Those that differ come after it.
+    // All three below at once. One that a layout names beside it holds over it.
     Q_PROPERTY(UI::Styles::TextStyle style READ namedStyle WRITE setNamedStyle FINAL)
     Q_PROPERTY(Config::UI::TextMaterialStyle textMaterial READ textMaterial WRITE setTextMaterial FINAL)
     Q_PROPERTY(Config::UI::TextColorStyle textColor READ textColor WRITE setTextColor FINAL)
@@ -30,17 +30,13 @@ public:
 
     // The last one that was set by its name.
     TextStyle namedStyle() const { return m_namedStyle; }
-    void setNamedStyle(TextStyle style)
-    {
-        m_namedStyle = style;
-        change(fontOf(style));
-    }
+    void setNamedStyle(TextStyle style);
     Config::UI::TextMaterialStyle textMaterial() const { return m_style.Material; }
-    void setTextMaterial(Config::UI::TextMaterialStyle material) { change({material, m_style.Color, m_style.Size}); }
+    void setTextMaterial(Config::UI::TextMaterialStyle material);
     Config::UI::TextColorStyle textColor() const { return m_style.Color; }
-    void setTextColor(Config::UI::TextColorStyle color) { change({m_style.Material, color, m_style.Size}); }
+    void setTextColor(Config::UI::TextColorStyle color);
     Config::UI::TextSizeStyle textSize() const { return m_style.Size; }
-    void setTextSize(Config::UI::TextSizeStyle size) { change({m_style.Material, m_style.Color, size}); }
+    void setTextSize(Config::UI::TextSizeStyle size);
 
 protected:
     void classBegin() override;
@@ -54,6 +50,10 @@ private:
     Config::UI::FontID m_style{Config::UI::TextMaterialStyle::BodyDefault, Config::UI::TextColorStyle::Primary,
                                Config::UI::TextSizeStyle::Normal};
     TextStyle m_namedStyle = TextStyle::Body;
+    // What the layout names by itself. Its values arrive in no fixed order.
+    std::optional<Config::UI::TextMaterialStyle> m_writtenMaterial;
+    std::optional<Config::UI::TextColorStyle> m_writtenColor;
+    std::optional<Config::UI::TextSizeStyle> m_writtenSize;
     bool m_loading = false;
     bool m_applied = false;
 };

@@ -1,24 +1,141 @@
 #include "map/map_script.h"
 
-#include "core/utils/coordinates.h"
-#include "engine/map/map_view.h"
+#include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
+#include "engine/text/enum_names.h"
+#include "game/map/map_service.h"
+#include "map/ar/ar_scene.h"
+#include "map/ar/support_checker.h"
+#include "map/markers/building_marker.h"
+#include "map/opening/begin_sequence.h"
+#include "ui/navigation/screens_controller.h"
+
+using Engine::Scene;
+using Engine::ScriptFacts;
 
 namespace {
 
-// expect map LATITUDE LONGITUDE: its centre lies there, within a few steps.
-Engine::ScriptFacts::Answer isMapAt(const QStringList& words)
+Services::IMapService* shownMap()
 {
-    constexpr double NEAR_METRES = 5;
-    const auto* const map = Engine::Scene::instance().find<Engine::MapView>();
-    if (!map || !map->isInitialized())
+    auto* const map = GameSession::Game ? GameSession::Game->findService<Services::IMapService>() : nullptr;
+    return map && map->OnMapUpdated().value() ? map : nullptr;
+}
+
+// expect map LATITUDE LONGITUDE: its centre lies there, within a few steps.
+// expect map zoom 17.5, expect map yaw 30, expect map locked, expect map free, expect map model
+ScriptFacts::Answer isMapAs(const QStringList& words)
+{
+    constexpr double NEAR_METRES = 5, NEAR_ZOOM = 0.05, NEAR_DEGREES = 2;
+    const Services::IMapService* const map = shownMap();
+    if (!map)
         return {false, QStringLiteral("there is no map")};
-    const Models::GPS::Coordinates centre(map->centre()), wanted(words.value(0).toDouble(), words.value(1).toDouble());
-    return {Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(centre, wanted) < NEAR_METRES,
-            QString::asprintf("the map is at %.5f %.5f", centre.Latitude, centre.Longitude)};
+    const Services::MapUpdateParams view = *map->OnMapUpdated().value();
+    const QString what = words.value(0);
+    const double number = words.value(1).toDouble();
+    bool holds = false;
+    if (what == u"zoom")
+        holds = std::abs(view.Zoom - number) < NEAR_ZOOM;
+    else if (what == u"yaw")
+        holds = std::abs(std::remainder(view.CameraRotation.y() - number, 360)) < NEAR_DEGREES;
+    else if (what == u"locked" || what == u"free")
+        holds = view.IsLockedOnPosition == (what == u"locked");
+    else if (what == u"model")
+        holds = std::ranges::any_of(map->GetMarkers<Map::Markers::BuildingMarker>(),
+                                    &Map::Markers::BuildingMarker::IsModelShown);
+    else
+        holds = Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(view.Coords, {what.toDouble(), number})
+                < NEAR_METRES;
+    return {holds, QString::asprintf("the map is at %.5f %.5f, zoom %.2f, yaw %.0f, %s", view.Coords.Latitude,
+                                     view.Coords.Longitude, double(view.Zoom), double(view.CameraRotation.y()),
+                                     view.IsLockedOnPosition ? "locked" : "free")};
+}
+
+// wait marker NAME: the map has one of that name, or for the venue of that name; on the screen or not.
+Map::Markers::Marker* markerNamed(const QString& name)
+{
+    const Services::IMapService* const map = shownMap();
+    for (Map::Markers::Marker* const marker :
+         map ? map->GetMarkers<Map::Markers::Marker>() : std::vector<Map::Markers::Marker*>()) {
+        if (marker->name() == name || marker->property("text") == name)
+            return marker;
+    }
+    return nullptr;
+}
+
+ScriptFacts::Answer hasMarker(const QStringList& words)
+{
+    QStringList names;
+    if (const Services::IMapService* const map = shownMap()) {
+        for (const Map::Markers::Marker* const marker : map->GetMarkers<Map::Markers::Marker>())
+            names += marker->name() + u' ' + marker->property("text").toString();
+    }
+    return {markerNamed(words.value(0)) != nullptr, QStringLiteral("markers: ") + names.join(QStringLiteral(", "))};
+}
+
+// open marker NAME: what a tap on it does, wherever it stands.
+QString openMarker(const QStringList& words)
+{
+    const Map::Markers::Marker* const marker = markerNamed(words.value(0));
+    if (!marker)
+        return hasMarker(words).found;
+    const Services::Map::MapMarkerPtr model = marker->Payload().Marker;
+    model->OnClick();
+    return {};
+}
+
+bool isOpeningOver()
+{
+    const auto* const sequence = Scene::instance().find<UI::Screens::Map::BeginSequence>();
+    return sequence && !sequence->IsRunning();
+}
+
+Engine::Task<> closeOpeningPopups()
+{
+    while (ScreensController::Instance() && !isOpeningOver()) {
+        if (const PopupReference popup = ScreensController::Instance()->CurrentPopupReference())
+            popup->Close();
+        co_await Engine::nextFrame();
+    }
+}
+
+// device heading YAW PITCH
+QString orderHeading(const QStringList& words)
+{
+    auto* const scene = Scene::instance().find<AR::VenueMarkerSpawner>();
+    if (!scene || words.size() != 2)
+        return QStringLiteral("in the AR view, say yaw and pitch in degrees");
+    scene->SetHeading(words[0].toFloat(), words[1].toFloat());
+    return {};
+}
+
+// device ar NeedsInstall
+QString orderArState(const QStringList& words)
+{
+    const auto state = Engine::enumValue<AR::State>(words.value(0));
+    if (!state)
+        return QStringLiteral("say Unsupported, NeedsInstall or Ready");
+    Engine::AugmentedReality::state() = *state;
+    return {};
 }
 
 }  // namespace
 
-void addMapToScripts() { Engine::ScriptFacts::instance().addFact(QStringLiteral("map"), &isMapAt); }
+void addMapToScripts()
+{
+    ScriptFacts& script = ScriptFacts::instance();
+    script.addFact(QStringLiteral("map"), &isMapAs);
+    script.addFact(QStringLiteral("marker"), &hasMarker);
+    script.addOrder(QStringLiteral("open marker"), &openMarker);
+    // `open map undisturbed`, then `wait greeted`: closes each popup that greets the player on the map, as soon as it
+    // comes.
+    script.addOrder(QStringLiteral("open map undisturbed"), [](const QStringList&) {
+        closeOpeningPopups();
+        return QString();
+    });
+    script.addFact(QStringLiteral("greeted"), [](const QStringList&) {
+        return ScriptFacts::Answer{isOpeningOver(), QStringLiteral("the opening popups go on")};
+    });
+    script.addOrder(QStringLiteral("device heading"), &orderHeading);
+    script.addOrder(QStringLiteral("device ar"), &orderArState);
+}

@@ -26,6 +26,7 @@
 #include "game/bank/promo_service.h"
 #include "game/map/nft_config.h"
 #include "game/map/nft_service.h"
+#include "map/pools/object_pool_manager.h"
 #include "platform/adverts/ad_mediation_config.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -188,6 +189,8 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     if (cannotStart)
         co_return;
     LocalNotifications::Init();
+    if (auto* const pools = Pooling::ObjectPoolManager::Instance())
+        pools->Initialize();
     InitializeConfigs();
     co_await Engine::nextFrame();
     co_await Engine::nextFrame();

@@ -32,6 +32,7 @@
 #include "map/services/location_service.h"
 #include "map/services/nft_service.h"
 #include "map/services/venues_service.h"
+#include "map/world/map_service.h"
 #include "market/services/activities_service.h"
 #include "market/services/marketplace_service.h"
 #include "market/services/offers_service.h"
@@ -84,6 +85,7 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<OffersService>(),
         make_shared<CategoriesService>(),
         make_shared<BankService>(),
+        make_shared<MapService>(),
         make_shared<CloudMessagingService>(),
         make_shared<StarterPackService>(),
         make_shared<ChestsService>(),

@@ -62,7 +62,7 @@ void WorldModel::setMesh(const std::vector<QVector3D>& points, const std::vector
             continue;
         // Each triangle has its own light, so that edges stay crisp.
         const QVector3D normal = QVector3D::normal(points[corners[0]], points[corners[1]], points[corners[2]]);
-        const float light = 0.8f + 0.2f * std::abs(QVector3D::dotProduct(normal, ToTheSun));
+        const float light = 0.58f + 0.42f * std::abs(QVector3D::dotProduct(normal, ToTheSun));
         for (quint32 corner : corners) {
             MapVertex vertex;
             vertex.x = points[corner].x();

@@ -1,78 +1,288 @@
 #include "map/screen/map_screen_canvas.h"
 
-#include "core/config/look/map_config.h"
 #include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/enum_names.h"
+#include "engine/text/logging.h"
+#include "game/account/rate_us_service.h"
+#include "game/dashboard/quests_screen_payload.h"
+#include "game/map/agent_service.h"
+#include "game/map/gps_service.h"
+#include "game/map/location_service.h"
+#include "game/map/map_service.h"
+#include "game/rewards/lootboxes_service.h"
+#include "map/services/near_venues_controller.h"
+#include "map/services/owned_venues_controller.h"
+#include "map/venues/venues_marker_spawner.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "ui/bars/navigation_bar.h"
+#include "ui/navigation/screens_controller.h"
+
+using Engine::Log;
+using Models::GPS::Coordinates;
+using Services::GPS::ResponseError;
 
 namespace UI::Screens::Map {
 namespace {
 
-constexpr float DISTANCE = 240;       // of the camera from the player
-constexpr float TILT = 52;            // degrees below the horizon
-constexpr double STEPS_A_SECOND = 5;  // of the map's way to the player, each a part of what is left
-constexpr double NEAR_METRES = 0.2;
-constexpr double FAR_METRES = 3000;  // too far to glide there
+// An exact 0 is what a receiver says that knows nothing.
+bool isUsable(const Coordinates& place) { return place.Latitude != 0 && place.Longitude != 0; }
+
+void fadeNavigationBar(bool visible)
+{
+    const auto* const bar = ScreensController::Instance()->getBelow<UI::Common::NavigationBar>();
+    if (auto* const fading = bar ? bar->get<UI::Widget::FadingTransition>() : nullptr)
+        fading->SetVisibility(visible);
+}
 
 }  // namespace
 
 void MapScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
+    mapService = GameSession::Game->GetService<Services::IMapService>();
+    agentService = GameSession::Game->GetService<Services::IAgentService>();
     gpsService = GameSession::Game->GetService<Services::IGPSService>();
-    if (const auto* const config = GameSession::Configuration->GetConfig<Config::MapConfig>())
-        map->setSource(std::make_shared<Engine::AddressTileSource>(config->tileAddress));
-    camera->transform.setLocalEuler({TILT, 0, 0});
-    camera->transform.setLocalPosition(camera->transform.forward() * -DISTANCE);
-    setTicking(true);
+    locationService = GameSession::Game->GetService<Services::ILocationService>();
+
+    mapFadingUIContainer->SetVisibility(false, 0);
+    Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
+    nearVenuesController = std::make_shared<Controllers::NearVenuesController>(this);
+    ownedVenuesController = std::make_shared<Controllers::OwnedVenuesController>(this);
+    venuesMarkerSpawner = std::make_shared<Spawners::VenuesMarkerSpawner>(
+        [this] { return isLive() && isMapScreenCanvasLoaded; }, nearVenuesController->Venues(),
+        ownedVenuesController->Venues());
+    agentRelocateUI->Init([this](bool visible) { SetUIContentVisibility(visible); });
+    bindButtons();
+    if (!AdMediationService::IsInterstitialAvailable())
+        AdMediationService::LoadIntersitial();
 }
 
-void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
+void MapScreenCanvas::onEnabled()
 {
-    ScreenCanvas::OnWillEnter(payload);
-    if (!gpsService)
-        return;
-    gpsService->GpsResponse()
-        .subscribe([this](const Services::GPSResponsePtr& response) { OnGPSResponseUpdated(response); })
-        .untilHidden(this);
+    ScreenCanvas::onEnabled();
+    followWidgets();
+}
+
+ScreenPayloadPtr MapScreenCanvas::BackPayload()
+{
+    const bool isAtAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    return std::make_shared<Payload>(MapContext::None, isAtAgent ? FocusTarget::Agent : FocusTarget::Player);
+}
+
+// --- A visit
+
+void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
+{
+    // An entry that is still on its way ends here.
+    CTS().cancel();
+    const auto own = std::dynamic_pointer_cast<Payload>(given);
+    const bool isSingleUse = own && own->IsSingleUsePayload();
+    ScreenCanvas::OnWillEnter(isSingleUse ? std::make_shared<Payload>(MapContext::None, std::nullopt) : given);
+    if (own)
+        payload = own;
+    else
+        Log::error(QStringLiteral("Wrong type of payload!"));
+
+    disposables.clear();
+    // Before the position is followed: it may be there at once, and set the map up.
+    chooseFirstStep(given);
+    mapService->SetupPositionMarkersUpdating(disposables);
+    locationService->Initialize();
+    followPosition();
+
+    Engine::Replay<bool>& isRateUsAwaiting =
+        GameSession::Game->GetService<Services::IRateUsService>()->IsRateUsAwaiting();
+    disposables += isRateUsAwaiting.subscribe([&isRateUsAwaiting](bool isAwaiting) {
+        if (!isAwaiting)
+            return;
+        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::RateUsPopup);
+        isRateUsAwaiting.publish(false);
+    });
+
+    InitFlyout();
     gpsService->StartLocationUpdate();
+    if (isMapScreenCanvasLoaded)
+        runOnMapOpened();
+    finishEntry(CTS().token());
 }
 
-void MapScreenCanvas::OnGPSResponseUpdated(const Services::GPSResponsePtr& response)
+void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
 {
-    gpsDialog->CloseAll();
+    if (!given)
+        onMapOpenedCallback = nullptr;
+    const std::optional<FocusTarget> focus = payload ? payload->FocusOnTarget : std::nullopt;
+    if (const auto relocation = std::dynamic_pointer_cast<RelocateToVenuePayload>(given)) {
+        onMapOpenedCallback = [this, venue = relocation->VenueData] {
+            if (venue && venue->Location)
+                agentRelocateUI->RelocateAgentToPosition(*venue->Location);
+            else
+                agentRelocateUI->SetAgentRelocate();
+            resetFilters();
+        };
+    } else if (std::dynamic_pointer_cast<SetRelocationPayload>(given)) {
+        onMapOpenedCallback = [this] {
+            agentRelocateUI->SetAgentRelocate();
+            resetFilters();
+        };
+    } else if (focus == FocusTarget::Player) {
+        onMapOpenedCallback = [this] { mapService->CenterOnPlayer(false); };
+    } else if (focus == FocusTarget::Agent) {
+        onMapOpenedCallback = [this] { mapService->CenterOnAgent(false); };
+    }
+}
+
+void MapScreenCanvas::resetFilters() const
+{
+    nearVenuesController->FilteringOptions()->ResetToDefault();
+    ownedVenuesController->FilteringOptions()->ResetToDefault();
+}
+
+Engine::Task<> MapScreenCanvas::finishEntry(Engine::CancellationToken token)
+{
+    if (payload && payload->MapContext == MapContext::None)
+        co_await beginSequence->OpenBeginScreens(token);
+    if (token.isCancelled())
+        co_return;
+    auto* const lootboxes = GameSession::Game->GetService<Services::ILootboxesService>();
+    co_await Engine::whenAll(InitializeARButton(token), lootboxes->GetPromotedLootboxes(token));
+    if (token.isCancelled())
+        co_return;
+    const auto back = std::make_shared<Quests::QuestsScreenPayload>(UI::ScreenIdentifier::MapScreen, ScreenPayload());
+    co_await tasksButton->Initialize(back, token);
+}
+
+void MapScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
+{
+    agentRelocateUI->ResetState();
+    OnWillEnter(given);
+    OnEnter(given);
+}
+
+void MapScreenCanvas::OnWillExit()
+{
+    ScreenCanvas::OnWillExit();
+    CloseSpawnedFlyout();
+    if (isMapScreenCanvasLoaded)
+        mapService->Destroy();
+}
+
+void MapScreenCanvas::OnExit()
+{
+    agentRelocateUI->ResetState();
+    SetUIContentVisibility(true);
+    onMapOpenedCallback = nullptr;
+    ScreenCanvas::OnExit();
+    isMapScreenCanvasLoaded = false;
+    disposables.clear();
+    locationService->End();
+}
+
+// --- The position
+
+void MapScreenCanvas::followPosition()
+{
+    disposables +=
+        Engine::combineLatest(gpsService->GpsResponse(), agentService->AgentState().stream(),
+                              agentService->IsFocusOnAgent())
+            .subscribe([this](const std::tuple<Services::GPSResponsePtr, Services::AgentStatePtr, bool>& now) {
+                OnGPSResponseUpdated(std::get<0>(now), std::get<1>(now), std::get<2>(now));
+            });
+    disposables += Engine::distinct(locationService->PlayerLocationModel(), Services::LocationDataComparer())
+                       .subscribe([this](const Services::LocationData& place) { InitMap(place.Coordinates); });
+}
+
+Engine::Task<> MapScreenCanvas::OnGPSResponseUpdated(Services::GPSResponsePtr response,
+                                                     Services::AgentStatePtr agentState, bool isFocusOnAgent)
+{
+    const int report = ++positionReports;
+    Log::info(QStringLiteral("OnGPSResponseUpdated: GPSResponse - {0}, AgentState - {1}, isFocusOnAgent - {2}"),
+              response ? Engine::enumName(response->Error) : QString(),
+              agentState ? Engine::enumName(agentState->State) : QString(), isFocusOnAgent);
+    locationDialogs->CloseAll();
+    setMarkersClickable(agentRelocateUI->CurrentUIState() != UI::Agent::UIStates::SetAgentDestination);
+    landPopupButton->setActive(!agentState || !agentState->isTraveling());
     if (!response)
-        return;
-    if (!response->HasNoErrors()) {
-        gpsDialog->SetError(*response);
-        return;
+        co_return;
+    lastHandledGpsResponse = response->Error;
+    isAgentInitialized = agentState && agentState->isPlaced();
+    if (response->HasNoErrors()) {
+        InitMap(response->Coordinates);
+        co_return;
     }
-    // An exact 0 is no position.
-    if (response->Coordinates.Latitude == 0 || response->Coordinates.Longitude == 0)
-        return;
-    player = response->Coordinates;
-    if (!map->isInitialized())
-        InitMap(player);
+
+    const bool isSwitchedOff =
+        response->Error == ResponseError::LocationDisabled || response->Error == ResponseError::ProviderDisabled;
+    if ((isFocusOnAgent || isSwitchedOff) && !isMapScreenCanvasLoaded) {
+        const Engine::CancellationToken token = CTS().token();
+        if (!agentState) {
+            co_await agentService->UpdateAgentState(token);
+        } else if (isAgentInitialized && agentState->Location && isUsable(*agentState->Location)) {
+            // A wish to see the player cannot be met, and would take the focus back.
+            if (payload && payload->FocusOnTarget == FocusTarget::Player)
+                onMapOpenedCallback = nullptr;
+            InitMap(*agentState->Location);
+            agentService->SetFocusOnAgent(true);
+            co_return;
+        }
+        // A newer report has had its say.
+        if (token.isCancelled() || report != positionReports)
+            co_return;
+    }
+    if (isFocusOnAgent && isAgentInitialized)
+        co_return;
+    setMarkersClickable(false);
+    SetError(*response);
 }
 
-void MapScreenCanvas::InitMap(const Models::GPS::Coordinates& coordinates)
+void MapScreenCanvas::SetError(const Services::GPS::GPSResponse& response)
 {
-    const auto* const config = GameSession::Configuration->GetConfig<Config::MapConfig>();
-    map->initialize(coordinates, config ? int(config->initialZoom) : 0);
+    QString what = QStringLiteral("GPS response error: ") + response.Reason();
+    if (response.Error == ResponseError::PermissionPostponed)
+        what = QStringLiteral("Permission postponed");
+    else if (response.Error == ResponseError::PermissionDenied)
+        what = QStringLiteral("Permission denied");
+    else if (response.Error == ResponseError::LocationDisabled)
+        what = QStringLiteral("Location disabled");
+    else if (response.Error == ResponseError::LocationNull)
+        what = QStringLiteral("Location null");
+    Log::info(QStringLiteral("OnGPSResponseUpdated: ") + what);
+    locationDialogs->SetError(response);
+}
+
+void MapScreenCanvas::InitMap(const Coordinates& coordinates)
+{
+    if (isMapScreenCanvasLoaded || !isUsable(coordinates))
+        return;
+    isMapScreenCanvasLoaded = true;
+    mapService->Initialize(coordinates);
+    nearVenuesController->Initialize();
+    ownedVenuesController->Initialize();
+    chestsController.Initialize(this);
+    venuesMarkerSpawner->SpawnNearby();
+    agentService->UpdateAgentState(CTS().token());
     loadingScreen->SetLoading(false);
+    SetUIContentVisibility(isUIContentWanted);
+    runOnMapOpened();
 }
 
-void MapScreenCanvas::onFrame(float frameTime)
+void MapScreenCanvas::runOnMapOpened()
 {
-    ScreenCanvas::onFrame(frameTime);
-    if (!map->isInitialized())
-        return;
-    const Models::GPS::Coordinates centre(map->centre());
-    const double metres = ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(centre, player);
-    if (metres > NEAR_METRES) {
-        const double part = metres > FAR_METRES ? 1 : 1 - std::exp(-STEPS_A_SECOND * frameTime);
-        map->setView({centre.Latitude + (player.Latitude - centre.Latitude) * part,
-                      centre.Longitude + (player.Longitude - centre.Longitude) * part});
-    }
-    playerPin->transform.setPosition(map->toWorld(player));
+    if (const auto step = std::exchange(onMapOpenedCallback, nullptr))
+        step();
+}
+
+void MapScreenCanvas::setMarkersClickable(bool areClickable) const
+{
+    if (mapService->OnMapUpdated().value())
+        mapService->SetMarkersClickable(areClickable);
+}
+
+void MapScreenCanvas::SetUIContentVisibility(bool visible)
+{
+    isUIContentWanted = visible;
+    mapFadingUIContainer->SetVisibility(visible && isMapScreenCanvasLoaded);
+    fadeNavigationBar(visible);
 }
 
 }  // namespace UI::Screens::Map

@@ -1,41 +1,136 @@
 #pragma once
-#include "engine/map/camera.h"
-#include "engine/map/map_view.h"
-#include "engine/map/world_place.h"
-#include "game/map/gps_service.h"
+#include "core/balance/configs_service.h"
+#include "core/utils/reload_schedule.h"
+#include "game/map/agent_state.h"
+#include "game/map/map_screen_payload.h"
 #include "game/navigation/identifiers.h"
+#include "map/buttons/tasks_button.h"
+#include "map/opening/begin_sequence.h"
 #include "map/screen/map_loading_ui.h"
+#include "map/venues/chests_controller.h"
+#include "nearby/agent/agent_relocate_ui.h"
+#include "nearby/trends/trend_info_content.h"
+#include "rewards/lootboxes/promotion/open_promoted_lootboxes_button.h"
+#include "ui/animation/fading_transition.h"
 #include "ui/location/location_dialogs.h"
+#include "ui/navigation/flyout/flyout.h"
 #include "ui/navigation/screen/screen_canvas.h"
+
+namespace Services {
+class IAgentService;
+class IGPSService;
+class ILocationService;
+class IMapService;
+}  // namespace Services
 
 namespace UI::Screens::Map {
 
-// The main screen: the town around the player, who stands in its middle. The map is made with the first good position
-// and then follows him.
+namespace Controllers {
+class NearVenuesController;
+class OwnedVenuesController;
+}  // namespace Controllers
+namespace Spawners {
+class VenuesMarkerSpawner;
+}
+
+// The main screen: the buttons around the map, which itself lies below all screens and is reached by IMapService. Each
+// visit sets the map up at the first usable position, the player's or else the agent's, and until then says what is in
+// the way.
 class MapScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Engine::MapView, map)
-    LAYOUT_PART(Engine::Camera, camera)
     LAYOUT_PART(UI::Screens::Map::MapLoadingUI, loadingScreen)
-    LAYOUT_PART(Engine::WorldPlace, playerPin)
-    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::LocationDialogs, gpsDialog)
+    LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::LocationDialogs, locationDialogs)
+    LAYOUT_PART(UI::Screens::Map::BeginSequence, beginSequence)
+    LAYOUT_PART(UI::Widget::FadingTransition, mapFadingUIContainer)
+    LAYOUT_PART(UI::Agent::AgentRelocateUI, agentRelocateUI)
+    LAYOUT_PART(UI::Screens::Map::ActionButtons::TrendInfoContent, trendInfoContent)
+    LAYOUT_PART(UI::Popups::Lootbox::OpenPromotedLootboxesButton, openPromotedLootboxesButton)
+    LAYOUT_PART(UI::Screens::Map::TasksButton, tasksButton)
+    LAYOUT_PART(Engine::Button, filterButton)
+    LAYOUT_PART(Engine::Behaviour, filterMark)  // shown while the filter hides something
+    LAYOUT_PART(Engine::Button, goToRankingButton)
+    LAYOUT_PART(Engine::Button, goToAuctionButton)
+    LAYOUT_PART(Engine::Button, landPopupButton)
+    LAYOUT_PART(Engine::Button, arModeButton)
 
 public:
+    using Payload = MapScreenPayload;
+
+    static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
+    static constexpr QSizeF LEVEL_TIP_SIZE{600, 110};
+    static constexpr QPointF LEVEL_TIP_OFFSET{0, 110};
+
     using ScreenCanvas::ScreenCanvas;
     int Identifier() const override { return UI::ScreenIdentifier::MapScreen; }
-    void OnWillEnter(const ScreenPayloadPtr& payload) override;
+    void OnWillEnter(const ScreenPayloadPtr& given) override;
+    void OnReopened(const ScreenPayloadPtr& given) override;
+    void OnWillExit() override;
+    void OnExit() override;
+
+    bool IsMarketplaceLocked() const { return marketplaceUnlockLevel > 0; }
+    // What another screen comes back with: the map as the player leaves it.
+    static ScreenPayloadPtr BackPayload();
 
 protected:
     void onCreated() override;
-    void onFrame(float frameTime) override;
+    void onEnabled() override;
 
 private:
-    void OnGPSResponseUpdated(const Services::GPSResponsePtr& response);
+    void followPosition();
+    void chooseFirstStep(const ScreenPayloadPtr& given);
+    Engine::Task<> finishEntry(Engine::CancellationToken token);
+    Engine::Task<> OnGPSResponseUpdated(Services::GPSResponsePtr response, Services::AgentStatePtr agentState,
+                                        bool isFocusOnAgent);
+    void SetError(const Services::GPS::GPSResponse& response);
     void InitMap(const Models::GPS::Coordinates& coordinates);
+    void runOnMapOpened();
+    void setMarkersClickable(bool areClickable) const;
+    void SetUIContentVisibility(bool visible);
+    void resetFilters() const;
 
+    // --- The two lists; in map_screen_lists.cpp
+    void InitFlyout();
+    void OpenFlyout(UI::FlyoutIdentifier list);
+    UI::PayloadPtr nearbyListPayload();
+    void onFlyoutState(UI::Flyout::FlyoutState state);
+    void CloseSpawnedFlyout();
+
+    // --- Buttons and widgets; in map_screen_buttons.cpp
+    void bindButtons();
+    void followWidgets();
+    void SetUpTrend(const Models::Categories::CategoriesTrendPtr& trends, const Services::BalanceConfig& balance);
+    Engine::Task<bool> reloadTrend(bool showError);
+    void OpenFilteringFlyout();
+    void GoToRanking();
+    void GoToAuction();
+    void OnLandPopupOpened();
+    Engine::Task<> InitializeARButton(Engine::CancellationToken token);
+    Engine::Task<> OnArModeSwitched();
+
+    Services::IMapService* mapService = nullptr;
+    Services::IAgentService* agentService = nullptr;
     Services::IGPSService* gpsService = nullptr;
-    Models::GPS::Coordinates player;
+    Services::ILocationService* locationService = nullptr;
+
+    std::shared_ptr<Controllers::NearVenuesController> nearVenuesController;
+    std::shared_ptr<Controllers::OwnedVenuesController> ownedVenuesController;
+    Controllers::ChestsController chestsController;
+    std::shared_ptr<Spawners::VenuesMarkerSpawner> venuesMarkerSpawner;
+    Auxiliary::ReloadSchedule trendReloads;
+
+    std::shared_ptr<Payload> payload;  // the last one of its own kind
+    Engine::Bag disposables;           // of one visit
+    std::function<void()> onMapOpenedCallback;
+    Engine::Ref<UI::Flyout::Flyout> flyout;
+    Engine::Slot flyoutStates;
+    int positionReports = 0;
+    Services::GPS::ResponseError lastHandledGpsResponse = Services::GPS::ResponseError::None;
+    qint64 marketplaceUnlockLevel = 0;  // 0 once the player has reached it
+    bool isMapScreenCanvasLoaded = false;
+    bool isUIContentWanted = true;
+    bool isAgentInitialized = false;
+    bool isGuest = false;
 };
 
 }  // namespace UI::Screens::Map

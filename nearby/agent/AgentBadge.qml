@@ -10,7 +10,7 @@ StyledPanel {
         anchorMin: "0.17,0.17"
         anchorMax: "0.83,0.83"
         margin: 0
-        glyph: "account-tie"
+        glyph: "account"
         style: Style.BgLayer01
         catchesPointers: false
     }

@@ -72,7 +72,7 @@ AgentToggleNearBuy {
             StyledIcon { stretch: true; margin: 18; glyph: "chevron-left"; style: Style.CloseButtonPressedHighlight }
         }
         SideToggle { id: player; group: sides; checked: true; glyph: "walk"; key: "nearby_side_player" }
-        SideToggle { id: agent; group: sides; glyph: "account-tie"; key: "nearby_side_agent" }
+        SideToggle { id: agent; group: sides; glyph: "account"; key: "nearby_side_agent" }
         Button {
             id: next
             width: 96

@@ -21,7 +21,7 @@ Json premiumRecord(const GameState& state, const Venue& venue)
                    {"cardUrl", cardAddress(state, venue)},
                    {"marker", venue.isArea() ? toJson(marker) : Json()},
                    {"models", venue.isArea() ? QStringList() : QStringList{model}},
-                   {"modelScale", 1.0},
+                   {"modelScale", 0.7},
                    {"modelRotationDegrees", double(venue.shareValue % 90)},
                    {"zoom", 17.0}});
 }

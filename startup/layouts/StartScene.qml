@@ -1,4 +1,5 @@
 import Engine.Ui
+import Map.Layouts
 import Startup
 import UI
 
@@ -6,6 +7,7 @@ import UI
 Canvas {
     order: -100
 
+    ObjectPools {}
     Bootstrap {
         stretch: true
         screensControllerScenePath: "Startup/Layouts/ScreensScene.qml"

@@ -7,6 +7,7 @@ NavigationBar {
     mapButton: map.place
     dashboardButton: dashboard.place
     bankButton: bank.place
+    components: [CanvasGroup {}, FadingTransition {}]
 
     RaisedPanel {
         anchorMin: "0,0"
@@ -33,14 +34,12 @@ NavigationBar {
         NavigationPlace {
             id: dashboard
             objectName: "dashboardButton"
-            interactable: false
             iconOn: "view-dashboard"
             iconOff: "view-dashboard"
         }
         NavigationPlace {
             id: bank
             objectName: "bankButton"
-            interactable: false
             iconOn: "bank"
             iconOff: "bank"
         }

@@ -19,8 +19,8 @@ GPSDialog {
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         sizeDelta: "864x0"
-        radius: 56
-        style: Style.BgLayer01
+        radius: Radius.Sheet
+        style: Style.Card
         shadow: 72
         shadowDrop: 24
         components: VerticalGroup { padding: 60; spacing: 30; fitHeight: true }
@@ -31,9 +31,9 @@ GPSDialog {
                 anchorMin: "0.5,0.5"
                 anchorMax: "0.5,0.5"
                 sizeDelta: "180x180"
-                radius: 90
-                style: Style.MainHighlight
-                StyledIcon { id: sign; stretch: true; margin: 40; style: Style.BgBarPositive }
+                radius: Radius.Round
+                style: Style.GoodTint
+                StyledIcon { id: sign; stretch: true; margin: 40; style: Style.Action }
             }
         }
         TranslatableText { id: title; style: TextStyle.Heading; align: Label.Center }

@@ -2,7 +2,7 @@ import UI
 import UI.Layouts
 
 // Why there is no position. Fills its host, and stops no finger beside the card that it shows.
-LocationDialogs {
+LocationDialogsView {
     stretch: true
     gpsPermissionPostponed: postponed
     gpsPermissionDenied: denied

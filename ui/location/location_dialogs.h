@@ -39,7 +39,7 @@ private:
 //     LocationDialogs { id: dialogs }
 class LocationDialogs : public Engine::Behaviour {
     Q_OBJECT
-    QML_ELEMENT
+    QML_NAMED_ELEMENT(LocationDialogsView)
     LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsPermissionPostponed)
     LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsPermissionDenied)
     LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::GPSDialog, gpsDisabledDialog)

@@ -64,10 +64,12 @@ void UISequence::SetActions(const std::vector<SequenceAction>& actions)
     }
 }
 
-Engine::Task<> UISequence::Process()
+Engine::Task<> UISequence::Process(Engine::CancellationToken token)
 {
     const auto due = ActionQueue;
     for (const auto& entry : due) {
+        if (token.isCancelled())
+            co_return;
         const std::shared_ptr<const SequenceAction> action = entry.second;
         // Another run may have taken it meanwhile.
         if (action->Type == ProcessingType::Once

@@ -49,8 +49,9 @@ public:
     void Initialize();
     // Adds to those that it has. One without a priority is left out, with an error in the log.
     void SetActions(const std::vector<SequenceAction>& actions);
-    // Runs each action once, and waits until its popup has closed. An action that throws ends the run.
-    Engine::Task<> Process();
+    // Runs each action once, and waits until its popup has closed. An action that throws ends the run, and so does the
+    // token: what has not run stays for the next one.
+    Engine::Task<> Process(Engine::CancellationToken token = {});
 
 private:
     std::multimap<qint32, std::shared_ptr<const SequenceAction>> ActionQueue;

@@ -1,0 +1,73 @@
+import Engine.Map
+import Engine.Ui
+import Map
+import Map.Layouts
+import UI
+import UI.Layouts
+
+VenueMarkerSpawner {
+    objectName: "arScene"
+    stretch: true
+    arCamera: eye
+    ground: lawn
+    markersParent: markers
+    compass: points
+    venueMarker: ARVenueMarker {
+        objectName: "marker"
+        sizeDelta: "260x330"
+        pivot: "0.5,0.3"
+        vicon: icon
+        venueName: title
+        distance: metres
+        components: [WorldPlace { unitsPerWorldUnit: 170 }, ButtonAudioListener {}]
+        ListVenueIcon { id: icon; anchorMin: "0.5,1"; anchorMax: "0.5,1"; sizeDelta: "190x209"; anchoredPosition: "0,-105" }
+        StyledPanel {
+            anchorMin: "0,0"
+            anchorMax: "1,0"
+            offsetMin: "0,0"
+            offsetMax: "0,108"
+            radius: Radius.Button
+            style: Style.Card
+            shadow: 18
+            shadowDrop: 6
+            ExtendedText {
+                id: title
+                anchorMin: "0,0.45"
+                anchorMax: "1,1"
+                margin: 8
+                style: TextStyle.BodyBold
+                textSize: Style.Small
+                align: Label.Center
+                wrap: false
+            }
+            TranslatableText {
+                id: metres
+                anchorMin: "0,0"
+                anchorMax: "1,0.55"
+                margin: 8
+                style: TextStyle.SmallSoft
+                align: Label.Center
+                wrap: false
+            }
+        }
+    }
+    chestMarker: Button {
+        objectName: "chestMarker"
+        sizeDelta: "300x300"
+        components: [WorldPlace { unitsPerWorldUnit: 330; order: 1 }, ButtonAudioListener {}]
+        Image { stretch: true; keepAspect: true; picture: "assets_chests/chest_closed" }
+    }
+
+    Camera { id: eye; forMap: false; fieldOfView: 65 }
+    StyledPanel { stretch: true; style: Style.HeaderTint }
+    StyledPanel { id: lawn; anchorMin: "0,0"; anchorMax: "1,0.5"; margin: 0; style: Style.GoodTint }
+    Node {
+        id: points
+        stretch: true
+        CompassPoint { key: "ar_north" }
+        CompassPoint { key: "ar_east" }
+        CompassPoint { key: "ar_south" }
+        CompassPoint { key: "ar_west" }
+    }
+    Node { id: markers; stretch: true }
+}

@@ -1,0 +1,58 @@
+#include "map/ar/ar_nearby_venues_canvas.h"
+
+#include "core/session/game_session.h"
+#include "engine/object/scene.h"
+#include "engine/text/logging.h"
+#include "game/map/gps_service.h"
+#include "map/ar/ar_scene.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::ARNearbyVenues {
+
+void ARNearbyVenuesCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    closeButton->onClick.add({this, &ARNearbyVenuesCanvas::goBack});
+}
+
+void ARNearbyVenuesCanvas::OnEnter(const ScreenPayloadPtr& given)
+{
+    ScreenCanvas::OnEnter(given);
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    const Services::GPSResponsePtr position = GameSession::Game->GetService<Services::IGPSService>()->GetLocation();
+    if (!payload || !position)
+        return;
+    if (!position->HasNoErrors()) {
+        Engine::Log::error(QStringLiteral("GPS service get location error: {0} - {1}. Will not instantiate AR prefab!"),
+                           position->Error, position->Message());
+        return;
+    }
+    arModeInstance = Engine::Scene::instance().copy(arScene, sceneParent);
+    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->SpawnMarkers(payload->Venues, payload->Chest,
+                                                                     position->Coordinates);
+}
+
+void ARNearbyVenuesCanvas::OnExit()
+{
+    ScreenCanvas::OnExit();
+    if (arModeInstance)
+        arModeInstance->destroy();
+}
+
+void ARNearbyVenuesCanvas::OnBackButtonPress()
+{
+    ScreenCanvas::OnBackButtonPress();
+    // With a card open the key closes that alone.
+    if (ScreensController::Instance()->OpenFlyouts().empty())
+        goBack();
+}
+
+void ARNearbyVenuesCanvas::goBack()
+{
+    if (payload)
+        ScreensController::Instance()->OpenScreen(payload->BackScreenIdentifier, payload->BackScreenPayload, false);
+    else
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);
+}
+
+}  // namespace UI::Screens::ARNearbyVenues

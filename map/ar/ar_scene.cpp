@@ -1,0 +1,142 @@
+#include "map/ar/ar_scene.h"
+
+#include "core/utils/string_format.h"
+#include "engine/object/scene.h"
+#include "engine/ui/motion/timeline.h"
+#include "game/property/venue_card.h"
+#include "map/markers/chest_marker.h"
+#include "ui/navigation/screens_controller.h"
+
+#include <QSet>
+#include <QtMath>
+
+using Models::GPS::Coordinates;
+using Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+
+namespace AR {
+namespace {
+
+constexpr float EYE_HEIGHT = 1.6f;
+constexpr float STEEPEST_PITCH = 60;
+// The chest's place is the player's own, where no camera could see it: it lies at the player's feet.
+constexpr QVector3D CHEST_PLACE{0, 0.4f, 5};
+
+}  // namespace
+
+void ARVenueMarker::Setup(const Models::Venues::Venue& venue, double metres)
+{
+    using Skip = UI::VenueIconPayload::SkippableElements;
+    UI::VenueIconPayload icon{.Level = venue.Level, .SkipElements = Skip::TopLeft | Skip::NoSharesLabel};
+    if (venue.Category) {
+        icon.CollectionID = venue.Category->CollectionID;
+        icon.CategoryID = venue.Category->NameID;
+        icon.Valuation = venue.Category->ValuationLevel;
+    }
+    vicon->Setup(icon);
+    venueName->setOutsideText(venue.Name);
+    distance->SetKey(QStringLiteral("ar_distance"), [rounded = qRound(metres)](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, rounded);
+    });
+    Engine::Timeline(this)
+        .append(Engine::Tween::turn(vicon, 360, VENUE_MARKER_ROTATION_ANIMATION_DURATION_SECONDS)
+                    .ease(Engine::Ease::Linear))
+        .loops(Engine::Timeline::Endless)
+        .play();
+}
+
+void VenueMarkerSpawner::onCreated()
+{
+    Behaviour::onCreated();
+    arCamera->transform.setLocalPosition({0, EYE_HEIGHT, 0});
+    SetHeading(0, 0);
+    float bearing = 0;
+    for (Engine::Behaviour* const point : compass->childObjects()) {
+        stand(point, Engine::rotationOf({0, bearing, 0})
+                         .rotatedVector({0, EYE_HEIGHT, VENUE_MARKER_DISTANCE_FROM_CAMERA_POSITION_CLAMP}));
+        bearing += 90;
+    }
+}
+
+void VenueMarkerSpawner::onDisabled()
+{
+    if (flyout)
+        flyout->Close();
+    Behaviour::onDisabled();
+}
+
+QVector3D VenueMarkerSpawner::AnchorOf(const Coordinates& place, const Coordinates& player)
+{
+    const double east = std::remainder(place.Longitude - player.Longitude, 360) / Engine::stretchAt(player.Latitude);
+    const double bearing = std::atan2(east, place.Latitude - player.Latitude);
+    const double metres =
+        std::min<double>(DistanceCoordinates(player, place), VENUE_MARKER_DISTANCE_FROM_CAMERA_POSITION_CLAMP);
+    return {float(metres * std::sin(bearing)), VENUE_MARKER_ALTITUDE, float(metres * std::cos(bearing))};
+}
+
+void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues,
+                                      const Models::Chests::ChestPtr& chest, const Coordinates& player)
+{
+    QSet<QString> spawned;
+    for (const UI::Screens::Map::Data::NearVenuePtr& record : venues) {
+        const Models::Venues::Venue& venue = record->Venue;
+        if (venue.Id.isEmpty() || !venue.Location || spawned.contains(venue.Id))
+            continue;
+        spawned += venue.Id;
+        auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
+        const double metres = DistanceCoordinates(player, venue.Location->coordinates());
+        marker->Setup(venue, metres);
+        marker->onClick.add([this, record] { openCard(*record); });
+        // All that are far stand on one ring; the nearer ones in front.
+        marker->get<Engine::WorldPlace>()->setOrder(-qRound(metres));
+        stand(marker, AnchorOf(venue.Location->coordinates(), player));
+    }
+    if (chest)
+        spawnChest(chest);
+}
+
+void VenueMarkerSpawner::spawnChest(const Models::Chests::ChestPtr& chest)
+{
+    auto* const marker = Engine::Scene::instance().copy<Engine::Button>(chestMarker, markersParent);
+    stand(marker, CHEST_PLACE);
+    marker->onClick.add([marker, chest] {
+        Map::Markers::openChest(chest, marker->screenPosition());
+        marker->destroy();
+    });
+}
+
+void VenueMarkerSpawner::stand(Engine::Behaviour* object, const QVector3D& position) const
+{
+    auto* const place = object->get<Engine::WorldPlace>();
+    place->setCamera(arCamera);
+    place->transform.setPosition(position);
+}
+
+void VenueMarkerSpawner::openCard(const UI::Screens::Map::Data::NearVenue& record)
+{
+    namespace Cards = UI::New::Property;
+    const auto card = record.IsOwned ? Cards::VenueCard::owned(record.Venue, Cards::OpenFromContext::AR)
+                                     : Cards::VenueCard::toBuy(record.Venue, Cards::PurchaseContext::Player,
+                                                               Cards::OpenFromContext::AR);
+    flyout = ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+}
+
+void VenueMarkerSpawner::SetHeading(float yaw, float pitch)
+{
+    pitch = std::clamp(pitch, -STEEPEST_PITCH, STEEPEST_PITCH);
+    arCamera->transform.setLocalEuler({-pitch, yaw, 0});
+    const Engine::Lens lens = arCamera->lens();
+    const double horizon = 0.5 - std::tan(qDegreesToRadians(pitch)) * lens.pixelsAt(1) / lens.screen().height();
+    Engine::RectPlace below = ground->place();
+    below.anchorMax.setY(std::clamp(horizon, 0.0, 1.0));
+    ground->setPlace(below);
+}
+
+void VenueMarkerSpawner::onDrag(const Engine::PointerEvent& event)
+{
+    // What is under the finger goes with it.
+    const QPointF turn = event.movement * qRadiansToDegrees(1 / arCamera->lens().pixelsAt(1));
+    const QVector3D now = arCamera->transform.localEuler();
+    SetHeading(now.y() - float(turn.x()), -now.x() - float(turn.y()));
+}
+
+}  // namespace AR

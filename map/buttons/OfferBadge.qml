@@ -1,0 +1,47 @@
+import Engine.Ui
+import UI
+
+// The picture of an offer over its time left.
+Button {
+    property alias icon: picture
+    property alias label: left
+
+    active: false
+    width: 156
+    height: 168
+    pressedScale: 0.94
+    components: ButtonAudioListener {}
+
+    StyledPanel {
+        anchorMin: "0.5,1"
+        anchorMax: "0.5,1"
+        pivot: "0.5,1"
+        sizeDelta: "138x138"
+        anchoredPosition: "0,0"
+        radius: Radius.Round
+        style: Style.PremiumBackground
+        borderWidth: 6
+        borderStyle: Style.Card
+        shadow: 24
+        shadowDrop: 8
+        Image { stretch: true; margin: 12; keepAspect: true; components: RemotePicture { id: picture } }
+    }
+    StyledPanel {
+        anchorMin: "0,0"
+        anchorMax: "1,0"
+        offsetMin: "0,0"
+        offsetMax: "0,46"
+        radius: Radius.Round
+        style: Style.Promotion
+        borderWidth: 4
+        borderStyle: Style.Card
+        ExtendedText {
+            id: left
+            stretch: true
+            style: TextStyle.ButtonAsWritten
+            textSize: Style.Mini
+            align: Label.Center
+            wrap: false
+        }
+    }
+}

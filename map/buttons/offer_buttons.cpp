@@ -1,0 +1,140 @@
+#include "map/buttons/offer_buttons.h"
+
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "engine/text/logging.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/bank/promo_cache.h"
+#include "game/bank/promo_service.h"
+#include "game/bank/starter_pack_service.h"
+#include "game/dashboard/promo_popup_payload.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+using Models::SpecialOffers::PromoOffer;
+
+namespace UI::Screens::Map::ActionButtons {
+
+void openPromoPopUp(const PromoOffer& offer, const QString& offerLocation)
+{
+    using GameServices::AnalyticsLogger;
+    using Params = AnalyticsLogger::EventParams;
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::PROMO_OFFER_SCREEN,
+        {{Params::BUNDLE_ID, offer.ID},
+         {Params::CASH_OFFERED, offer.RewardCash},
+         {Params::COIN_OFFERED, offer.RewardCoins},
+         {Params::SKILL_OFFERED, offer.RewardSkills.isNull() ? QStringLiteral("") : offer.RewardSkills},
+         {Params::UUID, offer.UUID},
+         {Params::VALIDITY, offer.Validity()},
+         {Params::OFFER_LOCATION, offerLocation}});
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp,
+                                                std::make_shared<Popups::PromoPopUpPayload>(offer));
+}
+
+void OfferButton::onCreated()
+{
+    Behaviour::onCreated();
+    button->onClick.add({this, &OfferButton::OnClick});
+}
+
+void OfferButton::onEnabled()
+{
+    Behaviour::onEnabled();
+    CTS = Engine::CancellationSource(this);
+}
+
+void OfferButton::onDisabled()
+{
+    CTS.cancel();
+    Behaviour::onDisabled();
+}
+
+void OfferButton::hideOffer()
+{
+    countdown.stop();
+    button->setActive(false);
+}
+
+void PromoButton::onCreated()
+{
+    OfferButton::onCreated();
+    // Asking chooses the current one.
+    GameSession::Game->GetService<Services::IPromoService>()->GetPromoAvailableToSpawn();
+}
+
+void PromoButton::onEnabled()
+{
+    OfferButton::onEnabled();
+    GameSession::Game->GetService<Services::IPromoService>()
+        ->Offer()
+        .subscribe([this](const std::optional<PromoOffer>& current) { UpdatePromo(current); })
+        .untilHidden(this);
+}
+
+void PromoButton::UpdatePromo(const std::optional<PromoOffer>& current)
+{
+    offer = current;
+    if (!offer) {
+        hideOffer();
+        return;
+    }
+    button->setActive(true);
+    itemIcon->Load(offer->IconURL, CTS.token());
+    const auto* const cache = Services::Promo::PromoCache::Instance();
+    if (cache && cache->ActivePromoData())
+        countdown.start(this, cache->ActivePromoData()->ActiveTillDateTime, {.label = itemLabelText});
+}
+
+void PromoButton::OnClick()
+{
+    if (offer)
+        openPromoPopUp(*offer, QStringLiteral("quickAcccessBar"));
+}
+
+void StarterPacksButton::onEnabled()
+{
+    OfferButton::onEnabled();
+    Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()
+        ->StarterPacks()
+        .subscribe([this](const Services::InAppPurchase::StarterPack::Offers& offers) { setUp(offers); })
+        .untilHidden(this);
+}
+
+Engine::Task<> StarterPacksButton::setUp(Services::InAppPurchase::StarterPack::Offers offers)
+{
+    const int run = ++latestSetUp;
+    if (!offers || offers->isEmpty()) {
+        hideOffer();
+        co_return;
+    }
+    const Engine::CancellationToken token = CTS.token();
+    auto* const packs = GameSession::Game->GetService<Services::IStarterPackService>();
+    const auto [configs, state] =
+        co_await Engine::whenAll(packs->GetStarterPackConfigs(token), packs->GetPlayerState(token));
+    if (run != latestSetUp || !UI::succeeded(configs, token) || !UI::succeeded(state, token))
+        co_return;
+    if (!state.Content || !state.Content->IsOfferedAt(Services::TimeService::UtcNow())) {
+        Engine::Log::error(QStringLiteral("No starter pack offer to show on quick acess item!"));
+        hideOffer();
+        co_return;
+    }
+    const QString& icon = offers->first().IconUrl;
+    if (const QUrl address(icon, QUrl::StrictMode); !address.isValid() || address.isRelative()) {
+        Engine::Log::info(QStringLiteral("Missed icon with url = ") + icon);
+        hideOffer();
+        co_return;
+    }
+    button->setActive(true);
+    itemIcon->Load(icon, token);
+    countdown.start(this, state.Content->ExpiresAt.toUtc(),
+                    {.label = itemLabelText, .atZero = [this] { hideOffer(); }});
+}
+
+void StarterPacksButton::OnClick()
+{
+    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout, {}, true, false);
+}
+
+}  // namespace UI::Screens::Map::ActionButtons

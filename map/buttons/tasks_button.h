@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/text/label.h"
+#include "game/account/challenges.h"
+#include "game/navigation/payload.h"
+
+namespace UI::Screens::Map {
+
+// What the button's badge says of the challenges: it is there until the last checkpoint of the last one was claimed.
+struct TasksBadge {
+    static TasksBadge of(const QList<Models::QuestsChallenges::QuestsChallenges>& challenges);
+
+    bool IsShown = false;
+    std::optional<int> Count;  // of unclaimed tasks; none while that checkpoint waits to be claimed
+};
+
+// Leads to the beginner's quest until its prize is claimed, then to the challenges. In its button's `components`.
+class TasksButton : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, notificationParent)
+    LAYOUT_PART(Engine::Label, notification)
+    LAYOUT_PART(Engine::Behaviour, imageLoadingIndicator)
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+    // Asks which of the two there is; without either the button hides.
+    Engine::Task<> Initialize(ScreenPayloadPtr questsPayload, Engine::CancellationToken token);
+
+private:
+    // Both answer whether there is something to open.
+    Engine::Task<bool> loadBeginnerTasks(Engine::CancellationToken token);
+    Engine::Task<bool> loadChallenges(Engine::CancellationToken token);
+    void OnClick();
+
+    ScreenPayloadPtr payload;
+    bool showBeginnerTasks = false;
+};
+
+}  // namespace UI::Screens::Map

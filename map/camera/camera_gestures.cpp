@@ -1,0 +1,142 @@
+#include "engine/map/world.h"
+#include "engine/ui/input/input.h"
+#include "map/camera/quad_camera_movement.h"
+
+#include <QtMath>
+
+using Engine::Input;
+using Engine::Touch;
+
+namespace Map {
+namespace {
+
+constexpr float DOUBLE_TAP_FACTOR = 2;
+constexpr float PINCH_FACTOR_A_PIXEL = 0.01f;
+// What a gesture passes first decides whether it may turn the map.
+constexpr float PINCH_FACTOR_TO_ZOOM_ONLY = 0.6f;
+constexpr float TWIST_DEGREES_TO_ROTATE = 2.5f;
+constexpr float KEY_ZOOM = 0.2f;
+constexpr float KEY_ZOOM_SECONDS = 0.1f;
+
+// Degrees, counter-clockwise.
+float signedAngle(const QPointF& from, const QPointF& to)
+{
+    const double across = from.x() * to.y() - from.y() * to.x();
+    return float(qRadiansToDegrees(std::atan2(across, QPointF::dotProduct(from, to))));
+}
+
+double lengthOf(const QPointF& way) { return std::hypot(way.x(), way.y()); }
+
+bool isDown(const Touch& touch) { return touch.phase != Touch::Ended && touch.phase != Touch::Cancelled; }
+
+}  // namespace
+
+void QuadCameraMovement::readInput()
+{
+    const Input& input = Input::instance();
+    const std::vector<Touch>& touches = input.touches();
+    const bool isOverMap = !input.isOverInterface();
+    if (touches.size() == 2 && isOverMap && input.isPointerHeld()) {
+        HandleTwoFingers(touches[0], touches[1]);
+    } else {
+        twoFingers = {};
+        if (touches.size() == 1 && isOverMap)
+            touches[0].isMouse ? HandleMouse(touches[0]) : HandleOneFinger(touches[0]);
+    }
+    if (!isOverMap && !touches.empty())
+        return;
+    if (camera->isDrawing())
+        PanMapUsingKeyBoard();
+    ZoomMouse();
+}
+
+void QuadCameraMovement::HandleOneFinger(const Touch& touch)
+{
+    const auto touched = isDown(touch) ? ScreenTouchPositionToGeoPosition(touch.position) : std::nullopt;
+    if (touch.tapCount == 1 && touched) {
+        MapTappedGeoPos.publish(*touched);
+    } else if (touch.tapCount > 1 && isDown(touch) && _isTwoFingerControlEnabled) {
+        if (touched && !IsLockOnPosition.value())
+            UpdatePosition(*touched, map->zoom(), true);
+        ZoomAndRotateOnMap(DOUBLE_TAP_FACTOR, 0);
+    }
+    Drag(touch);
+}
+
+void QuadCameraMovement::HandleTwoFingers(const Touch& first, const Touch& second)
+{
+    if (!_isTwoFingerControlEnabled)
+        return;
+    const QPointF firstBefore = first.position - first.movement, secondBefore = second.position - second.movement;
+    const float angle = signedAngle(second.position - first.position, secondBefore - first.position);
+    const float factor =
+        float(lengthOf(second.position - first.position) - lengthOf(secondBefore - firstBefore)) * PINCH_FACTOR_A_PIXEL;
+    twoFingers.rotationSum += angle;
+    twoFingers.zoomSum += factor;
+    if (!twoFingers.isDefined) {
+        twoFingers.isYawEnabled = std::abs(twoFingers.rotationSum) > TWIST_DEGREES_TO_ROTATE;
+        twoFingers.isDefined = twoFingers.isYawEnabled || std::abs(twoFingers.zoomSum) > PINCH_FACTOR_TO_ZOOM_ONLY;
+    }
+    ZoomAndRotateOnMap(factor, twoFingers.isYawEnabled ? angle : 0);
+}
+
+void QuadCameraMovement::HandleMouse(const Touch& button)
+{
+    if (button.phase == Touch::Began)
+        mousePressedAt = button.position;
+    if (button.phase == Touch::Ended && std::exchange(mousePressedAt, {}) == button.position) {
+        if (const auto clicked = ScreenTouchPositionToGeoPosition(button.position))
+            MapTappedGeoPos.publish(*clicked);
+    }
+    Drag(button);
+}
+
+void QuadCameraMovement::Drag(const Touch& touch)
+{
+    if (touch.movement.isNull() || touch.phase == Touch::Cancelled)
+        return;
+    const Engine::Lens lens = camera->lens();
+    const QPointF before = touch.position - touch.movement;
+    if (LockedOnCenter()) {
+        const QPointF centre = lens.toScreen({}).toPointF();
+        RotateOnMap(signedAngle(touch.position - centre, before - centre));
+        return;
+    }
+    const auto from = lens.toPlane(before), to = lens.toPlane(touch.position);
+    if (from && to)
+        PanOnMap({from->x() - to->x(), from->z() - to->z()});
+}
+
+// W, A, S and D; the arrow keys belong to the player's walk.
+void QuadCameraMovement::PanMapUsingKeyBoard()
+{
+    const Input& input = Input::instance();
+    const int east = int(input.isKeyHeld(Qt::Key_D)) - int(input.isKeyHeld(Qt::Key_A));
+    const int north = int(input.isKeyHeld(Qt::Key_W)) - int(input.isKeyHeld(Qt::Key_S));
+    if (east == 0 && north == 0)
+        return;
+    const double step = _panSpeed * 360 / std::exp2(map->wholeZoom() + 8);
+    UpdatePosition({map->centre().x + step * north * 2, map->centre().y + step * east * 4}, map->zoom(), true);
+}
+
+void QuadCameraMovement::ZoomMouse()
+{
+    const Input& input = Input::instance();
+    // Over a list the wheel scrolls that list alone.
+    if (const double notches = input.wheel().y(); notches != 0 && !input.isOverInterface())
+        ZoomAndRotateOnMap(float(notches), 0);
+    if (const int way = int(input.isKeyHeld(Qt::Key_E)) - int(input.isKeyHeld(Qt::Key_F))) {
+        View end = view();
+        end.zoom = std::clamp(end.zoom + KEY_ZOOM * float(way), MinZoom, MaxZoom);
+        flight = Flight{view(), end, KEY_ZOOM_SECONDS};
+        timer = 0;
+    }
+}
+
+std::optional<Engine::Vector2d> QuadCameraMovement::ScreenTouchPositionToGeoPosition(const QPointF& screen) const
+{
+    const auto hit = Engine::World::instance().hit(camera->lens().ray(screen));
+    return hit ? std::optional(map->toGeo(hit->point)) : std::nullopt;
+}
+
+}  // namespace Map

@@ -1,0 +1,187 @@
+#include "map/camera/quad_camera_movement.h"
+
+#include "engine/ui/input/input.h"
+
+#include <QtMath>
+
+using Engine::Vector2d;
+
+namespace Map {
+namespace {
+
+constexpr float ZOOM_SPEED = 0.25f;  // zoom levels for a factor of 1
+constexpr float FLAT_PITCH = 90;
+constexpr float TILTED_PITCH = 40;
+constexpr float END_PITCH_ZOOM = 17.5f;
+
+constexpr double SECONDS_A_ZOOM_LEVEL = 0.1;
+constexpr double SECONDS_A_DEGREE_AND_ZOOM = 0.2;
+constexpr double SHORTEST_FLIGHT = 0.2;
+constexpr double LONGEST_FLIGHT = 1;
+
+constexpr double FARTHEST_EAST = 180;
+constexpr double FARTHEST_NORTH = 85;
+
+// At an edge of the map, a pan that would go on beyond it goes back to it.
+double withinLimit(double offset, double low, double high, double limit)
+{
+    if (offset < 0 && low <= -limit)
+        return -limit - low;
+    return offset > 0 && high >= limit ? limit - high : offset;
+}
+
+}  // namespace
+
+void QuadCameraMovement::onCreated()
+{
+    Behaviour::onCreated();
+    rig.Init(*camera, {});
+    map->initialized.add(Engine::guard(this, [this] {
+        ApplyPitch(map->zoom());
+        if (map->centre() != Vector2d())
+            MapLocation.publish({map->centre(), false});
+    }));
+    setTicking(true);
+}
+
+void QuadCameraMovement::onLateFrame(float frameTime)
+{
+    Behaviour::onLateFrame(frameTime);
+    const Engine::Input& input = Engine::Input::instance();
+    if (input.isPointerPressed())
+        dragStartedOnUI = input.isOverInterface();
+    if (map->isInitialized()) {
+        if (!dragStartedOnUI && !flight)
+            readInput();
+        if (flight)
+            LerpMovement(frameTime);
+        else
+            timer = 0;
+    }
+    if (!input.isPointerHeld())
+        dragStartedOnUI = false;
+}
+
+Services::MapUpdateParams QuadCameraMovement::Describe(const MovementParams& movement) const
+{
+    return {.Coords = Models::GPS::Coordinates(movement.Coordinates),
+            .Zoom = map->zoom(),
+            .CameraRotation = GetCameraRotation(),
+            .Is3dEnabled = Is3DEnabled(),
+            .IsManual = movement.IsManual,
+            .IsLockedOnPosition = IsLockOnPosition.value()};
+}
+
+// --- Flights
+
+void QuadCameraMovement::SetLocationZoomRotation(Vector2d latLon, float zoom, const QVector3D& rotation,
+                                                 bool shouldLockOnLocation)
+{
+    const View begin = view();
+    const View end{latLon, std::clamp(zoom, MinZoom, MaxZoom), rotation.y()};
+    const double degrees = std::hypot(latLon.x - begin.position.x, latLon.y - begin.position.y);
+    const double seconds = std::max(SECONDS_A_ZOOM_LEVEL * std::abs(end.zoom - begin.zoom),
+                                    SECONDS_A_DEGREE_AND_ZOOM * degrees * begin.zoom);
+    flight = Flight{begin, end, float(std::clamp(seconds, SHORTEST_FLIGHT, LONGEST_FLIGHT))};
+    IsLockOnPosition = shouldLockOnLocation && end.zoom >= centeredZoom;
+}
+
+void QuadCameraMovement::CenterAndLockOnLocation(Vector2d latLon, bool shouldResetRotation)
+{
+    SetLocationZoomRotation(latLon, std::max(map->zoom(), centeredZoom),
+                            shouldResetRotation ? QVector3D() : GetCameraRotation(), true);
+}
+
+void QuadCameraMovement::CenterOnLocation(Vector2d latLon, bool shouldResetRotation, std::optional<float> zoomValue)
+{
+    SetLocationZoomRotation(latLon, zoomValue.value_or(map->zoom()),
+                            shouldResetRotation ? QVector3D() : GetCameraRotation(), false);
+}
+
+void QuadCameraMovement::LerpMovement(float frameTime)
+{
+    timer += frameTime;
+    const auto [begin, end, lerpTime] = *flight;
+    if (timer < lerpTime) {
+        const float part = timer / lerpTime;
+        show({{std::lerp(begin.position.x, end.position.x, part), std::lerp(begin.position.y, end.position.y, part)},
+              std::lerp(begin.zoom, end.zoom, part),
+              begin.yaw + std::remainder(end.yaw - begin.yaw, 360.f) * part});
+        return;
+    }
+    // Before anybody hears of the arrival: they may send the camera on.
+    flight.reset();
+    if (end.zoom < zoom3DSwitchTreshold)
+        IsLockOnPosition = false;
+    show(end);
+}
+
+void QuadCameraMovement::show(const View& next)
+{
+    rig.SetYaw(next.yaw);
+    ApplyPitch(next.zoom);
+    UpdatePosition(next.position, next.zoom, false);
+}
+
+// --- Steps of a gesture
+
+void QuadCameraMovement::ZoomAndRotateOnMap(float factor, float angle)
+{
+    const float zoom = std::clamp(map->zoom() + ZOOM_SPEED * factor, MinZoom, MaxZoom);
+    if (zoom < centeredZoom)
+        IsLockOnPosition = false;
+    ApplyPitch(zoom);
+    rig.SetYaw(rig.Yaw() - angle);
+    UpdatePosition(map->centre(), zoom, true);
+}
+
+void QuadCameraMovement::RotateOnMap(float angle)
+{
+    rig.SetYaw(rig.Yaw() - angle);
+    UpdatePosition(map->centre(), map->zoom(), true);
+}
+
+void QuadCameraMovement::ApplyPitch(float zoom)
+{
+    const float part = (zoom - StartPitchRotationZoomTreshold) / (END_PITCH_ZOOM - StartPitchRotationZoomTreshold);
+    rig.SetPitchRotationAngle(std::lerp(FLAT_PITCH, TILTED_PITCH, std::clamp(part, 0.f, 1.f)));
+}
+
+// `offset`: world units to the east and north.
+void QuadCameraMovement::PanOnMap(QPointF offset)
+{
+    if (offset.isNull())
+        return;
+    if (!_useDegreeMethod) {
+        UseMeterConversion(offset);
+        return;
+    }
+    const double step = _panSpeed * 360 / std::exp2(double(map->zoom()) + 8) / map->tileSize();
+    UpdatePosition({map->centre().x + offset.y() * step, map->centre().y + offset.x() * step}, map->zoom(), true);
+}
+
+void QuadCameraMovement::UseMeterConversion(QPointF offset)
+{
+    const double earthWidth = std::exp2(double(map->zoom()) + 8) * map->tileSize();
+    const QPointF centre = Engine::toMercator(map->centre());
+    const auto geoAt = [&](QPointF way) {
+        return Engine::fromMercator(centre + QPointF(way.x(), -way.y()) / earthWidth);
+    };
+
+    const Engine::Lens lens = camera->lens();
+    const QSizeF half = lens.screen() / (2 * lens.pixelsAt(rig.Distance()));
+    const Vector2d southWest = geoAt({-half.width(), -half.height()});
+    const Vector2d northEast = geoAt({half.width(), half.height()});
+    offset = {withinLimit(offset.x(), southWest.y, northEast.y, FARTHEST_EAST),
+              withinLimit(offset.y(), southWest.x, northEast.x, FARTHEST_NORTH)};
+    if (!offset.isNull())
+        UpdatePosition(geoAt(offset * _panSpeed), map->zoom(), true);
+}
+
+void QuadCameraMovement::UpdatePosition(Vector2d latLon, float zoom, bool isManual)
+{
+    map->setView(latLon, zoom);
+    MapLocation.publish({map->centre(), isManual});
+}
+
+}  // namespace Map

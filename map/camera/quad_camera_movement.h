@@ -1,0 +1,118 @@
+#pragma once
+#include "engine/map/map_view.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/stream.h"
+#include "game/map/map_update_params.h"
+#include "map/camera/camera_rotation_root.h"
+
+namespace Engine {
+struct Touch;
+}
+
+namespace Map {
+
+struct MovementParams {
+    Engine::Vector2d Coordinates;  // of the map's centre
+    bool IsManual = false;
+};
+
+// Moves a map by fingers, mouse and keys, and flies it to where it is sent. The camera tilts as it comes closer. While
+// it is locked on a position, a drag circles that position in place of panning. Input is ignored during a flight.
+//
+//     TownView { id: town; stretch: true }
+//     Camera { id: eye }
+//     QuadCameraMovement { map: town; camera: eye }
+class QuadCameraMovement : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::MapView, map)
+    LAYOUT_PART(Engine::Camera, camera)
+    // 1 keeps the ground under the finger.
+    Q_PROPERTY(float panSpeed MEMBER _panSpeed FINAL)
+    Q_PROPERTY(bool useDegreeMethod MEMBER _useDegreeMethod FINAL)
+    Q_PROPERTY(bool isTwoFingerControlEnabled MEMBER _isTwoFingerControlEnabled FINAL)
+
+public:
+    static constexpr float MinZoom = 2;
+    static constexpr float MaxZoom = 22;
+    static constexpr float StartPitchRotationZoomTreshold = 16.5f;
+
+    using Engine::Behaviour::Behaviour;
+
+    // The lock is granted only for a flight that ends close enough.
+    void SetLocationZoomRotation(Engine::Vector2d latLon, float zoom, const QVector3D& rotation,
+                                 bool shouldLockOnLocation);
+    void CenterAndLockOnLocation(Engine::Vector2d latLon, bool shouldResetRotation);
+    void CenterOnLocation(Engine::Vector2d latLon, bool shouldResetRotation, std::optional<float> zoomValue = {});
+
+    QVector3D GetCameraRotation() const { return {rig.PitchRotationAngle(), rig.Yaw(), 0}; }
+    Engine::Vector2d GetCameraCoordinates() const { return map->centre(); }
+    float GetCameraZoom() const { return map->zoom(); }
+    bool Is3DEnabled() const { return map->zoom() > zoom3DSwitchTreshold; }
+    bool LockedOnCenter() const { return Is3DEnabled() && map->zoom() >= centeredZoom && IsLockOnPosition.value(); }
+    // All that there is to say about the view after a movement.
+    Services::MapUpdateParams Describe(const MovementParams& movement) const;
+
+    Engine::Property<bool> IsLockOnPosition{false};
+    Engine::Replay<MovementParams> MapLocation;
+    Engine::Replay<Engine::Vector2d> MapTappedGeoPos;
+
+protected:
+    void onCreated() override;
+    void onLateFrame(float frameTime) override;
+
+private:
+    static constexpr float centeredZoom = 17.5f;
+    static constexpr float zoom3DSwitchTreshold = 17;
+
+    struct View {
+        Engine::Vector2d position;
+        float zoom = 0;
+        float yaw = 0;
+    };
+    struct Flight {
+        View begin;
+        View end;
+        float lerpTime = 0;
+    };
+    // Two fingers zoom at once; they turn the map only when they began by twisting.
+    struct TwoFingerGesture {
+        float zoomSum = 0;
+        float rotationSum = 0;
+        bool isDefined = false;
+        bool isYawEnabled = false;
+    };
+
+    View view() const { return {map->centre(), map->zoom(), rig.Yaw()}; }
+    void LerpMovement(float frameTime);
+    void show(const View& next);
+    void ZoomAndRotateOnMap(float factor, float angle);
+    void RotateOnMap(float angle);
+    void ApplyPitch(float zoom);
+    void PanOnMap(QPointF offset);
+    void UseMeterConversion(QPointF offset);
+    void UpdatePosition(Engine::Vector2d latLon, float zoom, bool isManual);
+
+    // --- What the player does; in camera_gestures.cpp
+    void readInput();
+    void HandleOneFinger(const Engine::Touch& touch);
+    void HandleTwoFingers(const Engine::Touch& first, const Engine::Touch& second);
+    void HandleMouse(const Engine::Touch& button);
+    void Drag(const Engine::Touch& touch);
+    void PanMapUsingKeyBoard();
+    void ZoomMouse();
+    std::optional<Engine::Vector2d> ScreenTouchPositionToGeoPosition(const QPointF& screen) const;
+
+    float _panSpeed = 1;
+    bool _useDegreeMethod = false;
+    bool _isTwoFingerControlEnabled = true;
+
+    CameraRotationRoot rig;
+    std::optional<Flight> flight;
+    float timer = 0;  // a flight that replaces another takes over its clock
+    TwoFingerGesture twoFingers;
+    std::optional<QPointF> mousePressedAt;
+    bool dragStartedOnUI = false;
+};
+
+}  // namespace Map

@@ -1,0 +1,138 @@
+#include "map/markers/building_marker.h"
+
+#include "core/cache/cache_service.h"
+#include "core/config/artwork/premium_property_config.h"
+#include "core/session/game_session.h"
+#include "engine/device/platform.h"
+#include "engine/map/map_view.h"
+#include "engine/text/logging.h"
+#include "game/map/nft_service.h"
+#include "map/venues/venue_map_markers.h"
+
+using Engine::Log;
+using Services::Map::Markers::Properties::BuildingMapMarker;
+
+namespace Map::Markers {
+namespace {
+
+// The tier's colour, as pale as a painted wall.
+QColor wallColourOf(std::optional<qint32> tier)
+{
+    const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
+    const QColor colour(config ? config->PremiumPropertyAssetsByTier(tier.value_or(0)).TierColor : QString());
+    return QColor::fromHsvF(colour.hsvHueF(), colour.hsvSaturationF() * 0.7f, 1);
+}
+
+}  // namespace
+
+void BuildingMarker::onCreated()
+{
+    PremiumMarker::onCreated();
+    buildingTrigger->entered.add([](Engine::MapFeature& feature) {
+        if (feature.name() == QLatin1String("building"))
+            feature.setDrawn(false);
+    });
+    buildingTrigger->clicked.add({this, &BuildingMarker::OnMarkerClicked});
+}
+
+void BuildingMarker::Initialize(const Markers::Payload& given, bool isClickable)
+{
+    PremiumMarker::Initialize(given, isClickable);
+    const auto* const building = model<BuildingMapMarker>();
+    isSpawnedFromNearby = building && building->IsSpawnedFromNearby;
+    // Each new list of venues spawns all markers again; a model that stays the same must not blink.
+    if (!building || building->Data.ID != venueOfModel) {
+        venueOfModel.clear();
+        meshFilter->clearMesh();
+    }
+    arrange();
+}
+
+void BuildingMarker::Move(const QVector3D& pos)
+{
+    ground = {pos.x(), 0, pos.z()};
+    arrange();
+}
+
+void BuildingMarker::Scale(float zoom)
+{
+    PremiumMarker::Scale(zoom);
+    currentZoom = zoom;
+    arrange();
+}
+
+void BuildingMarker::arrange()
+{
+    meshFilter->setActive(currentZoom > SWITCH_ZOOM_POINT && isSpawnedFromNearby);
+    buildingTrigger->object()->setActive(IsModelShown());
+    const float scale = std::exp2(currentZoom - BASE_ZOOM) * initScale;
+    meshFilter->transform.setPosition(ground);
+    meshFilter->transform.setLocalScale({scale, scale, scale});
+    buildingTrigger->get<Engine::WorldPlace>()->transform = meshFilter->transform;
+    PremiumMarker::Move(ground + QVector3D(0, IsModelShown() ? modelHeight * scale : 0, 0));
+}
+
+Engine::Task<> BuildingMarker::Refresh()
+{
+    const auto building = std::dynamic_pointer_cast<BuildingMapMarker>(Payload().Marker);
+    if (!building)
+        co_return;
+    if (const int memory = Engine::Platform::instance().memoryMegabytes; memory < MIN_MEMORY) {
+        Log::info(QStringLiteral("System memory is too small too display 3d buildings {0}"), memory);
+        co_return;
+    }
+    const std::optional<Models::NFT::Venue> record = co_await GetBuilding(building->Data.ID, building->Data.Name);
+    if (Payload().Marker != building)
+        co_return;
+    if (!record) {
+        Log::error(QStringLiteral("Response for {0} is null!"), building->Data.ID);
+        co_return;
+    }
+    SetTransform(*record);
+    if (record->ModelsURL.isEmpty())
+        co_return;
+
+    const auto request = GameSession::ServerConnection->CreateGetByteArray(record->ModelsURL.last(), {});
+    const auto answer = co_await GameSession::Game->GetService<Services::ICacheService>()->GetMesh(request);
+    if (Payload().Marker != building || !answer || !answer->Flag || !answer->Content || !answer->Content->Data())
+        co_return;
+    if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedMesh>(answer->Content)) {
+        cached->Aquire();
+        cachedMesh = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
+    }
+    if (std::exchange(venueOfModel, building->Data.ID) != building->Data.ID)
+        showMesh(*answer->Content->Data(), wallColourOf(building->Data.NftTier));
+}
+
+Engine::Task<std::optional<Models::NFT::Venue>> BuildingMarker::GetBuilding(QString id, QString name)
+{
+    const auto response = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(id, {});
+    if (response.HasNoErrors())
+        co_return response.Content;
+    Log::error(QStringLiteral("Not downloaded data from building: {0}, {1}"), id, name);
+    co_return std::nullopt;
+}
+
+void BuildingMarker::SetTransform(const Models::NFT::Venue& record)
+{
+    initScale = float(record.Scale) * SCALE_FACTOR;
+    meshFilter->transform.setLocalEuler({0, 180 - 2 * record.RotationRadians, 0});
+    Payload().Marker->Position = {record.Latitude, record.Longitude};
+    Move(map ? map->toWorld(Payload().Marker->Position) : ground);
+}
+
+void BuildingMarker::showMesh(const Engine::MeshData& mesh, const QColor& colour)
+{
+    meshFilter->setMesh(mesh.points, mesh.indices, colour);
+    QVector3D reach;
+    for (const QVector3D& point : mesh.points) {
+        for (int axis = 0; axis < 3; ++axis)
+            reach[axis] = std::max(reach[axis], std::abs(point[axis]));
+    }
+    modelHeight = reach.y();
+    // Flat, so that it stands in the way of no other marker.
+    buildingTrigger->setShape(Engine::BoxShape{{}, {2 * reach.x(), 1, 2 * reach.z()}});
+    arrange();
+}
+
+}  // namespace Map::Markers

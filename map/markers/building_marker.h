@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/map/world_drawing.h"
+#include "map/markers/venue_markers.h"
+
+namespace Engine {
+struct MeshData;
+}
+namespace Models::NFT {
+struct Venue;
+}
+
+namespace Map::Markers {
+
+// A landmark. From close by it stands on the map as a model, in place of the map's own buildings there, and its icon
+// floats above the roof.
+class BuildingMarker : public Map::Markers::PremiumMarker, public IRefreshable {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(BuildingMarkerView)
+    LAYOUT_PART(Engine::WorldModel, meshFilter)
+    // On the ground under the model, with a WorldPlace of its own.
+    LAYOUT_PART(Engine::Collider, buildingTrigger)
+
+public:
+    static constexpr float SWITCH_ZOOM_POINT = 16;
+    static constexpr float SCALE_FACTOR = 1.36f;
+    static constexpr float BASE_ZOOM = 17.5f;
+    static constexpr int MIN_MEMORY = 2048;  // megabytes
+
+    using PremiumMarker::PremiumMarker;
+
+    void Initialize(const Markers::Payload& given, bool isClickable) override;
+    void Move(const QVector3D& pos) override;
+    void Scale(float zoom) override;
+    void SetAbstractMap(Engine::MapView* view) override { map = view; }
+    // Loads the landmark's record and model. What comes after the view was given another venue is dropped.
+    Engine::Task<> Refresh() override;
+
+    bool IsModelShown() const { return meshFilter->isActive() && meshFilter->hasMesh(); }
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Task<std::optional<Models::NFT::Venue>> GetBuilding(QString id, QString name);
+    void SetTransform(const Models::NFT::Venue& record);
+    void showMesh(const Engine::MeshData& mesh, const QColor& colour);
+    void arrange();
+
+    Engine::MapView* map = nullptr;
+    QString venueOfModel;
+    QVector3D ground;
+    float modelHeight = 0;
+    float initScale = SCALE_FACTOR;
+    float currentZoom = 0;
+    bool isSpawnedFromNearby = false;
+    Engine::Slot cachedMesh;
+};
+
+}  // namespace Map::Markers

@@ -1,0 +1,28 @@
+import Engine.Map
+import Engine.Ui
+import Map
+import UI.Layouts
+
+PremiumMarker {
+    objectName: "areaMarker"
+    sizeDelta: "160x240"
+    pivot: "0.5,0"
+    visibilityTrigger: place
+    pooledObject: pooled
+    collider: area
+    markerIcon: sign
+    venueIcon: icon
+    components: [
+        WorldPlace { id: place; unitsPerWorldUnit: 90 },
+        Collider { id: area },
+        PooledObject { id: pooled; poolName: "AreaMarker" }
+    ]
+
+    Node {
+        id: sign
+        active: false
+        stretch: true
+        MarkerStem {}
+        MapPremiumIcon { id: icon; anchorMin: "0.5,1"; anchorMax: "0.5,1"; pivot: "0.5,1"; anchoredPosition: "0,0" }
+    }
+}

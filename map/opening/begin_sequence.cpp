@@ -1,0 +1,164 @@
+#include "map/opening/begin_sequence.h"
+
+#include "core/config/remote/remote_config_key.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/json/json.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/account/quests_service.h"
+#include "game/account/register_reminder_payload.h"
+#include "game/portfolio/collect_rent_payload.h"
+#include "game/portfolio/profit_service.h"
+#include "game/rewards/level_up_payload.h"
+#include "game/rewards/rewards_service.h"
+#include "map/opening/queued_popup.h"
+#include "platform/remote/remote_config_handler.h"
+#include "server/models/remote_config.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/popups/rate_us_popup.h"
+
+using Engine::Log;
+using Services::SettingsService::SettingsKey;
+
+namespace UI::Screens::Map {
+
+bool isRateUsDue(const Server::Models::RateUsConfig& rule, int level, int shownOnLevel)
+{
+    const qint64 first = rule.InitialLevel, period = rule.RepeatPeriod == 0 ? 1 : rule.RepeatPeriod;
+    return level >= first && level > shownOnLevel && level <= first + period * rule.RepeatCount
+           && (level - first) / period - (shownOnLevel - first) / period >= 1;
+}
+
+void BeginSequence::SetActions(OpenSequence::UISequence& sequence)
+{
+    using Popup = UI::PopupIdentifier;
+    using enum OpenSequence::ProcessingType;
+    const auto call = [this](Check (BeginSequence::*check)()) { return [this, check] { return (this->*check)(); }; };
+    sequence.SetActions({
+        {Popup::CollectRentPopup, Once, call(&BeginSequence::OpenCollectRent)},
+        {Popup::CollectRentPopup, Once, call(&BeginSequence::GetTasks)},
+        {Popup::CashRecoveryPopup, Once, call(&BeginSequence::OpenCashRecovery)},
+        {Popup::LevelUpPopup, Always, call(&BeginSequence::LevelUpIfAvailable)},
+        {Popup::RegisterReminderPopup, Once, call(&BeginSequence::CheckForRegisterReminder)},
+        {Popup::RateUsPopup, Always, call(&BeginSequence::ShowRateUsPopupPlayerLevelUpdate)},
+        {Popup::PromoOfferPopUp, Always, call(&BeginSequence::SpawnAvailableOfferOnScreenOpen)},
+        {Popup::RewardPopup, Always, call(&BeginSequence::ShowReferralReward)},
+        {Popup::InfoSplashPopUp, Always, call(&BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen)},
+        {Popup::StarerPackPopup, Once, call(&BeginSequence::StarerPackPopup)},
+        {Popup::LootboxPromoPopup, Once, call(&BeginSequence::PromoLootboxesPopup)},
+    });
+}
+
+Engine::Task<> BeginSequence::OpenBeginScreens(Engine::CancellationToken visit)
+{
+    lastRun = run(lastRun, visit);
+    return lastRun;
+}
+
+Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationToken visit)
+{
+    co_await Engine::until([before] { return !before.isValid() || before.isDone(); });
+    // Right after the first sign-in the order of the popups is not known yet.
+    auto* const sequence = getAbove<OpenSequence::UISequence>();
+    if (!sequence || !co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, visit))
+        co_return;
+    if (!std::exchange(areActionsSet, true))
+        SetActions(*sequence);
+    token = visit;
+    co_await sequence->Process(visit);
+}
+
+BeginSequence::Check BeginSequence::OpenCollectRent()
+{
+    wasWelcomeBackDisplayed = false;
+    const auto rent = co_await GameSession::Game->GetService<Services::IProfitService>()->GetRent(token);
+    if (!UI::hasContent(rent, token) || rent.Content->AvailableToCollect <= 0)
+        co_return nullptr;
+    const auto payload = std::make_shared<Popups::CollectRentPayload>();
+    payload->CashToCollect = rent.Content->AvailableToCollect;
+    payload->LostCash = rent.Content->Lost;
+    payload->RecoveryCostCoins = rent.Content->RecoveryCostCoins.value_or(0);
+    wasWelcomeBackDisplayed = true;
+    co_return QueuedPopup::open(UI::PopupIdentifier::CollectRentPopup, payload);
+}
+
+BeginSequence::Check BeginSequence::GetTasks()
+{
+    co_await GameSession::Game->GetService<Services::IQuestsService>()->GetBeginnerTasks(token);
+    co_return nullptr;
+}
+
+BeginSequence::Check BeginSequence::OpenCashRecovery()
+{
+    const auto offer = co_await GameSession::Game->GetService<Services::IProfitService>()->GetCashRecovery(token);
+    if (!UI::hasContent(offer, token) || offer.Content->Cash <= 0 || !wasWelcomeBackDisplayed)
+        co_return nullptr;
+    co_return QueuedPopup::open(UI::PopupIdentifier::CashRecoveryPopup);
+}
+
+BeginSequence::Check BeginSequence::LevelUpIfAvailable()
+{
+    const auto profile =
+        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    if (token.isCancelled())
+        co_return nullptr;
+    if (!profile.HasNoErrors() || !profile.Content) {
+        Log::error(profile.HasNoErrors() ? QStringLiteral("Play profile is null")
+                                         : QStringLiteral("Player profile response error"));
+        co_return nullptr;
+    }
+    const int level = profile.Content->Level;
+    if (level == SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.GetValue(0))
+        co_return nullptr;
+
+    const auto levelUp = co_await GameSession::Game->GetService<Services::IRewardsService>()->GetLevelUp(token);
+    if (token.isCancelled())
+        co_return nullptr;
+    if (!levelUp.HasNoErrors()) {
+        Log::error(QStringLiteral("Failed to receive the Level Up data {0}"),
+                   levelUp.Error ? levelUp.Error->ToString() : QString());
+    } else if (!levelUp.Content) {
+        Log::error(QStringLiteral("Failed to display the Level Up screen due to data is null"));
+    } else if (levelUp.Content->LevelUpRewards && !levelUp.Content->LevelUpRewards->isEmpty()) {
+        SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(level);
+        co_return QueuedPopup::open(UI::PopupIdentifier::LevelUpPopup,
+                                    std::make_shared<Popups::LevelUpPayload>(*levelUp.Content));
+    }
+    co_return nullptr;
+}
+
+BeginSequence::Check BeginSequence::CheckForRegisterReminder()
+{
+    const int launches = SettingsKey::LAUNCH_COUNT.GetValue(0);
+    if (launches == 0 || launches % REMINDER_THRESHOLD != 0)
+        co_return nullptr;
+    SettingsKey::LAUNCH_COUNT.SetValue(0);
+    const auto profile =
+        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    if (!UI::hasContent(profile, token) || !profile.Content->IsGuest)
+        co_return nullptr;
+    co_return QueuedPopup::open(UI::PopupIdentifier::RegisterReminderPopup,
+                                std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::LOGIN));
+}
+
+BeginSequence::Check BeginSequence::ShowRateUsPopupPlayerLevelUpdate()
+{
+    const auto summary = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerSummary(token);
+    if (!UI::hasContent(summary, token))
+        co_return nullptr;
+    const QString key = Config::RemoteConfigKey::RATE_US_CONFIG();
+    const auto rule = Engine::readJson<Server::Models::RateUsConfig>(RemoteConfigHandler::Text(key).toUtf8());
+    if (!rule.value) {
+        Log::error(QStringLiteral("The value of {0} is empty or cannot be read"), key);
+        co_return nullptr;
+    }
+    const int level = summary.Content->Level;
+    if (SettingsKey::RATE_US_RATED.GetValue(false)
+        || !isRateUsDue(*rule.value, level, SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0)))
+        co_return nullptr;
+    co_return QueuedPopup::open(UI::PopupIdentifier::RateUsPopup,
+                                std::make_shared<Popups::RateUsPopup::Payload>(level));
+}
+
+}  // namespace UI::Screens::Map

@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/async/cancellation.h"
+#include "ui/navigation/sequence/ui_sequence.h"
+
+namespace Server::Models {
+struct RateUsConfig;
+}
+
+namespace UI::Screens::Map {
+
+// Whether the player has passed another of the levels at which a rating is asked for, since the one of the last
+// request.
+bool isRateUsDue(const Server::Models::RateUsConfig& rule, int level, int shownOnLevel);
+
+// What may greet the player on a plain arrival at the map: rent, rewards, reminders and offers. Each check opens at
+// most one popup, and the next check waits until that is closed. The UISequence beside it or above it knows their
+// order.
+class BeginSequence : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static constexpr int REMINDER_THRESHOLD = 10;  // launches from one reminder to register to the next
+
+    using Engine::Behaviour::Behaviour;
+
+    // A run begins when the one before it has ended. Once the token has fired it opens nothing more.
+    Engine::Task<> OpenBeginScreens(Engine::CancellationToken visit);
+    bool IsRunning() const { return lastRun.isValid() && !lastRun.isDone(); }
+
+private:
+    using Check = Engine::Task<OpenSequence::Closable>;
+
+    void SetActions(OpenSequence::UISequence& sequence);
+    Engine::Task<> run(Engine::Task<> before, Engine::CancellationToken visit);
+    Check OpenCollectRent();
+    Check GetTasks();
+    Check OpenCashRecovery();
+    Check LevelUpIfAvailable();
+    Check CheckForRegisterReminder();
+    Check ShowRateUsPopupPlayerLevelUpdate();
+    // In begin_sequence_offers.cpp
+    Check SpawnAvailableOfferOnScreenOpen();
+    Check ShowReferralReward();
+    Check SpawnAvailableInfoPopUpOnScreenOpen();
+    Check StarerPackPopup();
+    Check PromoLootboxesPopup();
+
+    Engine::CancellationToken token;  // of the run that goes on
+    Engine::Task<> lastRun;
+    bool areActionsSet = false;
+    bool wasWelcomeBackDisplayed = false;
+};
+
+}  // namespace UI::Screens::Map

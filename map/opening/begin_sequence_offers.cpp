@@ -1,0 +1,137 @@
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "game/account/referral_service.h"
+#include "game/bank/banners_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/bank/promo_service.h"
+#include "game/bank/starter_pack_popup_payload.h"
+#include "game/bank/starter_pack_service.h"
+#include "game/dashboard/info_splash_payload.h"
+#include "game/rewards/lootbox_payloads.h"
+#include "game/rewards/lootboxes_service.h"
+#include "game/rewards/reward_popup_payload.h"
+#include "map/buttons/offer_buttons.h"
+#include "map/opening/begin_sequence.h"
+#include "map/opening/queued_popup.h"
+#include "platform/links/app_links.h"
+#include "ui/navigation/popup/failure.h"
+
+using Services::InAppPurchase::IAPStarterPackService;
+using Services::SettingsService::SettingsKey;
+
+namespace UI::Screens::Map {
+namespace {
+
+Popups::Reward::RewardType rewardTypeOf(Models::Referral::CurrencyReward::CurrencyType currency)
+{
+    using Currency = Models::Referral::CurrencyReward::CurrencyType;
+    using Popups::Reward::RewardType;
+    if (currency == Currency::Cash)
+        return RewardType::Cash;
+    return currency == Currency::Influence ? RewardType::Influence : RewardType::Coins;
+}
+
+QList<Popups::Reward::IPayload> rewardsOf(const Models::Referral::LinkConfirmation& link)
+{
+    namespace Reward = Popups::Reward;
+    const QString title = QStringLiteral("reward_popup_header"), button = QStringLiteral("action_claim");
+    const QString labelKey = link.ReferrerPlayer ? QString() : link.CampaignID;
+    const QString label = link.ReferrerPlayer ? link.ReferrerPlayer->Name : QString();
+    QList<Reward::IPayload> rewards;
+    for (const auto& money : link.CurrencyRewards)
+        rewards += Reward::CurrencyPayload(title, button, labelKey, label, rewardTypeOf(money.Currency), money.Amount);
+    for (const auto& skill : link.SkillRewards)
+        rewards += Reward::SkillPayload(title, button, labelKey, label, skill.Levels, skill.SkillName);
+    for (const auto& card : link.UpgradeCardRewards)
+        rewards += Reward::UpgradePayload(title, button, labelKey, label, card.Duration);
+    for (const auto& card : link.SharePrintCardRewards)
+        rewards += Reward::PrintSharesPayload(title, button, labelKey, label, card.Usages, card.Duration);
+    return rewards;
+}
+
+}  // namespace
+
+BeginSequence::Check BeginSequence::SpawnAvailableOfferOnScreenOpen()
+{
+    const auto offer = GameSession::Game->GetService<Services::IPromoService>()->GetPromoAvailableToSpawn();
+    if (!offer)
+        co_return nullptr;
+    ActionButtons::openPromoPopUp(*offer, QStringLiteral("main_pop_up"));
+    co_return std::make_shared<QueuedPopup>(UI::PopupIdentifier::PromoOfferPopUp);
+}
+
+BeginSequence::Check BeginSequence::ShowReferralReward()
+{
+    const std::optional<AppLinks::ReferralData> link = AppLinks::ReferralLink;
+    if (!link || link->CampaignID.isEmpty())
+        co_return nullptr;
+    auto* const referrals = GameSession::Game->GetService<Services::IReferralService>();
+    const auto response = co_await referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, token);
+    // After any other failure it is tried again at the next arrival.
+    const bool isExpired = response.Error && response.ErrorCode == Services::ReferralLinkConfirmationError::LinkExpired;
+    if (response.HasNoErrors() || isExpired)
+        AppLinks::ReferralLink.reset();
+    if (!UI::hasContent(response, token))
+        co_return nullptr;
+    const QList<Popups::Reward::IPayload> rewards = rewardsOf(*response.Content);
+    if (rewards.isEmpty())
+        co_return nullptr;
+    co_return QueuedPopup::open(UI::PopupIdentifier::RewardPopup,
+                                std::make_shared<Popups::Reward::RewardPopupPayload>(rewards));
+}
+
+BeginSequence::Check BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen()
+{
+    auto* const banners = GameSession::Game->GetService<Services::IBannersService>();
+    banners->GetBanners();
+    const auto banner = banners->Banner().value();
+    if (!banner)
+        co_return nullptr;
+    co_return QueuedPopup::open(UI::PopupIdentifier::InfoSplashPopUp,
+                                std::make_shared<Popups::InfoSplashPayload>(banner));
+}
+
+BeginSequence::Check BeginSequence::StarerPackPopup()
+{
+    auto* const packs = GameSession::Game->GetService<Services::IStarterPackService>();
+    auto* const shop = Services::InAppPurchaseListener::GetService<IAPStarterPackService>();
+    const auto [configs, state, items] = co_await Engine::whenAll(
+        packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
+    if (!UI::hasContent(configs, token) || !UI::hasContent(state, token))
+        co_return nullptr;
+    const auto offers = shop->StarterPackOffers();
+    if (!offers || offers->isEmpty() || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+        co_return nullptr;
+
+    // They take turns.
+    const QString shownLast = SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID.GetValue(QString());
+    const auto last = std::ranges::find_if(*offers, [&](const auto& offer) { return offer.OfferData.ID == shownLast; });
+    const auto& offer = last == offers->end() || last + 1 == offers->end() ? offers->first() : *(last + 1);
+    const auto config =
+        std::ranges::find(*configs.Content, offer.OfferData.ID, &Models::StarterPacks::StarterPackConfig::BundleID);
+    if (config == configs.Content->end())
+        co_return nullptr;
+    SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID.SetValue(offer.OfferData.ID);
+    const auto purchase = [shop](const QString& bundleID) { shop->Purchase(bundleID); };
+    co_return QueuedPopup::open(UI::PopupIdentifier::StarerPackPopup,
+                                std::make_shared<Popups::StarterPackPopupPayload>(
+                                    purchase, config->Reward, offer.OfferData.Name, offer.OfferData.ID,
+                                    offer.ProductData.LocalizedPriceString, state.Content->ExpiresAt));
+}
+
+BeginSequence::Check BeginSequence::PromoLootboxesPopup()
+{
+    const auto promoted =
+        co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetPromotedLootboxes(token);
+    if (!UI::hasContent(promoted, token))
+        co_return nullptr;
+    const QList<Models::Lootboxes::LootboxBundle> cases = Models::Lootboxes::lootboxesForPopUp(*promoted.Content);
+    if (cases.isEmpty())
+        co_return nullptr;
+    co_return QueuedPopup::open(UI::PopupIdentifier::LootboxPromoPopup,
+                                std::make_shared<Popups::Lootbox::LootboxPromoPayload>(
+                                    cases, cases.first().Id, GameServices::Analytics::SourceScreen::OnGameStartup()));
+}
+
+}  // namespace UI::Screens::Map

@@ -1,0 +1,27 @@
+#pragma once
+#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/sequence/ui_sequence.h"
+
+namespace UI::Screens::Map {
+
+// A popup of the sequence. One that has to wait behind another is not closed either.
+class QueuedPopup : public UI::Widget::IClosable {
+public:
+    explicit QueuedPopup(int identifier) : identifier(identifier) {}
+    bool IsClosed() const override
+    {
+        const ScreensController* const navigator = ScreensController::Instance();
+        return !navigator || !navigator->HasPopup(identifier);
+    }
+
+    static OpenSequence::Closable open(int identifier, const UI::PayloadPtr& payload = {})
+    {
+        ScreensController::Instance()->EnqueuePopup(identifier, payload);
+        return std::make_shared<QueuedPopup>(identifier);
+    }
+
+private:
+    int identifier;
+};
+
+}  // namespace UI::Screens::Map

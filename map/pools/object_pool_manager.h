@@ -1,0 +1,72 @@
+#pragma once
+#include "core/templates/singleton.h"
+#include "engine/async/task.h"
+#include "engine/object/layout_part.h"
+#include "engine/object/scene.h"
+#include "map/pools/pooled_object.h"
+
+#include <QQmlComponent>
+
+#include <map>
+
+namespace Pooling {
+
+// The copies of one template. It doubles when all are taken, and never shrinks.
+class Pool {
+public:
+    Pool(const Engine::Template& source, int initialPoolSize, Engine::Behaviour* parent);
+
+    // The first one that is not taken; nothing when the template gives none.
+    PooledObject* GetObject();
+    const std::vector<Engine::Ref<PooledObject>>& objects() const { return pooledObjects; }
+
+private:
+    void grow(std::size_t count);
+
+    Engine::Template source;
+    Engine::Behaviour* parentTransform;
+    std::vector<Engine::Ref<PooledObject>> pooledObjects;
+};
+
+// The template and the first size of one pool.
+class MarkersPool : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_TEMPLATE(marker)
+    Q_PROPERTY(int poolSize MEMBER poolSize FINAL)
+    // In which frame of the start it is filled: all at once would stall the splash.
+    Q_PROPERTY(int frame MEMBER frame FINAL)
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+    int poolSize = 1;
+    int frame = 1;
+};
+
+// Hands out the objects of the map's markers by the name of their pool. Its layout is ObjectPools.
+class ObjectPoolManager : public Engine::Behaviour, public Templates::Singleton<ObjectPoolManager> {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+    // Builds a pool for each MarkersPool in its `components`.
+    Engine::Task<> Initialize();
+    void InitializePool(const QString& name, const Engine::Template& source, int size);
+
+    // Taken and still hidden; nothing for a name without a pool.
+    PooledObject* GetObject(const QString& objName);
+    // Frees and hides it.
+    void PutBack(PooledObject& pooled);
+    const Pool* find(const QString& name) const;
+
+protected:
+    void onCreated() override;
+
+private:
+    std::map<QString, Pool> pooledObjects;
+};
+
+}  // namespace Pooling

@@ -1,0 +1,100 @@
+#include "map/popup/marker_content.h"
+
+#include "core/balance/configs_service.h"
+#include "core/config/artwork/premium_property_config.h"
+#include "core/session/game_session.h"
+#include "core/utils/string_format.h"
+#include "engine/ui/look/colours.h"
+#include "game/map/nft_config.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/popups/tip_popup.h"
+#include "ui/styles/ui_layout_config.h"
+#include "ui/styles/ui_layout_provider.h"
+#include "ui/text/string_utils.h"
+
+using Services::Map::Data::PropertyMarkerData;
+
+namespace Map::Markers {
+
+void MarkerContent::onCreated()
+{
+    Behaviour::onCreated();
+    lockedTipButton->onClick.add({this, &MarkerContent::ShowTipInfo});
+    viewButton->onClick.add({this, &MarkerContent::OnViewOpened});
+    closeButton->onClick.add({this, &MarkerContent::OnClosedClicked});
+}
+
+void MarkerContent::SetUI(const std::shared_ptr<MarkerPopupContentPaylaod>& payload)
+{
+    basePayload = payload;
+    const PropertyMarkerData& data = payload->Data;
+    viewButton->setInteractable(!data.UnlockedByLevel);
+    lockedTipButton->setActive(data.UnlockedByLevel.has_value());
+    propertyName->setOutsideText(data.Name);
+    showShares(data);
+    show(data);
+}
+
+void MarkerContent::showShares(const PropertyMarkerData& data)
+{
+    using Config::UI::ColorStyleID;
+    using Config::UI::TextColorStyle;
+    const std::optional<qint64> free = data.FreeShares();
+    const bool isForSale = free >= 1;
+    const auto colour = UI::Styles::UILayoutProvider::Current().GetTextColor(isForSale ? TextColorStyle::Highlight
+                                                                                       : TextColorStyle::Negative);
+    shares->setText(QStringLiteral("%1<color=#%2>%3</color>/%4")
+                        .arg(UI::Utils::StringUtils::IconShares,
+                             Engine::Colours::toHex(colour.value_or(Config::UI::FontColor()).Value),
+                             free ? QString::number(*free) : QString(),
+                             data.Shares ? QString::number(data.Shares->MaxShares) : QString()));
+    sharesBg->SetStyle(isForSale ? ColorStyleID::BgLayer03 : ColorStyleID::BgBarNegative);
+}
+
+void MarkerContent::ShowTipInfo()
+{
+    const auto withLevel = [level = basePayload->Data.UnlockedByLevel.value_or(0)](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, level);
+    };
+    ScreensController::Instance()->EnqueuePopup(
+        UI::PopupIdentifier::TipPopup,
+        std::make_shared<UI::Popups::TipPopup::Payload>(LOCKED_VENUE_KEY, withLevel, lockedTipButton, LOCKED_INFO_SIZE,
+                                                        LOCKED_INFO_OFFSET));
+}
+
+void MarkerContent::OnViewOpened()
+{
+    basePayload->OnClicked();
+    OnClosed();
+}
+
+void NearMarkerContent::show(const PropertyMarkerData& data)
+{
+    level->setText(data.UnlockedByLevel ? QStringLiteral("<sprite index=0>%1").arg(*data.UnlockedByLevel)
+                                        : QStringLiteral("Level %1").arg(data.Level));
+    venueIcon->Setup(data.Icon());
+    const Services::BalanceConfig balance =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    if (!balance || !balance->Collections)
+        return;
+    const auto& collections = balance->Collections->Id;
+    const auto found = std::ranges::find(collections, data.CollectionID, &Models::Configs::CollectionConfig::NameId);
+    if (found != collections.end() && QColor(found->Colour).isValid())
+        backgroundImage->setColor(QColor(found->Colour));
+}
+
+void PremiumMarkerContent::show(const PropertyMarkerData& data)
+{
+    premiumVenueIcon->Setup(data.PremiumIcon());
+    const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
+    if (!config)
+        return;
+    const Config::PremiumPropertyAssetTypes& assets = config->PremiumPropertyAssetsByTier(data.NftTier.value_or(0));
+    if (data.CollectionID == ::NFT::NFTConfig::COLLECTION_PREMIUM)
+        premiumHeader->LoadSprite(ASSETS_PREMIUM, ASSETS_PREMIUM, NON_NFT_HEADER);
+    else
+        premiumHeader->LoadSprite(assets.HeaderBankSlotPremium);
+    backgroundImage->setColor(QColor(assets.TierColor));
+}
+
+}  // namespace Map::Markers

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/navigation/identifiers.h"
+#include "map/popup/marker_content.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace Map::Markers {
+
+// Says what a tapped marker stands for. The map behind it can still be dragged; a tap beside it closes it.
+class MarkerPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(MarkerPopupView)
+    LAYOUT_PART(Engine::Behaviour, background)
+    LAYOUT_PART(Map::Markers::NearMarkerContent, nearData)
+    LAYOUT_PART(Map::Markers::PremiumMarkerContent, premiumMarkerData)
+
+public:
+    using Popup::Popup;
+    int Identifier() const override { return UI::PopupIdentifier::MarkerPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+    void onLateFrame(float frameTime) override;
+
+private:
+    void Init(const UI::PayloadPtr& payload);
+    bool isTapBeside(const QPointF& pressed, const QPointF& released) const;
+
+    std::optional<QPointF> pressedAt;
+    bool hasJustOpened = false;  // by the tap of this frame
+};
+
+}  // namespace Map::Markers

@@ -1,0 +1,208 @@
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "core/utils/string_format.h"
+#include "engine/device/platform.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+#include "game/account/register_reminder_payload.h"
+#include "game/dashboard/ranking_screen_payload.h"
+#include "game/map/agent_service.h"
+#include "game/map/gps_service.h"
+#include "game/market/marketplace_screen_payload.h"
+#include "game/nearby/categories_service.h"
+#include "game/nearby/lands_list_payload.h"
+#include "game/rewards/lootboxes_service.h"
+#include "map/ar/ar_payload.h"
+#include "map/ar/support_checker.h"
+#include "map/screen/map_screen_canvas.h"
+#include "map/services/near_venues_controller.h"
+#include "map/services/owned_venues_controller.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/composite_selectable.h"
+#include "ui/filters/filter_venues_popup.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/popups/tip_popup.h"
+
+using Engine::Log;
+using GameServices::AnalyticsLogger;
+
+namespace UI::Screens::Map {
+namespace {
+
+// 0 for a player who may trade.
+qint64 marketplaceLockOf(const Models::Configs::Config& balance, qint32 playerLevel)
+{
+    const auto* const feature =
+        balance.FeatureLock
+            ? balance.FeatureLock->Features.find(QString::fromLatin1(Models::Configs::FeatureLock::MARKETPLACE_FEATURE))
+            : nullptr;
+    return feature && playerLevel < feature->UnlockLevel ? feature->UnlockLevel : 0;
+}
+
+// A desktop has no camera picture, and shows the view without one.
+bool canShowAR() { return Engine::Platform::instance().isEditor() || AR::SupportChecker::Status() >= AR::State::Ready; }
+
+}  // namespace
+
+void MapScreenCanvas::bindButtons()
+{
+    filterButton->onClick.add({this, &MapScreenCanvas::OpenFilteringFlyout});
+    goToRankingButton->onClick.add({this, &MapScreenCanvas::GoToRanking});
+    goToAuctionButton->onClick.add({this, &MapScreenCanvas::GoToAuction});
+    landPopupButton->onClick.add({this, &MapScreenCanvas::OnLandPopupOpened});
+    arModeButton->onClick.add([this] { OnArModeSwitched(); });
+}
+
+void MapScreenCanvas::followWidgets()
+{
+    const Game& game = *GameSession::Game;
+    const auto* const player = game.GetService<Services::IPlayerService>();
+    const auto balances = Engine::present(game.GetService<Services::IConfigsService>()->Configs().stream());
+
+    Engine::combineLatest(game.GetService<Services::ICategoriesService>()->CurrentTrendModel(), balances)
+        .subscribe([this](const auto& now) { SetUpTrend(std::get<0>(now), std::get<1>(now)); })
+        .untilHidden(this);
+    player->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
+        .untilHidden(this);
+    Engine::combineLatest(player->PlayerSummaryModel(), balances)
+        .subscribe([this](const auto& now) {
+            marketplaceUnlockLevel = marketplaceLockOf(*std::get<1>(now), std::get<0>(now).Level);
+            goToAuctionButton->setLocked(IsMarketplaceLocked());
+        })
+        .untilHidden(this);
+    nearVenuesController->FilteringOptions()
+        ->IsActiveFiltering()
+        .subscribe([this](bool isActive) {
+            filterMark->setActive(isActive);
+            auto* const shimmer = filterButton->get<UI::Buttons::Animations::Composite::IdleShimmerCompositeButton>();
+            isActive ? shimmer->Play() : shimmer->Stop();
+        })
+        .untilHidden(this);
+
+    using Promotions = Services::ILootboxesService::Promotions;
+    openPromotedLootboxesButton->setActive(false);
+    game.GetService<Services::ILootboxesService>()
+        ->PromotedLootboxes()
+        .subscribe([this](const std::optional<Promotions>& promoted) {
+            openPromotedLootboxesButton->Setup(Models::Lootboxes::lootboxesForPopUp(promoted.value_or(Promotions())));
+        })
+        .untilHidden(this);
+}
+
+void MapScreenCanvas::SetUpTrend(const Models::Categories::CategoriesTrendPtr& trends,
+                                 const Services::BalanceConfig& balance)
+{
+    if (!trends || !balance->Categories)
+        return;
+    if (!trends->Current) {
+        Log::error(QStringLiteral("Failed to setup the trend value due to Current trend is null"));
+        return;
+    }
+    const Models::Categories::CategoryTrend& trend = *trends->Current;
+    const auto& categories = balance->Categories->Id;
+    const auto category = std::ranges::find(categories, trend.CategoryID, &Models::Configs::CategoryConfig::ID);
+    if (category == categories.end())
+        return;
+    const Engine::DateTime end = trend.EndTime.value_or(Engine::DateTime());
+    if (end > Services::TimeService::UtcNow())
+        trendReloads.reset();
+    const auto reload = [this] { trendReloads.poll([this](bool showError) { return reloadTrend(showError); }); };
+    trendInfoContent->Set({category->CollectionID, category->NameID, end, trend.Trend.value_or(0), reload});
+    trendInfoContent->StartTimer(Engine::timer(1));
+}
+
+Engine::Task<bool> MapScreenCanvas::reloadTrend(bool showError)
+{
+    if (!isLive())
+        co_return true;
+    const Engine::CancellationToken token = CTS().token();
+    const auto response =
+        co_await GameSession::Game->GetService<Services::ICategoriesService>()->GetCurrentTrend(token);
+    co_return showError ? UI::succeeded(response, token) : response.HasNoErrors();
+}
+
+void MapScreenCanvas::OpenFilteringFlyout()
+{
+    using Popups::SortingAndFiltering::FilterVenuesPopup;
+    const std::vector<const Popups::SortingAndFiltering::IFilterable*> lists{nearVenuesController.get(),
+                                                                             ownedVenuesController.get()};
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::FilterVenues,
+                                                std::make_shared<FilterVenuesPopup::Payload>(true, true, lists));
+}
+
+void MapScreenCanvas::GoToRanking()
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_LEADERBOARD);
+    ScreensController::Instance()->OpenScreen(
+        UI::ScreenIdentifier::RankingScreen,
+        std::make_shared<Ranking::RankingScreenPayload>(UI::ScreenIdentifier::MapScreen, BackPayload()), false);
+}
+
+void MapScreenCanvas::GoToAuction()
+{
+    ScreensController* const navigator = ScreensController::Instance();
+    if (isGuest) {
+        navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup,
+                                std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::MARKETPLACE));
+    } else if (IsMarketplaceLocked()) {
+        const auto withLevel = [level = marketplaceUnlockLevel](const QString& text) {
+            return Auxiliary::Translations::StringFormat(text, level);
+        };
+        navigator->EnqueuePopup(UI::PopupIdentifier::TipPopup,
+                                std::make_shared<Popups::TipPopup::Payload>(LEVEL_TIP_KEY, withLevel, goToAuctionButton,
+                                                                            LEVEL_TIP_SIZE, LEVEL_TIP_OFFSET));
+    } else {
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_MARKETPLACE);
+        navigator->OpenScreen(
+            UI::ScreenIdentifier::MarketplaceScreen,
+            std::make_shared<Marketplace::MarketplaceScreenPayload>(UI::ScreenIdentifier::MapScreen, BackPayload()));
+    }
+}
+
+void MapScreenCanvas::OnLandPopupOpened()
+{
+    const Services::GPSResponsePtr position = gpsService->GetLocation();
+    const Models::GPS::Coordinates place = position ? position->Coordinates : Models::GPS::Coordinates();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AREAS_BUTTON_CLICKED,
+                              {{AnalyticsLogger::EventParams::PLAYER_LAT, place.Latitude},
+                               {AnalyticsLogger::EventParams::PLAYER_LON, place.Longitude},
+                               {AnalyticsLogger::EventParams::AGENT_ENABLED, agentService->IsAgentEnabled()}});
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::LandsListPopup,
+                                                std::make_shared<Popups::LandsListPayload>(nearVenuesController));
+}
+
+Engine::Task<> MapScreenCanvas::InitializeARButton(Engine::CancellationToken token)
+{
+    const AR::State state = co_await AR::SupportChecker::CheckSupport();
+    if (token.isCancelled())
+        co_return;
+    arModeButton->setActive(canShowAR() || state == AR::State::NeedsInstall);
+    if (!arModeButton->isActive())
+        Log::info(QStringLiteral("Will not show AR mode button due to AR support status being: {0}"), state);
+}
+
+Engine::Task<> MapScreenCanvas::OnArModeSwitched()
+{
+    const Engine::CancellationToken token = CTS().token();
+    if (AR::SupportChecker::Status() == AR::State::NeedsInstall)
+        co_await AR::SupportChecker::Install();
+    if (token.isCancelled())
+        co_return;
+    const Data::NearVenues venues = nearVenuesController->LastVenuesToDisplay();
+    if (!canShowAR()) {
+        Log::error(QStringLiteral("AR not available!"));
+    } else if (venues.empty()) {
+        Log::error(QStringLiteral("There are no venues that can be shown in AR mode, will not open AR mode."));
+    } else {
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AR_ACTIVATED);
+        ScreensController::Instance()->OpenScreen(
+            UI::ScreenIdentifier::ARNearbyVenues,
+            std::make_shared<ARNearbyVenues::ARNearbyVenuesPayload>(venues, chestsController.CurrentChest(),
+                                                                    UI::ScreenIdentifier::MapScreen, BackPayload()));
+    }
+}
+
+}  // namespace UI::Screens::Map

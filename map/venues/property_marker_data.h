@@ -1,0 +1,30 @@
+#pragma once
+#include "game/map/venue.h"
+#include "game/map/venue_icon_payload.h"
+#include "game/property/shares.h"
+
+namespace Services::Map::Data {
+
+// What a venue's marker and its popup show.
+struct PropertyMarkerData {
+    PropertyMarkerData(const Models::Venues::Venue& venue, const std::optional<Models::Shares::Share>& share);
+
+    // Those that are still for sale; none without share counts.
+    std::optional<qint64> FreeShares() const;
+    UI::VenueIconPayload Icon() const;
+    UI::PremiumVenueIconPayload PremiumIcon() const;
+
+    QString ID;
+    QString Name;
+    bool IsSpecial = false;
+    std::optional<Models::Shares::Share> Shares;
+    qint64 Level = 0;
+    std::optional<qint32> Valuation;
+    QString CollectionID;
+    QString CategoryID;      // its name key
+    QString CategoryNumber;  // as text
+    std::optional<qint32> UnlockedByLevel;
+    std::optional<qint32> NftTier;
+};
+
+}  // namespace Services::Map::Data

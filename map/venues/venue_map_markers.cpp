@@ -1,0 +1,37 @@
+#include "map/venues/venue_map_markers.h"
+
+#include "core/session/game_session.h"
+#include "game/map/map_service.h"
+#include "game/property/venue_card.h"
+#include "map/popup/marker_popup_payload.h"
+#include "ui/navigation/screens_controller.h"
+
+using UI::New::Property::OpenFromContext;
+using UI::New::Property::VenueCard;
+
+namespace Services::Map::Markers::Properties {
+
+PropertyMapMarker::PropertyMapMarker(const Record& record, Context purchaseContext)
+    : IMapMarker(record.Venue.Location.value_or(Models::Venues::Location()).coordinates()),
+      Data(record.Venue, record.Share),
+      PurchaseContext(purchaseContext),
+      venue(record.Venue),
+      isOwned(record.IsOwned)
+{
+}
+
+void PropertyMapMarker::OnClick()
+{
+    GameSession::Game->GetService<IMapService>()->CenterOnProperty(Models::GPS::Coordinates(Position), false);
+    const VenueCard card = isOwned ? VenueCard::owned(venue, OpenFromContext::Map)
+                                   : VenueCard::toBuy(venue, PurchaseContext, OpenFromContext::Map);
+    const auto openCard = [card] { ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload); };
+    UI::PayloadPtr content;
+    if (dynamic_cast<const PremiumMapMarker*>(this))
+        content = std::make_shared<::Map::Markers::PremiumPayload>(Data, openCard);
+    else
+        content = std::make_shared<::Map::Markers::NearPayload>(Data, openCard);
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::MarkerPopup, content);
+}
+
+}  // namespace Services::Map::Markers::Properties

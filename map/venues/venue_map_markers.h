@@ -1,0 +1,63 @@
+#pragma once
+#include "game/map/map_marker.h"
+#include "game/map/near_venue.h"
+#include "game/property/purchase_context.h"
+#include "map/venues/property_marker_data.h"
+
+namespace Services::Map::Markers::Properties {
+
+// The model of a venue's marker. A tap centres the map on it and opens the marker popup, which leads to its card: the
+// owned one for a venue of which the player holds shares.
+class PropertyMapMarker : public IMapMarker {
+public:
+    using Record = UI::Screens::Map::Data::NearVenue;
+    using Context = UI::New::Property::PurchaseContext;
+
+    PropertyMapMarker(const Record& record, Context purchaseContext);
+    void OnClick() override;
+
+    const Map::Data::PropertyMarkerData Data;
+    const Context PurchaseContext;
+
+private:
+    const Models::Venues::Venue venue;
+    const bool isOwned;
+};
+
+class VenueMapMarker : public PropertyMapMarker, public IIconMarker {
+public:
+    using PropertyMapMarker::PropertyMapMarker;
+    float ScaleFactor() const override { return 7; }
+    UI::VenueIconPayload GetIcon() const override { return Data.Icon(); }
+};
+
+class PremiumMapMarker : public PropertyMapMarker, public IPremiumIconMarker {
+public:
+    using PropertyMapMarker::PropertyMapMarker;
+    UI::PremiumVenueIconPayload GetIcon() const override { return Data.PremiumIcon(); }
+};
+
+// A city or a country.
+class AreaMapMarker : public PremiumMapMarker {
+public:
+    using PremiumMapMarker::PremiumMapMarker;
+};
+
+// A premium venue without a record and a model.
+class NonNftPremiumMapMarker : public PremiumMapMarker {
+public:
+    using PremiumMapMarker::PremiumMapMarker;
+};
+
+// A landmark.
+class BuildingMapMarker : public PremiumMapMarker {
+public:
+    BuildingMapMarker(const Record& record, Context purchaseContext, bool isSpawnedFromNearby)
+        : PremiumMapMarker(record, purchaseContext), IsSpawnedFromNearby(isSpawnedFromNearby)
+    {
+    }
+
+    const bool IsSpawnedFromNearby;  // only then it stands as a model
+};
+
+}  // namespace Services::Map::Markers::Properties

@@ -1,0 +1,20 @@
+import Engine.Map
+import Engine.Ui
+import Map
+import Nearby.Layouts
+
+MapControllerView {
+    objectName: "Map"
+    order: -10
+    map: town
+    cameraMovement: movement
+    markersController: markers
+    agentPath: route
+
+    TownView { id: town; stretch: true }
+    Camera { id: eye }
+    QuadCameraMovement { id: movement; map: town; camera: eye }
+    AgentRoute { id: route; map: town }
+    // Markers belong to the map: a finger that begins on one still drags it.
+    MarkersController { id: markers; stretch: true; map: town; components: CanvasGroup { catchPointers: false } }
+}

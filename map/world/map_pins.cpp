@@ -1,0 +1,121 @@
+#include "core/services/time_service.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
+#include "game/map/agent_service.h"
+#include "game/map/gps_service.h"
+#include "map/world/map_controller.h"
+#include "map/world/map_service.h"
+
+using Engine::Log;
+
+namespace Services {
+namespace {
+
+// On the straight line between its two ends; halfway when a date is missing. Nothing once it has arrived.
+std::optional<Models::GPS::Coordinates> placeOnTrip(const AgentState& trip, const Engine::DateTime& now)
+{
+    const auto &from = trip.TravellingFromLocation, &to = trip.TravellingToLocation;
+    const auto &departure = trip.TravellingFromDateTime, &arrival = trip.TravellingToDateTime;
+    if (!from || !to || (arrival && arrival->toUtc() < now))
+        return std::nullopt;
+    double part = 0.5;
+    if (departure && arrival) {
+        const double whole = (arrival->toUtc() - departure->toUtc()).totalSeconds();
+        part = whole > 0 ? std::clamp((now - departure->toUtc()).totalSeconds() / whole, 0.0, 1.0) : 1;
+    }
+    return Models::GPS::Coordinates(std::lerp(from->Latitude, to->Latitude, part),
+                                    std::lerp(from->Longitude, to->Longitude, part));
+}
+
+}  // namespace
+
+void MapService::SetupPositionMarkersUpdating(Engine::Bag& disposables)
+{
+    disposables += Engine::combineLatest(gpsService->GpsResponse(), isInitialized.stream())
+                       .subscribe([this](const std::tuple<GPSResponsePtr, bool>& now) {
+                           if (const auto& [response, hasMap] = now; response && hasMap)
+                               SetPlayerPositionMarker(*response);
+                       });
+    disposables += Engine::combineLatest(agentService->AgentStateSubj(), isInitialized.stream())
+                       .subscribe([this](const std::tuple<AgentStatePtr, bool>& now) {
+                           if (const auto& [state, hasMap] = now; state && hasMap)
+                               SpawnAgentPositionMarker(state);
+                       });
+}
+
+template <class Model>
+void MapService::movePin(Pin& pin, const Coordinates& coords, std::function<void()> onClick)
+{
+    pin.coords = coords;
+    if (auto* const marker = dynamic_cast<::Map::Markers::IMarker*>(pin.marker.value())) {
+        marker->SetPosition(mapController->map->toWorld(coords), coords);
+        return;
+    }
+    const auto spawned = SpawnMarkers<Model>({std::make_shared<Model>(coords, std::move(onClick))});
+    pin.marker = spawned.empty() ? nullptr : dynamic_cast<::Map::Markers::IPositionMarker*>(spawned.front());
+}
+
+void MapService::SetPlayerPositionMarker(const GPS::GPSResponse& response)
+{
+    if (!response.HasNoErrors()) {
+        player.coords = std::nullopt;
+        ClearMarkers<Map::Markers::PlayerPositionMarker>();
+        player.marker = nullptr;
+        return;
+    }
+    if (!std::exchange(isPlayerPositionInitialized, true))
+        following = Following::Player;
+    movePin<Map::Markers::PlayerPositionMarker>(player, response.Coordinates, [this] { CenterOnPlayer(true); });
+    if (following == Following::Player)
+        CenterAndLockOnPoint(response.Coordinates, false);
+}
+
+void MapService::SetAgentPositionMarker(const Coordinates& coords)
+{
+    movePin<Map::Markers::AgentPositionMarker>(agent, coords, [this] { CenterOnAgent(true); });
+}
+
+void MapService::SpawnAgentPositionMarker(const AgentStatePtr& state)
+{
+    travelingAgentUpdateTimer.clear();
+    isAgentTraveling = state->isTraveling();
+    if (!state->Location) {
+        agent.coords = std::nullopt;
+        Log::error(QStringLiteral("Failed to spawn an Agent marker due to Location is null"));
+    } else if (state->isTraveling()) {
+        startTrip(*state);
+    } else if (state->isSettled()) {
+        SetAgentPositionMarker(*state->Location);
+        if (following == Following::Agent)
+            CenterAndLockOnPoint(*state->Location, false);
+    } else {
+        agent.coords = std::nullopt;
+        Log::warning(QStringLiteral("Failed to spawn an Agent marker due to agent state is NotInitialized"));
+    }
+}
+
+void MapService::startTrip(const AgentState& trip)
+{
+    if (following == Following::Agent)
+        SetLockOnCurrentPosition(false);
+    if (trip.TravellingFromLocation && trip.TravellingToLocation) {
+        SetAgentPath(*trip.TravellingFromLocation, *trip.TravellingToLocation);
+        isPathShown = true;
+    }
+    Log::info(QStringLiteral("DEBUG: AGENT TRAVEL [***:***]=>[***:***]"));
+    travelingAgentUpdateTimer = Engine::interval(AGENT_UPDATE_INTERVAL / 1000.0).subscribe([this, trip](qint64) {
+        UpdateTravelingAgent(trip);
+    });
+}
+
+void MapService::UpdateTravelingAgent(const AgentState& trip)
+{
+    if (!mapController)
+        return;
+    if (const auto place = placeOnTrip(trip, TimeService::UtcNow()))
+        SetAgentPositionMarker(*place);
+    else if (std::exchange(isPathShown, false))
+        HideAgentPath();
+}
+
+}  // namespace Services

@@ -122,7 +122,13 @@ void PromoCache::BoughtSkill(const QString& name)
 
 bool PromoCache::CheckSkillAndRemove(const QString& name) { return skillsBought.removeOne(name); }
 
-void PromoCache::SaveActivePromoData() const { SettingsKey::ACTIVE_PROMO_DATA.SetValue(activePromo); }
+void PromoCache::SaveActivePromoData() const
+{
+    if (activePromo)
+        SettingsKey::ACTIVE_PROMO_DATA.SetValue(*activePromo);
+    else
+        SettingsService::registeredSettings()->DeleteKey(SettingsKey::ACTIVE_PROMO_DATA);
+}
 
 void PromoCache::SaveLockedPromosData() const { SettingsKey::LOCKED_PROMOS_DATA.SetValue(lockedPromo); }
 

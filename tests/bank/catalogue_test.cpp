@@ -35,7 +35,8 @@ protected:
 
     void serve(const char* service, const char* path, const QByteArray& json)
     {
-        backend.route("GET", service, path, [json](const auto&) { return Sandbox::Answer::bytes(json, "application/json"); });
+        backend.route("GET", service, path,
+                      [json](const auto&) { return Sandbox::Answer::bytes(json, "application/json"); });
     }
 };
 
@@ -53,8 +54,8 @@ TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
     pass(5);
 
     EXPECT_EQ(requests("STORE"), QStringList{"GET /products"});
-    EXPECT_EQ(lines(), QStringList({"coinBundle1", "coinBundle3:1", "coinBundle4", "coinBundle5", "coinBundle6:2", "coinBundle7",
-                                    "coinbundle3", "rentextension.base.xxl", "rentextension.assistant",
+    EXPECT_EQ(lines(), QStringList({"coinBundle1", "coinBundle3:1", "coinBundle4", "coinBundle5", "coinBundle6:2",
+                                    "coinBundle7", "coinbundle3", "rentextension.base.xxl", "rentextension.assistant",
                                     "rentextension.assistant.xxl", "rentextension.assistant.2"}));
     const auto packs = shop<IAPStarterPackService>()->StarterPackOffers().value();
     ASSERT_EQ(packs.size(), 2);
@@ -149,7 +150,8 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheStandInSpeakOfTheSameThings)
     const auto packs = shop<IAPStarterPackService>()->StarterPackOffers().value();
     EXPECT_EQ(packs.size(), 3);
     for (const auto& pack : packs)
-        EXPECT_THAT(contents, testing::Contains(testing::Field(&Models::StarterPacks::StarterPackConfig::BundleID, pack.OfferData.ID)));
+        EXPECT_THAT(contents, testing::Contains(testing::Field(&Models::StarterPacks::StarterPackConfig::BundleID,
+                                                               pack.OfferData.ID)));
 
     const auto lootboxes = service<ILootboxesService>()->LootboxesConfig().value();
     for (const QString& sku : lootboxes.value().Skus)
@@ -173,7 +175,8 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheStandInSpeakOfTheSameThings)
         QMap<QString, qint64> shown;
         for (const auto& reward : offer.Rewards)
             shown[reward.Code] = reward.Quantity;
-        expectGranted([&] { return shop<IAPPersonalizedOffersService>()->Purchase(offer); }, shown["coins"], shown["cash"]);
+        expectGranted([&] { return shop<IAPPersonalizedOffersService>()->Purchase(offer); }, shown["coins"],
+                      shown["cash"]);
     }
 
     QList<Models::Banners::DashboardBanner> banners;
@@ -186,8 +189,9 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheStandInSpeakOfTheSameThings)
 TEST_F(CatalogueTest, StarterPacksFoldTheirRewardsAndAreOfferedUntilTheirEndOrAPurchase)
 {
     auto* const packs = service<IStarterPackService>();
-    serve("STARTER_PACK_URL", "/config",
-          R"([{"id":"a","rewards":[{"coin":500,"skillName":""},{"cash":100000},{"skillName":"x"},{"skillName":"y","coin":700}]},
+    serve(
+        "STARTER_PACK_URL", "/config",
+        R"([{"id":"a","rewards":[{"coin":500,"skillName":""},{"cash":100000},{"skillName":"x"},{"skillName":"y","coin":700}]},
               {"id":"b","rewards":[]}])");
     const auto configs = resultOf(packs->GetStarterPackConfigs({})).Content.value();
     EXPECT_EQ(configs[0].Reward->Coin, 700);

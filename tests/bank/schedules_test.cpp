@@ -54,7 +54,9 @@ protected:
         QStringList promos;
         for (const QString& entry : entries) {
             const QString name = QString::number(lists) + QChar('a' + int(promos.size()));
-            promos += with(QString(R"({"UUID":"%1","bundleId":"%2","levelMax":99,"time":3600})").arg(name, product("promo.first")), entry);
+            promos += with(
+                QString(R"({"UUID":"%1","bundleId":"%2","levelMax":99,"time":3600})").arg(name, product("promo.first")),
+                entry);
         }
         setRemote("special_offer", "[" + promos.join(',') + "]");
     }
@@ -91,9 +93,21 @@ TEST_F(PromoTest, TheFirstWhoseTriggerFiresIsChosen)
         {"coins before skills", {R"("skillsBought":["X"])", R"("coinsBalanceChange":-200)"}, {-250}, {"X", "Y"}, "b"},
         {"skills are kept until they fire", {"", R"("skillsBought":["X","Y"])"}, {}, {}, "b"},
         {"both were used up", {R"("skillsBought":["Y"])"}, {}, {}, "-"},
-        {"the earlier end", {"", R"("endDateTime":"2024-07-01T00:00:00Z")", R"("endDateTime":"2024-06-01T00:00:00Z")"}, {}, {}, "c"},
-        {"outside its dates", {R"("endDateTime":"2024-04-01T00:00:00Z")", R"("startDateTime":"2024-06-01T00:00:00Z")"}, {}, {}, "-"},
-        {"both ends of the levels count", {R"("levelMin":1,"levelMinP":0.5)", R"("levelMin":1,"levelMax":1)"}, {}, {}, "b"},
+        {"the earlier end",
+         {"", R"("endDateTime":"2024-07-01T00:00:00Z")", R"("endDateTime":"2024-06-01T00:00:00Z")"},
+         {},
+         {},
+         "c"},
+        {"outside its dates",
+         {R"("endDateTime":"2024-04-01T00:00:00Z")", R"("startDateTime":"2024-06-01T00:00:00Z")"},
+         {},
+         {},
+         "-"},
+        {"both ends of the levels count",
+         {R"("levelMin":1,"levelMinP":0.5)", R"("levelMin":1,"levelMax":1)"},
+         {},
+         {},
+         "b"},
     };
     for (const auto& one : cases) {
         list(one.promos);
@@ -199,7 +213,8 @@ protected:
     // A new launch, with the members that differ from rules that allow everything.
     void launch(const QString& rules)
     {
-        const QString lenient = R"({"interstitial_enabled":true,"interstitial_max_rv_session":9,"interstitial_session_cap":9,
+        const QString lenient =
+            R"({"interstitial_enabled":true,"interstitial_max_rv_session":9,"interstitial_session_cap":9,
             "placement":[{"name":"Chest","interstitial_purchased_enabled":true},{"name":"Agent"}]})";
         setRemote("intersitial_ads", with(lenient, rules));
         ads.emplace().HookIntoEvents(*GameSession::Game);

@@ -15,7 +15,8 @@ protected:
     ShopTest()
     {
         Engine::Launch::current().backend = backend.addresses();
-        remoteValues = RemoteConfigHandler::CreateDefaults(GameSession::configs().GetConfig<RemoteConfigDefaults>()->Values);
+        remoteValues =
+            RemoteConfigHandler::CreateDefaults(GameSession::configs().GetConfig<RemoteConfigDefaults>()->Values);
         finish(RemoteConfigSdk::instance().setDefaults(remoteValues));
         signIn();
     }
@@ -38,8 +39,15 @@ protected:
         return Services::InAppPurchaseListener::IsInitialized();
     }
 
-    template <class T> static T* shop() { return Services::InAppPurchaseListener::GetService<T>(); }
-    static QString product(const char* name) { return QStringLiteral("com.morveskgames.tarvenorgo.") + QLatin1String(name); }
+    template <class T>
+    static T* shop()
+    {
+        return Services::InAppPurchaseListener::GetService<T>();
+    }
+    static QString product(const char* name)
+    {
+        return QStringLiteral("com.morveskgames.tarvenorgo.") + QLatin1String(name);
+    }
 
     // As the screens know it.
     static Models::Summary::PlayerBalance balance()

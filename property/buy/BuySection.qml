@@ -50,7 +50,7 @@ BuyInfo {
             HorizontalGroup {
                 spacing: 18
                 align: Group.MiddleCenter
-                TranslatableText { id: price; style: TextStyle.Heading; wrap: false }
+                TranslatableText { id: price; style: TextStyle.Figure; wrap: false }
                 ExtendedText { id: regular; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
                 ExtendedText { id: coins; style: TextStyle.Heading; wrap: false }
                 ExtendedText { id: contracts; style: TextStyle.Heading; wrap: false }

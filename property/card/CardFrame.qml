@@ -32,7 +32,6 @@ Sheet {
                 offsetMin: "0,-420"
                 offsetMax: "0,0"
                 style: Style.DarkBox
-                colorBottom: "transparent"
                 catchesPointers: false
                 components: ScrolledGradient { image: glow; scrollRect: list }
                 Node { id: gradientArt; stretch: true }
@@ -57,7 +56,7 @@ Sheet {
             failure: sorry
 
             Node { id: waiting; active: false; stretch: true; components: ListLoadingIndicator {} }
-            NothingHere { id: sorry; glyph: "cloud-off-outline"; titleKey: "venue_card_load_failed"; textKey: "venue_card_load_failed_advice" }
+            NothingHere { id: sorry; glyph: "cloud-outline-off"; titleKey: "venue_card_load_failed"; textKey: "venue_card_load_failed_advice" }
         },
         StyledPanel {
             id: beam
@@ -91,7 +90,7 @@ Sheet {
                 offsetMax: "-36,102"
                 pressedScale: 0.92
                 components: ButtonAudioListener {}
-                StyledPanel { stretch: true; margin: 6; radius: Radius.Round; style: Style.DarkBox; alpha: 0.3 }
+                StyledPanel { stretch: true; margin: 6; radius: Radius.Round; style: Style.DarkBox }
                 StyledIcon { stretch: true; margin: 22; glyph: "close"; style: Style.BgLayer01; catchesPointers: false }
             }
         }

@@ -20,7 +20,7 @@ TrendInfo {
         StyledIcon { width: 60; height: 60; glyph: "fire"; style: Style.BgLayer01 }
         ExtendedText { id: discount; style: TextStyle.HeadingOnDark; wrap: false }
         Caption { key: "venue_card_on_trend"; style: TextStyle.BodyOnDark }
-        StyledIcon { width: 42; height: 42; glyph: "clock-outline"; style: Style.BgLayer01 }
+        StyledIcon { width: 42; height: 42; glyph: "clock"; style: Style.BgLayer01 }
         ExtendedText { id: left; style: TextStyle.BodyOnDark; wrap: false; tabularDigits: true }
     }
 }

@@ -7,6 +7,13 @@
 
 namespace UI::Flyout::OCS {
 
+void Gradient::onCreated()
+{
+    Behaviour::onCreated();
+    // Not Qt::transparent, which is black and would turn the colour grey on its way.
+    image->setColorBottom(QColor(255, 255, 255, 0));
+}
+
 void Gradient::Initialize(const Payload& payload)
 {
     const auto tint = [this, id = payload.CollectionID](const Services::BalanceConfig& config) {

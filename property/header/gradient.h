@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/reactive/subscription.h"
 #include "engine/ui/input/scroll_view.h"
-#include "engine/ui/look/image.h"
+#include "engine/ui/look/panel.h"
 
 namespace UI::Flyout::OCS {
 
@@ -9,7 +9,7 @@ namespace UI::Flyout::OCS {
 class Gradient : public Engine::Behaviour {
     Q_OBJECT
     QML_NAMED_ELEMENT(CollectionGradient)
-    LAYOUT_PART(Engine::Image, image)
+    LAYOUT_PART(Engine::Panel, image)
 
 public:
     struct Payload {
@@ -20,6 +20,9 @@ public:
 
     void Initialize(const Payload& payload);
     QColor CollectionColor() const { return image->color(); }
+
+protected:
+    void onCreated() override;
 
 private:
     Engine::Slot m_configs;

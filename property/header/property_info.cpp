@@ -1,6 +1,7 @@
 #include "property/header/property_info.h"
 
 #include "engine/ui/look/colours.h"
+#include "game/map/venue.h"
 #include "game/navigation/identifiers.h"
 #include "property/card/card_texts.h"
 #include "ui/navigation/screens_controller.h"
@@ -22,6 +23,11 @@ QString colouredCount(qint64 shares)
 }
 
 }  // namespace
+
+QString PropertyDescription::place() const
+{
+    return Models::Venues::Address{.City = City, .Country = Country}.GetShortAddress();
+}
 
 VenueIconPayload PropertyDescription::icon() const
 {

@@ -26,7 +26,8 @@ struct PropertyDescription {
     std::function<void()> OnClosed;                             // for the level popup; may be absent
     std::optional<UI::New::Level::LevelUpPayload> LevelUpData;  // only where the player owns shares
 
-    QString place() const { return City.isEmpty() ? Country : City + QStringLiteral(", ") + Country; }
+    // "Paris, France", without what is missing.
+    QString place() const;
     UI::VenueIconPayload icon() const;
     BundlesLoader::Bundles::Core::AssetType building() const;
 };

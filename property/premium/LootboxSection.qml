@@ -20,9 +20,11 @@ LootboxInfo {
 
     SectionFrame {
         id: frame
-        glyph: "treasure-chest"
+        glyph: "briefcase"
         tap.objectName: "lootboxHead"
         title.style: TextStyle.Heading
+        arrow.style: Style.DarkBox
+        arrowUp.style: Style.DarkBox
         column.padding: 0
         headArt: Image {
             stretch: true

@@ -23,7 +23,7 @@ PremiumInfo {
         picture.radius: Radius.Button
         placeholder.radius: Radius.Button
     }
-    ListPremiumIcon { id: icon; anchorMin: "0,0"; anchorMax: "0,0"; offsetMin: "42,30"; offsetMax: "216,222" }
+    ListPremiumIcon { id: icon; x: 42; y: 438; width: 174; height: 192 }
     TranslatableText { id: category; anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "240,90"; offsetMax: "-36,150"; style: TextStyle.Heading; wrap: false }
     HorizontalGroup {
         anchorMin: "0,0"

@@ -21,7 +21,7 @@ ShareholdersInfo {
 
     SectionFrame {
         id: frame
-        glyph: "account-group"
+        glyph: "account-multiple"
         tap.objectName: "shareholdersHead"
         column.padding: 18
         column.paddingBottom: 0

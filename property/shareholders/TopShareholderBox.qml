@@ -24,7 +24,7 @@ ShareholdersTiersInfo {
     Node {
         id: vacant
         stretch: true
-        SignDisc { glyph: "crown-outline" }
+        SignDisc { glyph: "crown" }
         VerticalGroup {
             stretch: true
             paddingLeft: 132

@@ -46,7 +46,7 @@ void ShareholderRecord::SetOfferButton()
 {
     const bool isLocked = !payload.Locks.tipKey().isEmpty();
     makeOfferButton->setActive(!payload.IsPlayerListItem);
-    makeOfferButtonIcon->setGlyph(isLocked ? QStringLiteral("lock") : QStringLiteral("handshake"));
+    makeOfferButtonIcon->setGlyph(isLocked ? QStringLiteral("lock") : QStringLiteral("swap-horizontal"));
     ::Utils::Extensions::ButtonExtensions::Lock(makeOfferButton, isLocked);
 }
 

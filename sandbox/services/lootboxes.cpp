@@ -56,7 +56,7 @@ Answer ofVenue(const GameState& state, const Call& call, Player&)
     const auto venue = state.venues.venue(call.place("venueId"));
     if (!venue)
         return noVenue(call.place("venueId"));
-    if (!venue->isSpecial())
+    if (venue->kind == VenueKind::Ordinary)
         return Json::list();
     return listOf(balanceData()["lootboxes"].elements(), [&](const Json& box) { return bundle(box, *venue); });
 }

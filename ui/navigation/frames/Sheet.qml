@@ -6,6 +6,7 @@ import UI
 // What is written in it lies below the handle. The handle drags the sheet; lists in it do so when they are a SheetList.
 SheetFrame {
     property alias panel: sheet
+    property alias handle: bar
     default property alias body: room.data
     content: room
 
@@ -37,6 +38,7 @@ SheetFrame {
             alpha: 0
             components: TopHandlerMover {}
             StyledPanel {
+                id: bar
                 anchorMin: "0.5,1"
                 anchorMax: "0.5,1"
                 offsetMin: "-66,-60"

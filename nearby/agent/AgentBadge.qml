@@ -1,17 +1,8 @@
-import UI
+import Engine.Ui
 
-// The agent's round sign. It may have any size, as wide as high.
-StyledPanel {
-    radius: Radius.Round
-    style: Style.HyperlinkButtonPressedHighlight
+// The agent, as its pin on the map shows it.
+Image {
+    picture: "assets_markers_combined/pin_agent"
+    keepAspect: true
     catchesPointers: false
-
-    StyledIcon {
-        anchorMin: "0.17,0.17"
-        anchorMax: "0.83,0.83"
-        margin: 0
-        glyph: "account"
-        style: Style.BgLayer01
-        catchesPointers: false
-    }
 }

@@ -41,7 +41,7 @@ NearVenuesList {
                 components: [CustomObjectPoolD { id: pool }, ListLoadingIndicator {}]
                 Node { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1" }
             }
-            NothingHere { id: empty; paddingBottom: 480; glyph: "map-search"; titleKey: "nearby_list_empty_title"; textKey: "nearby_list_empty" }
+            NothingHere { id: empty; paddingBottom: 480; glyph: "magnify"; titleKey: "nearby_list_empty_title"; textKey: "nearby_list_empty" }
             NearbySpeedUp { anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; offsetMin: "36,-600"; offsetMax: "-36,-12" }
             FlyoutListButtons { id: buttons }
             LocationDialogs { id: dialogs }

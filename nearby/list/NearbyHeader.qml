@@ -26,7 +26,7 @@ AgentToggleNearBuy {
         Node {
             id: ofPlayer
             stretch: true
-            FramedAvatar { id: face; anchorMin: "0,0"; anchorMax: "0,1"; offsetMin: "0,0"; offsetMax: "168,0" }
+            FramedAvatar { id: face; anchorMin: "0,0.5"; anchorMax: "0,0.5"; anchoredPosition: "84,0" }
         }
         Node {
             id: ofAgent
@@ -39,7 +39,7 @@ AgentToggleNearBuy {
                 anchorMax: "1,0.5"
                 offsetMin: "-120,-60"
                 offsetMax: "0,60"
-                glyph: "map-marker-distance"
+                glyph: "send"
                 style: Style.BgBarPositive
                 iconStyle: Style.BgLayer01
             }
@@ -72,7 +72,7 @@ AgentToggleNearBuy {
             StyledIcon { stretch: true; margin: 18; glyph: "chevron-left"; style: Style.CloseButtonPressedHighlight }
         }
         SideToggle { id: player; group: sides; checked: true; glyph: "walk"; key: "nearby_side_player" }
-        SideToggle { id: agent; group: sides; glyph: "account"; key: "nearby_side_agent" }
+        SideToggle { id: agent; group: sides; glyph: "briefcase"; key: "nearby_side_agent" }
         Button {
             id: next
             width: 96

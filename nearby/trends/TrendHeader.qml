@@ -64,7 +64,7 @@ Toggle {
                 active: false
                 spacing: 6
                 align: Group.MiddleCenter
-                StyledIcon { width: 30; height: 30; glyph: "clock-outline"; style: Style.CloseButtonPressedHighlight }
+                StyledIcon { width: 30; height: 30; glyph: "clock"; style: Style.CloseButtonPressedHighlight }
                 ExtendedText { id: time; style: TextStyle.SmallSoft; tabularDigits: true; wrap: false }
             }
         }

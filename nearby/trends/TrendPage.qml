@@ -30,14 +30,14 @@ TrendListTab {
         radius: Radius.Card
         style: Style.BgLayer01
         catchesPointers: false
-        NothingHere { active: true; glyph: "map-search"; titleKey: "trends_list_empty_title"; textKey: "trends_list_empty" }
+        NothingHere { active: true; glyph: "magnify"; titleKey: "trends_list_empty_title"; textKey: "trends_list_empty" }
     }
     Node {
         id: offer
         active: false
         anchorMin: "0,1"
         anchorMax: "1,1"
-        offsetMin: "0,-780"
+        offsetMin: "0,-720"
         offsetMax: "0,0"
 
         StyledPanel {
@@ -47,14 +47,14 @@ TrendListTab {
             offsetMax: "-36,-36"
             radius: Radius.Card
             style: Style.BgLayer01
-            components: VerticalGroup { padding: 54; spacing: 30; align: Group.UpperCenter }
+            components: VerticalGroup { padding: 54; spacing: 30; align: Group.MiddleCenter }
 
             StyledPanel {
                 width: 204
                 height: 204
                 radius: Radius.Round
                 style: Style.PremiumBackground
-                StyledIcon { stretch: true; margin: 42; glyph: "crystal-ball"; style: Style.TrendHighlight }
+                StyledIcon { stretch: true; margin: 42; glyph: "eye"; style: Style.TrendHighlight }
             }
             TranslatableText { key: "trends_unlock_title"; style: TextStyle.Heading; align: Label.Center }
             TranslatableText { key: "trends_unlock_info"; style: TextStyle.BodySoft; align: Label.Center }

@@ -52,7 +52,7 @@ TrendListItem {
                 stretch: true
                 style: Style.HyperlinkButtonPressedHighlight
                 components: HorizontalGroup { padding: 12; paddingBottom: 21; spacing: 9; align: Group.MiddleCenter }
-                StyledIcon { width: 48; height: 48; glyph: "account"; style: Style.BgLayer01 }
+                StyledIcon { width: 48; height: 48; glyph: "briefcase"; style: Style.BgLayer01 }
                 TranslatableText { key: "trends_row_send"; style: TextStyle.ButtonAsWritten; textSize: Style.Normal; wrap: false }
             }
         }

@@ -15,6 +15,8 @@ layout(std140, binding = 0) uniform buf {
     float hazeReach;  // from there to its full strength
 } u;
 
+const float LINE_LAYER = 12.0;  // MapLayer::Line
+
 void main()
 {
     vec2 at = place.xy;
@@ -28,7 +30,9 @@ void main()
     }
     vec4 clip = u.matrix * vec4(at, place.z * u.scales.x, 1.0);
     float layer = floor(kind.z * 255.0 + 0.5);
-    if (layer < 128.0) {
+    if (layer == LINE_LAYER) {
+        clip.z = 0.0;
+    } else if (layer < 128.0) {
         // What lies flat is painted by its order, never by its distance.
         clip.z = (1.0 - (layer + 1.0) * 0.004) * clip.w;
     } else {

@@ -19,7 +19,7 @@ enum class MapLayer : quint8 {
     Lane,
     Street,
     Avenue,
-    Line,
+    Line,  // a route: over the buildings too
     Solid = 255
 };
 

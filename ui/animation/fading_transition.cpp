@@ -24,6 +24,7 @@ void FadingTransition::FadeIn(std::optional<double> transitionDuration)
 {
     Engine::CanvasGroup* const group = CanvasGroup();
     Engine::Tween::stop(group);
+    group->setCatchPointers(true);
     if (transitionDuration == 0) {
         group->setAlpha(1);
         group->setInteractable(true);
@@ -39,6 +40,8 @@ void FadingTransition::FadeOut(std::optional<double> transitionDuration)
     Engine::CanvasGroup* const group = CanvasGroup();
     Engine::Tween::stop(group);
     group->setInteractable(false);
+    // What cannot be seen must not stop a finger that means something behind it.
+    group->setCatchPointers(false);
     if (transitionDuration == 0)
         group->setAlpha(0);
     else

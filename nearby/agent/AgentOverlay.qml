@@ -89,8 +89,7 @@ AgentRelocateUI {
                 objectName: "closeSpeedUp"
                 anchorMin: "1,1"
                 anchorMax: "1,1"
-                offsetMin: "-150,-156"
-                offsetMax: "-42,-48"
+                anchoredPosition: "-102,-108"
                 glyph: "close"
                 style: Style.BgLayer03
                 components: LayoutElement { ignoreLayout: true }

@@ -8,6 +8,7 @@ LandsList {
     objectPool: lands.list
     closeButton: frame.closeButton
     emptyListInfo: empty
+    listSize: room
     venueItemPrefab: VenueToBuyRow {}
 
     PopupFrame {
@@ -17,7 +18,7 @@ LandsList {
         TranslatableText { key: "lands_list_title"; style: TextStyle.Title; align: Label.Center }
         TranslatableText { key: "lands_list_info"; style: TextStyle.BodySoft; align: Label.Center }
         Node {
-            components: LayoutElement { preferredHeight: 780 }
+            components: LayoutElement { id: room }
             RowList { id: lands; stretch: true }
             NothingHere { id: empty; glyph: "flag-variant"; titleKey: "lands_list_empty_title"; textKey: "lands_list_empty" }
         }

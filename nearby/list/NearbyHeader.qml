@@ -37,8 +37,7 @@ AgentToggleNearBuy {
                 objectName: "listRelocateButton"
                 anchorMin: "1,0.5"
                 anchorMax: "1,0.5"
-                offsetMin: "-120,-60"
-                offsetMax: "0,60"
+                anchoredPosition: "-60,0"
                 glyph: "send"
                 style: Style.BgBarPositive
                 iconStyle: Style.BgLayer01

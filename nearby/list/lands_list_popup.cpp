@@ -55,6 +55,10 @@ void LandsListPopup::draw()
                               {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
                                {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
     emptyListInfo->setActive(rows.empty());
+    // In rows. The cut one shows that the list goes on.
+    constexpr double TALLEST = 4.5, WHEN_EMPTY = 3;
+    const double rowsHigh = rows.empty() ? WHEN_EMPTY : std::min(double(rows.size()), TALLEST);
+    listSize->setPreferredHeight(rowsHigh * Flyout::VenueRows::pitch(venueItemPrefab));
     Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows,
                             isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
 }

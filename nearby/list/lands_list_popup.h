@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
+#include "engine/ui/layout/layout_element.h"
 #include "game/navigation/identifiers.h"
 #include "game/nearby/lands_list_payload.h"
 #include "game/nearby/venue_reactive_model.h"
@@ -15,6 +16,7 @@ class LandsListPopup : public UI::Widget::Popup {
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(Engine::LayoutElement, listSize)
     LAYOUT_TEMPLATE(venueItemPrefab)
 
 public:

@@ -60,17 +60,22 @@ Rows lands(const Rows& rows)
     return kept;
 }
 
+double pitch(const Engine::Template& rowTemplate)
+{
+    return Engine::Scene::instance().sample(rowTemplate)->sizeDelta().height() + POOL_LIST_ELEMENT_SPACING;
+}
+
 void show(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
           New::Property::PurchaseContext context)
 {
-    const double height = Engine::Scene::instance().sample(rowTemplate)->sizeDelta().height();
+    const double step = pitch(rowTemplate);
     std::vector<std::shared_ptr<VenuePoolData>> items;
     for (const Row& row : rows) {
         const int index = int(items.size());
         VenuePoolData& item = *items.emplace_back(std::make_shared<VenuePoolData>());
         item.PoolElementId = QString::number(index);
-        item.PrefabHeight = height;
-        item.PrefabVerticalPosition = -index * (height + POOL_LIST_ELEMENT_SPACING);
+        item.PrefabHeight = step - POOL_LIST_ELEMENT_SPACING;
+        item.PrefabVerticalPosition = -index * step;
         item.Item = {row, index, context};
     }
     list.Clear();

@@ -20,6 +20,8 @@ Rows SortProperties(const Rows& rows, const Popups::SortingAndFiltering::Sorting
 // Premium land, cities and countries.
 Rows lands(const Rows& rows);
 
+// From one row to the next.
+double pitch(const Engine::Template& rowTemplate);
 // The template holds a VenueItemToBuy.
 void show(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
           New::Property::PurchaseContext context);

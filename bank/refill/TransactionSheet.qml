@@ -1,13 +1,11 @@
 import Bank.Layouts
-import Market.Layouts
 import UI
 import UI.Layouts
 
 TransactionFlyout {
     components: TransactionFlyoutAudioListener {}
     transactionDatas: [
-        TransactionData { type: TransactionData.CASHREFILL; content: CashRefill {} },
-        TransactionData { type: TransactionData.INFLUENCECONVERT; content: InfluenceConverter {} }
+        TransactionData { type: TransactionData.CASHREFILL; content: CashRefill {} }
     ]
 
     Sheet { panel.anchorMax: "1,0"; panel.offsetMax: "0,1380" }

@@ -24,7 +24,6 @@ MarkerPositionIndicator {
             sizeDelta: "54x54"
             anchoredPosition: "33,0"
             rotation: 45
-            radius: 6
             catchesPointers: false
         }
     }

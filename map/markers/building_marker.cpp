@@ -20,7 +20,7 @@ QColor wallColourOf(std::optional<qint32> tier)
 {
     const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>();
     const QColor colour(config ? config->PremiumPropertyAssetsByTier(tier.value_or(0)).TierColor : QString());
-    return QColor::fromHsvF(colour.hsvHueF(), colour.hsvSaturationF() * 0.7f, 1);
+    return QColor::fromHsvF(colour.hsvHueF(), colour.hsvSaturationF() * 0.55f, 1);
 }
 
 }  // namespace

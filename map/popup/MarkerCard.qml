@@ -47,7 +47,7 @@ StyledPanel {
         offsetMax: "-12,168"
         radius: Radius.Button
         style: Style.Page
-        StyledPanel { stretch: true; margin: 5; radius: 23; style: Style.RaisedCard }
+        StyledPanel { stretch: true; margin: 5; radius: Radius.Button; style: Style.RaisedCard }
         TranslatableText {
             anchorMin: "0,0.54"
             anchorMax: "1,0.92"
@@ -98,7 +98,7 @@ StyledPanel {
         anchorMin: "1,1"
         anchorMax: "1,1"
         sizeDelta: "96x96"
-        anchoredPosition: "-30,-12"
+        anchoredPosition: "-42,-12"
         pressedScale: 0.92
         components: ButtonAudioListener {}
         StyledPanel {

@@ -14,8 +14,8 @@ MarkerPopupView {
         anchorMin: "0.5,0"
         anchorMax: "0.5,0"
         pivot: "0.5,0"
-        sizeDelta: "1008x432"
-        anchoredPosition: "0,216"
+        sizeDelta: "1032x432"
+        anchoredPosition: "0,186"
 
         NearMarkerContent {
             id: near

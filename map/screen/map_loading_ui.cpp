@@ -7,6 +7,7 @@ namespace UI::Screens::Map {
 
 void MapLoadingUI::SetLoading(bool isLoading)
 {
+    cover->setCatchPointers(isLoading);
     if (isLoading) {
         cover->setAlpha(1);
         object()->setActive(true);

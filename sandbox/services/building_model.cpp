@@ -3,8 +3,8 @@
 #include <draco/compression/encode.h>
 #include <draco/mesh/triangle_soup_mesh_builder.h>
 
-#include <QHash>
-
+#include <cmath>
+#include <numbers>
 #include <vector>
 
 namespace Sandbox {
@@ -14,19 +14,29 @@ struct Corner {
     float x, y, z;
 };
 
-// Square frustums on one another: each from `bottom` to `top` with half widths at both ends.
+// A frustum from `bottom` to `top`, with half widths at both ends.
 struct Storey {
     float bottom, top, lower, upper;
+    int sides = 4;
+    float east = 0, north = 0;
 };
 
 std::vector<Storey> storeysOf(const QString& name)
 {
-    const int shape = int(qHash(name, 3) % 3);
-    if (shape == 0)  // a tower with a spire
-        return {{0, 8, 16, 16}, {8, 44, 9, 8}, {44, 50, 11, 11}, {50, 70, 7, 0.2f}};
-    if (shape == 1)  // a hall with a dome
-        return {{0, 14, 24, 24}, {14, 18, 20, 20}, {18, 26, 12, 10}, {26, 32, 10, 3}};
-    return {{0, 4, 22, 20}, {4, 20, 15, 15}, {20, 36, 11, 11}, {36, 52, 7, 7}};  // steps
+    if (name.contains("Tourist") || name.contains("Airport")) {  // a tower with a gallery and a spire
+        return {{0, 5, 20, 19},       {5, 12, 14, 12, 8},  {12, 58, 8, 5, 8},       {58, 64, 5, 13, 12},
+                {64, 71, 13, 13, 12}, {71, 76, 12, 4, 12}, {76, 100, 2.5f, 0.2f, 6}};
+    }
+    if (name.contains("Hq") || name.contains("Famous"))  // a skyscraper in steps
+        return {{0, 6, 22, 22}, {6, 34, 16, 16}, {34, 56, 12, 12}, {56, 70, 8, 8}, {70, 78, 8, 2}, {78, 92, 1, 0.2f}};
+    // A hall with a dome and four turrets.
+    std::vector<Storey> hall{{0, 3, 27, 26},      {3, 18, 21, 21},    {18, 28, 12, 12, 12},   {28, 34, 13, 11, 12},
+                             {34, 39, 11, 7, 12}, {39, 42, 7, 2, 12}, {42, 52, 1.5f, 0.2f, 6}};
+    for (const float east : {-20.f, 20.f}) {
+        for (const float north : {-20.f, 20.f})
+            hall.insert(hall.end(), {{3, 25, 4.5f, 4.5f, 8, east, north}, {25, 35, 5.5f, 0.1f, 8, east, north}});
+    }
+    return hall;
 }
 
 }  // namespace
@@ -34,16 +44,18 @@ std::vector<Storey> storeysOf(const QString& name)
 QByteArray buildingModel(const QString& name)
 {
     std::vector<Corner> triangles;
-    const auto quad = [&](Corner a, Corner b, Corner c, Corner d) {
-        triangles.insert(triangles.end(), {a, b, c, a, c, d});
-    };
-    for (const auto& [bottom, top, lower, upper] : storeysOf(name)) {
-        const Corner low[] = {
-            {-lower, bottom, -lower}, {lower, bottom, -lower}, {lower, bottom, lower}, {-lower, bottom, lower}};
-        const Corner high[] = {{-upper, top, -upper}, {upper, top, -upper}, {upper, top, upper}, {-upper, top, upper}};
-        for (int side = 0; side < 4; ++side)
-            quad(low[side], high[side], high[(side + 1) % 4], low[(side + 1) % 4]);
-        quad(high[3], high[2], high[1], high[0]);
+    for (const Storey& storey : storeysOf(name)) {
+        const float step = 2 * std::numbers::pi_v<float> / float(storey.sides);
+        const auto corner = [&](int side, float height, float halfWidth) {
+            const float angle = step * (float(side) + 0.5f), reach = halfWidth / std::cos(step / 2);
+            return Corner{storey.east + reach * std::cos(angle), height, storey.north + reach * std::sin(angle)};
+        };
+        for (int side = 0; side < storey.sides; ++side) {
+            const Corner a = corner(side, storey.bottom, storey.lower), b = corner(side, storey.top, storey.upper);
+            const Corner c = corner(side + 1, storey.top, storey.upper),
+                         d = corner(side + 1, storey.bottom, storey.lower);
+            triangles.insert(triangles.end(), {a, b, c, a, c, d, b, corner(side, storey.top, 0), c});
+        }
     }
 
     draco::TriangleSoupMeshBuilder builder;

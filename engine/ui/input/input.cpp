@@ -227,6 +227,8 @@ struct Input::Private {
             break;
         case Event::Wheel:
             wheel += event.notches;
+            if (touches.empty())
+                pointerPosition = event.position;
             PointerDispatch::wheel(point(event.position), event.notches);
             break;
         case Event::KeyDown:

@@ -14,6 +14,8 @@ PaperworkSectionInfo {
     StyledPanel {
         radius: Radius.Card
         style: Style.Card
+        shadow: 18
+        shadowDrop: 6
         components: VerticalGroup { padding: 36; spacing: 30 }
 
         HorizontalGroup {

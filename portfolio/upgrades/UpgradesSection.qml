@@ -13,6 +13,8 @@ UpgradesInfo {
     StyledPanel {
         radius: Radius.Card
         style: Style.Card
+        shadow: 18
+        shadowDrop: 6
         components: VerticalGroup { padding: 36; spacing: 30 }
 
         TranslatableText { id: title; key: "propertycard_upgrades_list_label"; style: TextStyle.Heading; wrap: false }

@@ -57,5 +57,5 @@ LevelUpContent {
         }
     }
     TranslatableText { id: blocked; active: false; style: TextStyle.BodyNegative; align: Label.Center }
-    BigButton { id: start; key: "property_level_button" }
+    BigButton { id: start; interactable: false; key: "property_level_button" }
 }

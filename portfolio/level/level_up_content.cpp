@@ -95,6 +95,8 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
         Utils::StringUtils::IconCoins + Utils::StringUtils::PriceShortNotation(QString::number(coins), QString());
     costInCash->setText(Estate::cash(cash) + (coins > 0 ? inCoins : QString()));
 
+    levelUp->setInteractable(true);
+
     const auto bind = [this, cash](const Models::Summary::PlayerSummary& summary) {
         if (!summary.Balance)
             return;

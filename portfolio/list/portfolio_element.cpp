@@ -106,7 +106,7 @@ void PortfolioElementWithEstimation::showState(State state)
         showBackground(QStringLiteral("tile_list_lvlup"));
         inProgressContent->Initalize({{New::Process::Construction, m_payload.ViewModel, trend, m_payload.Token},
                                       property.construction()->EndDate,
-                                      {}});
+                                      [this] { showOwnIcon(); }});
     }
 }
 

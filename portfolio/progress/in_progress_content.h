@@ -20,7 +20,7 @@ public:
     struct Payload {
         FinishOrder Order;
         Engine::DateTime EndDate;
-        std::function<void()> OnTimerEndCallback;  // of paperwork
+        std::function<void()> OnTimerEndCallback;
     };
 
     using Behaviour::Behaviour;

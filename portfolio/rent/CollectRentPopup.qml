@@ -15,7 +15,7 @@ CollectRentPopupView {
     PopupFrame {
         id: frame
 
-        Emblem { picture: "assets_cards/card_cash_01" }
+        Emblem { picture: "ic_text_currencies/cash" }
         VerticalGroup {
             spacing: 12
 

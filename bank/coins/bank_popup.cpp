@@ -49,7 +49,11 @@ Engine::Task<> BankPopup::Initialize(qint64 coinsToBuy)
     const QList<CoinPack::BundlePayload> bundles = CoinPack::onSale();
     const auto offer = [&](CoinPack* pack, const auto& fits) {
         if (const auto bundle = std::ranges::find_if(bundles, fits); bundle != bundles.end()) {
-            pack->Initialize(*bundle, [this](const QString& id) { purchase(id); });
+            // A product that is listed again under another id looks as it does in the bank.
+            CoinPack::BundlePayload shown = *bundle;
+            shown.ImageBundlePath =
+                std::ranges::find(bundles, shown.Coins, &CoinPack::BundlePayload::Coins)->ImageBundlePath;
+            pack->Initialize(shown, [this](const QString& id) { purchase(id); });
             pack->setActive(true);
         }
     };

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 #include "game/bank/bank_service.h"
+#include "game/bank/shortfall.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/string_utils.h"
@@ -25,7 +26,17 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
     costText->setText(Utils::StringUtils::IconCoins + QString::number(bundle.Price));
     amountText->setText(contractIcon(bundle.Tier) + QString::number(bundle.Amount));
     picture->Load(bundle.ImageUrl, CTS.token());
-    buyButton->onClick.add([this, id = bundle.ID] { buy(id); });
+    const auto offer = [this, bundle](const Models::Summary::PlayerSummary& summary) {
+        missingCoins = bundle.Price - (summary.Balance ? summary.Balance->Coins : 0);
+        buyButton->setLocked(missingCoins > 0);
+    };
+    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(offer).until(this);
+    buyButton->onClick.add([this, id = bundle.ID] {
+        if (missingCoins > 0)
+            Shortfall::Coins(missingCoins);
+        else
+            buy(id);
+    });
     card->onClick.add({buyButton, &Engine::Button::click});
 }
 

@@ -32,6 +32,7 @@ public:
 private:
     Engine::Task<> buy(QString id);
 
+    qint64 missingCoins = 0;
     Engine::CancellationSource CTS{this};
 };
 

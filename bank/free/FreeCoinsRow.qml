@@ -12,6 +12,6 @@ CoinsForAdsContent {
         id: row
         picture: "ic_text_currencies/coins"
         titleKey: "bank_free_coins_title"
-        VideoButton { id: video; objectName: "watchAdForCoins" }
+        VideoButton { id: video; buttonName: "watchAdForCoins" }
     }
 }

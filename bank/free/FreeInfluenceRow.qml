@@ -15,7 +15,7 @@ InfluenceClaimButton {
         tint: Style.InfluenceTint
         titleKey: "bank_free_influence_title"
         line.style: TextStyle.Body
-        VideoButton { id: video; objectName: "watchAdForInfluence" }
+        VideoButton { id: video; buttonName: "watchAdForInfluence" }
         RowButton { id: claim; objectName: "claimInfluence"; active: false; key: "action_claim" }
     }
 }

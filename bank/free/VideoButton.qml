@@ -3,6 +3,8 @@ import Bank.Layouts
 import UI
 
 CoinsAdButton {
+    property alias buttonName: tap.objectName
+
     button: tap
     label: tap.caption
     stretch: true

@@ -1,0 +1,145 @@
+#include "tests/support/screens_test.h"
+
+#include "account/sign_in/provider_controller.h"
+#include "bank/coins/bank_popup.h"
+#include "bank/flyout/bank_flyout.h"
+#include "bank/refill/cash_refill_content.h"
+#include "bank/starter/starter_pack_popup.h"
+#include "core/config/remote/remote_config_defaults.h"
+#include "engine/device/launch.h"
+#include "game/account/player_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/bank/shortfall.h"
+#include "platform/remote/remote_config_handler.h"
+#include "platform/remote/remote_config_sdk.h"
+#include "ui/locale/localization_manager.h"
+
+#include <gmock/gmock.h>
+
+using namespace UI::Screens::Bank;
+
+namespace {
+
+class BankScreens : public ScreensTest {
+protected:
+    BankScreens() : ScreensTest(nullptr, Flyouts::OfGame)
+    {
+        Engine::Launch::current().backend = backend.addresses();
+        const auto* const defaults = GameSession::configs().GetConfig<RemoteConfigDefaults>();
+        finish(RemoteConfigSdk::instance().setDefaults(RemoteConfigHandler::CreateDefaults(defaults->Values)));
+        finish(UI::LocaleSystem::LocalizationManager::Init());
+        ProviderController::Initialize();
+        finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST));
+        finish(Services::InAppPurchaseListener::Instance()->Initialize());
+        pass(1);
+    }
+    ~BankScreens() override
+    {
+        ProviderController::Destroy();
+        RemoteConfigSdk::instance().forget();
+        UI::LocaleSystem::LocalizationManager::Reset();
+        Engine::Launch::current().backend.clear();
+    }
+
+    template <class T>
+    static T* open()
+    {
+        return Engine::Scene::instance().find<T>();
+    }
+
+    void setCoins(int coins)
+    {
+        backend.command(QString("set player/balance/coins %1").arg(coins));
+        finish(service<Services::IPlayerService>()->UpdateBalance({}));
+    }
+};
+
+TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
+{
+    const std::pair<int, const char*> cases[] = {{0, "50"}, {50, "50"}, {51, "120"}, {5000, "7500"}, {7501, "none"}};
+    const auto coinsOf = [](const CoinPack* pack) {
+        return pack->isLive() ? pack->coinsText->text().section('>', 1) : "none";
+    };
+    for (const auto& [missing, offered] : cases) {
+        Shortfall::Coins(missing);
+        pass(0.1);
+        auto* const popup = open<UI::Popups::BankPopup>();
+        EXPECT_EQ(coinsOf(popup->leftCoinPack), offered) << missing;
+        EXPECT_EQ(coinsOf(popup->mediumCoinPack), "280");
+        popup->Close();
+        pass(0.1);
+    }
+}
+
+TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfall)
+{
+    const struct {
+        int coins, missing, chosen;
+    } cases[] = {{50, 12'345, 13}, {50, 12'000, 12}, {5, 12'345, 5}, {0, 12'345, 0}};
+    for (const auto& one : cases) {
+        setCoins(one.coins);
+        Shortfall::Cash(one.missing);
+        pass(0.5);
+        EXPECT_EQ(open<CashRefillContent>()->slider->Value(), one.chosen) << one.missing;
+        navigator().CloseFlyouts();
+        pass(0.5);
+    }
+}
+
+TEST_F(BankScreens, ASummaryDuringARefillChangesNeitherAmountNorButtonAndAFailureFreesIt)
+{
+    Shortfall::Cash(1);
+    pass(0.5);
+    auto* const page = open<CashRefillContent>();
+    page->slider->SetValue(30);
+    backend.command("fail PLAYER_URL/refill 409 times 1");
+    TestSupport::expectLog("Request response code is: 4");
+    page->refillButton->click();
+    setCoins(100);
+    EXPECT_FALSE(page->refillButton->isInteractable());
+    EXPECT_FALSE(page->slider->plusButton->isInteractable());
+
+    pass(5);
+    EXPECT_TRUE(page->refillButton->isInteractable());
+    EXPECT_EQ(page->slider->Value(), 30);
+    EXPECT_THAT(backend.command("requests PLAYER_URL/refill").toStdString(), testing::EndsWith(R"({"coins":30})"));
+}
+
+TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)
+{
+    navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
+    pass(1);
+    const auto* const bank = open<BankFlyout>();
+    const auto offers = bank->offersGroup->contentParent->childObjects();
+    ASSERT_EQ(offers.size(), 2u);
+    EXPECT_EQ(offers[0]->name(), "offer_trio");
+
+    pass(5);
+    frame(2 * 86400);
+    pass(1);
+    EXPECT_FALSE(bank->offersGroup->isLive());
+    EXPECT_TRUE(bank->starterPackGroup->isLive());
+    frame(86400);
+    pass(1);
+    EXPECT_FALSE(bank->starterPackGroup->isLive());
+}
+
+TEST_F(BankScreens, ThePopupOfAStarterPackHandsItsIdOnAndCloses)
+{
+    QString bought;
+    Models::StarterPacks::StarterPackReward reward;
+    reward.Coin = 1500;
+    navigator().EnqueuePopup(UI::PopupIdentifier::StarerPackPopup,
+                             std::make_shared<UI::Popups::StarterPackPopupPayload>(
+                                 [&](const QString& id) { bought = id; }, reward, "starter_packs_name_gold", "pack",
+                                 "£1", Engine::DateTime()));
+    pass(0.1);
+    const StarterPackItem* const pack = open<UI::Popups::StarterPackPopup>()->pack;
+    EXPECT_TRUE(pack->coinsRewardsText->text().endsWith("1,500"));
+    EXPECT_FALSE(pack->cashRewardsText->isLive());
+    pack->starterPackButtonDownbar->Press();
+    EXPECT_EQ(bought, "pack");
+    EXPECT_FALSE(navigator().HasPopup(UI::PopupIdentifier::StarerPackPopup));
+}
+
+}  // namespace

@@ -4,6 +4,8 @@
 
 #include <QString>
 
+#include <optional>
+
 namespace Models::Activities {
 
 // One entry of the feed of what happened to the player.
@@ -11,7 +13,7 @@ struct Activity {
     qint32 Id = 0;
     QString Type;
     Engine::DateTime Date;
-    Engine::OrderedMap<QString> Params;  // fills the entry's text
+    std::optional<Engine::OrderedMap<QString>> Params;  // fills the entry's text
 };
 
 }  // namespace Models::Activities

@@ -4,6 +4,7 @@
 #include "engine/async/cancellation.h"
 #include "engine/object/behaviour.h"
 #include "engine/reactive/event.h"
+#include "game/dashboard/welcome_back.h"
 #include "game/account/player_profile.h"
 #include "game/account/player_summary.h"
 #include "ui/navigation/sequence/ui_sequence.h"
@@ -14,7 +15,7 @@ class IProfitService;
 
 // Follows the player leaving the program and coming back: tells it on, reports how the player stands at the end of a
 // session, and welcomes back with the rent that has come in meanwhile. A UISequence stands on the same object.
-class AppFocusController : public Engine::Behaviour, public Templates::Singleton<AppFocusController> {
+class AppFocusController : public Engine::Behaviour, public Templates::Singleton<AppFocusController>, public IWelcomeBack {
     Q_OBJECT
     QML_ELEMENT
 
@@ -22,7 +23,7 @@ public:
     using Engine::Behaviour::Behaviour;
 
     // Reads the remote configuration. Nobody is welcomed back before it was called.
-    void Initialize();
+    void Initialize() override;
 
     Engine::Event<bool> OnFocus;  // true when the player is back
 

@@ -94,13 +94,17 @@ int skillMaximum(const QString& name)
     return 0;
 }
 
-qint64 skillPrice(int level) { return 5 + 3 * level; }
+constexpr double SKILL_SALE = 0.2;
 
-Json skills(const OrderedMap<int>& levels)
+qint64 skillPrice(int level, bool isOnSale) { return qRound64((5 + 3 * level) * (isOnSale ? 1 - SKILL_SALE : 1)); }
+
+Json skills(const OrderedMap<int>& levels, const QStringList& onSale = {})
 {
     return listOf(SKILL_EFFECTS, [&](const SkillEffect& effect) {
         const int level = levels.value(effect.name);
-        const qint64 price = skillPrice(level);
+        const bool isOnSale = onSale.contains(effect.name);
+        const qint64 price = skillPrice(level, isOnSale);
+        const Json discounts = isOnSale ? Json::list({record({{"value", SKILL_SALE}, {"name", "sale"}})}) : Json::list();
         return record({{"name", effect.name},
                        {"upgradeCost", price},
                        {"level", level},
@@ -108,9 +112,9 @@ Json skills(const OrderedMap<int>& levels)
                        {"nextLevelImpact", effect.perLevel * (level + 1)},
                        {"impactType", effect.isAmount ? "amount" : "percent"},
                        {"price", record({{"net", double(price)},
-                                         {"list", double(price)},
+                                         {"list", double(skillPrice(level, false))},
                                          {"currency", "coin"},
-                                         {"discounts", Json::list()}})}});
+                                         {"discounts", discounts}})}});
     });
 }
 
@@ -122,7 +126,7 @@ Answer buySkill(const GameState& state, const Call& call, Player& player)
     int& level = player.skills[name];
     if (level >= skillMaximum(name))
         return refusal(409, "SKILL_MAXED", "The skill has its highest level");
-    const qint64 price = skillPrice(level);
+    const qint64 price = skillPrice(level, player.skillsOnSale.contains(name));
     if (player.balance.coins < price)
         return notEnough("coins");
     player.balance.coins -= price;
@@ -247,7 +251,7 @@ void addPlayer(Backend& backend)
         return record(
             {{"updates", updateCounts(player)}, {"coinsCost", player.profileCompleted ? PROFILE_CHANGE_COINS : 0}});
     });
-    routes.get("/skills", [](const Call&, Player& player) { return skills(player.skills); });
+    routes.get("/skills", [](const Call&, Player& player) { return skills(player.skills, player.skillsOnSale); });
     routes.get("/player/{playerId}/skills", [&state](const Call& call) -> Answer {
         if (const Player* player = state.players.find(call.place("playerId")))
             return skills(player->skills);

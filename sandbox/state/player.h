@@ -182,6 +182,7 @@ struct Player {
     DateTime joined;
     Balance balance;
     OrderedMap<int> skills;
+    QStringList skillsOnSale;
     std::optional<DateTime> boostUntil;
     OrderedMap<int> changes;  // how often "name", "geoInfo" and "avatar" were changed
 
@@ -230,6 +231,7 @@ struct Player {
         field("joined", model.joined);
         field("balance", model.balance);
         field("skills", model.skills);
+        field("skillsOnSale", model.skillsOnSale);
         field("boostUntil", model.boostUntil);
         field("changes", model.changes);
         field("holdings", model.holdings);

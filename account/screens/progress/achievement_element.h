@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "core/balance/balance_config.h"
+#include "engine/ui/input/slider.h"
+#include "game/account/achievement.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Screens::Profile::Elements {
+
+// One achievement with its stars and the way to the next. Its layout is AchievementRow.
+class AchievementElement : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loaderBackground)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, spriteImg)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, content)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, status)
+    LAYOUT_PART(Engine::Slider, progressBar)
+    LAYOUT_PART(Engine::Behaviour, stars)  // its children, in their order
+
+public:
+    static constexpr QLatin1String ACHIEVEMENT_FINISHED_KEY{"achievements_completed_label"};
+
+    struct Payload {
+        Models::Achievement::Achievement Achievement;
+        std::optional<Models::Configs::AchievementConfig> Config;  // without it the id stands for the name
+        int Index = 0;
+    };
+    using Behaviour::Behaviour;
+
+    void Set(const Payload& payload);
+};
+
+}  // namespace UI::Screens::Profile::Elements

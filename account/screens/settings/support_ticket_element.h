@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/ui/input/button.h"
+#include "ui/locale/translatable_text.h"
+
+namespace Models::Support {
+
+// A kind of request to the support desk, as the remote configuration lists it.
+struct SupportCategories {
+    bool VisibleStatus = false;
+    QString FieldId;
+    QString Title;  // both keys
+    QString Description;
+    QString Tag;
+    static void Fields(auto& model, auto& field)
+    {
+        field("visibleStatus", model.VisibleStatus);
+        field("fieldId", model.FieldId);
+        field("title", model.Title);
+        field("description", model.Description);
+        field("tag", model.Tag);
+    }
+};
+
+}  // namespace Models::Support
+
+namespace UI::Screens::Settings {
+
+// The row of one kind of request, as high as its texts. Its layout is SupportTicketRow.
+class SupportTicketElement : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, description)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, loader)
+    LAYOUT_PART(Engine::Button, button)
+
+public:
+    struct Payload {
+        Models::Support::SupportCategories Categories;
+        Engine::Action<const QString&> Callback;  // with the tag
+        int Index = 0;
+    };
+    using Behaviour::Behaviour;
+
+    void Init(const Payload& payload);
+};
+
+}  // namespace UI::Screens::Settings

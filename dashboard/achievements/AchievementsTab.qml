@@ -1,0 +1,18 @@
+import Account.Layouts
+import Dashboard
+import Dashboard.Layouts
+import UI
+import UI.Layouts
+
+AchievementsContent {
+    stretch: true
+    scrollConflictManager: page.conflict
+    parentContent: page.column
+    emptyNote: nothing
+    loader: loading
+    achievementElement: AchievementRow {}
+    components: ListLoadingIndicator { id: loading }
+
+    NothingHere { id: nothing; glyph: "trophy"; titleKey: "achievements_empty_title"; textKey: "achievements_empty_text" }
+    CardColumn { id: page; objectName: "achievementsPage"; column.spacing: 18 }
+}

@@ -1,0 +1,46 @@
+#include "dashboard/achievements/collection_popup.h"
+
+#include "core/utils/lookup.h"
+
+namespace UI::Popups {
+
+void CollectionPopup::onCreated()
+{
+    Popup::onCreated();
+    closeButton->onClick.add([this] { Close(); });
+}
+
+void CollectionPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    if (!given)
+        qCritical("Wrong payload format");
+    else if (given->Collection && given->Config)
+        SetUI(*given->Collection, *given->Config);
+}
+
+void CollectionPopup::SetUI(const Models::Collections::Collection& collection, const Models::Configs::CollectionConfig& config)
+{
+    const auto written = [](std::optional<qint64> number) { return number ? QString::number(*number) : QString(); };
+    const auto& current = collection.ProgressCurrent;
+    const auto& next = collection.ProgressNextThreshold;
+    collectionNameText->SetKey(Auxiliary::textKey(config.NameId));
+    progressText->setText(written(current) + u'/' + written(next));
+    nextLevelText->setText(current && next ? written(*next - *current) : QString());
+    collectionBoostText->setText(u'+' + written(collection.RentBonusCurrent) + u'%');
+    nextLevelBoostText->setText(u'+' + written(collection.RentBonusNext) + u'%');
+    collectionTexture->LoadSprite(QStringLiteral("assets_collections"), config.NameId);
+    collectionImage->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_markers_collections"), config.NameId));
+}
+
+void CollectionPopup::onPointerClick(const Engine::PointerEvent& event)
+{
+    bool isInside = false;
+    for (const Engine::Behaviour* part = event.over; part; part = part->parentObject())
+        isInside = isInside || part == background;
+    if (!isInside && QLineF(event.pressPosition, event.position).length() < 0.5)
+        Close();
+}
+
+}  // namespace UI::Popups

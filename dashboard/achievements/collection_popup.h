@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/ui/input/button.h"
+#include "game/dashboard/collection_popup_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// How far the player has come in one collection, and the rent bonus now and at the next level. A tap beside it closes it.
+class CollectionPopup : public UI::Widget::Popup, public Engine::ClickReceiver {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(CollectionDetails)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, collectionNameText)
+    LAYOUT_PART(UI::ExtendedText, progressText)
+    LAYOUT_PART(UI::ExtendedText, nextLevelText)
+    LAYOUT_PART(UI::ExtendedText, collectionBoostText)
+    LAYOUT_PART(UI::ExtendedText, nextLevelBoostText)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionTexture)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionImage)  // its marker
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Behaviour, background)  // the card
+
+public:
+    using Payload = CollectionPopupPayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::CollectionPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+    void onPointerClick(const Engine::PointerEvent& event) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void SetUI(const Models::Collections::Collection& collection, const Models::Configs::CollectionConfig& config);
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,24 @@
+import Dashboard
+import Engine.Ui
+import UI
+import UI.Layouts
+
+IconTabButton {
+    glyph: "bell"
+    components: ActivitiesTabButton { notificationsCounter: badge; notificationsCounterText: count }
+
+    StyledPanel {
+        id: badge
+        active: false
+        anchorMin: "0.5,1"
+        anchorMax: "0.5,1"
+        anchoredPosition: "42,-22"
+        sizeDelta: "54x54"
+        radius: Radius.Round
+        style: Style.Bad
+        borderWidth: 5
+        borderStyle: Style.Card
+        catchesPointers: false
+        ExtendedText { id: count; stretch: true; style: TextStyle.Badge; align: Label.Center; wrap: false; catchesPointers: false }
+    }
+}

@@ -1,0 +1,133 @@
+#include "dashboard/activity/activities_content.h"
+
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "core/utils/lookup.h"
+#include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
+#include "game/market/activities_service.h"
+#include "game/market/offers_service.h"
+#include "market/messages/activity_list_item.h"
+#include "market/messages/offer_list_item.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Dashboard {
+namespace {
+
+using Messages::Activity::ActivitiesListItemWithContent;
+using Messages::Activity::ActivityListItem;
+using Messages::Activity::OfferListItem;
+
+constexpr double OFFER_GAP = 10;
+constexpr double ROW_ALLOWANCE = 30;
+constexpr double ACTIVITY_GAP = 25;
+constexpr double BOTTOM_SPACE = 150;
+
+// A row of either kind.
+struct FeedEntry : ObjectPool::Dynamic::IPoolDataD {
+    Engine::Template Content;
+    std::function<void(Engine::Behaviour*)> Fill;
+};
+
+}  // namespace
+
+void ActivitiesContent::onCreated()
+{
+    Tab::onCreated();
+    objectPool->SetPoolElement(rowHolder, 1);
+}
+
+// Rows lose their content when the tab is hidden.
+void ActivitiesContent::OnTabOpen()
+{
+    Tab::OnTabOpen();
+    objectPool->Clear();
+    emptyNote->setActive(false);
+    load();
+}
+
+Engine::Task<> ActivitiesContent::load()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto* const offersService = GameSession::Game->GetService<Services::IOffersService>();
+    auto* const activitiesService = GameSession::Game->GetService<Services::IActivitiesService>();
+    const auto balance = GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    const auto offers = offersService->GetOffers(token);
+    const auto feed = activitiesService->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
+    if (const auto response = co_await balance; hasContent(response, token))
+        config = *response.Content;
+    succeeded(co_await offers, token);
+    succeeded(co_await feed, token);
+    if (token.isCancelled())
+        co_return;
+
+    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
+    loader->OnStop();
+    emptyNote->setActive(true);  // unless there are lists to show
+    Disposables() += Engine::combineLatest(activitiesService->Activities(), offersService->Offers()).subscribe([this](const auto& both) {
+        const auto& [activities, offerList] = both;
+        if (!activities || !offerList) {
+            qCritical("Null offers or activities");
+            return;
+        }
+        SetLastSeenDate(*offerList);
+        SetUp(*activities, *offerList);
+    });
+}
+
+void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offers)
+{
+    if (offers.isEmpty())
+        return;
+    Engine::DateTime latest;
+    for (const Models::Offers::Offer& offer : offers)
+        latest = std::max(latest, offer.ActiveUntil.toUtc());
+    GameSession::Game->GetService<Services::IOffersService>()->LastSeenDate() = latest + Engine::TimeSpan::fromSeconds(1);
+}
+
+void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers)
+{
+    std::vector<std::shared_ptr<FeedEntry>> entries;
+    double position = 0;
+    const auto add = [&](const Engine::Template& content, double height, double gap, std::function<void(Engine::Behaviour*)> fill) {
+        const auto entry = std::make_shared<FeedEntry>();
+        entry->PoolElementId = QString::number(entries.size());
+        entry->PrefabHeight = height;
+        entry->PrefabVerticalPosition = position;
+        entry->Content = content;
+        entry->Fill = std::move(fill);
+        entries.push_back(entry);
+        position -= height + gap;
+    };
+
+    const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
+    const double offerHeight = Engine::Scene::instance().sample(offerRow)->sizeDelta().height();
+    for (qint32 index = 0; index < offers.size(); ++index) {
+        if (offers[index].WaitsFor(playerId))
+            add(offerRow, offerHeight, OFFER_GAP, [payload = OfferListItem::PayloadOf(offers[index], index)](Engine::Behaviour* row) { row->get<OfferListItem>()->SetData(payload); });
+    }
+
+    Engine::Behaviour* const content = objectPool->ScrollRectElement()->content;
+    const auto kinds = config && config->Activities ? config->Activities->Id : QList<Models::Configs::ActivityConfig>();
+    auto* const measure = Engine::Scene::instance().sample<ActivityListItem>(activityRow);
+    for (qint32 index = 0; index < feed.size(); ++index) {
+        const Models::Activities::Activity& activity = feed[index];
+        if (ActivityListItem::IsOffer(activity))
+            continue;
+        const auto kind = Auxiliary::firstWith(kinds, &Models::Configs::ActivityConfig::Type, activity.Type);
+        if (!kind) {
+            qCritical("Config doesn't exist for this activity: %s", qUtf8Printable(activity.Type));
+            continue;
+        }
+        const double height = measure->GetPreferredHeight({activity, *kind, index, content->rectSize().width()}) + ROW_ALLOWANCE;
+        add(activityRow, height, ACTIVITY_GAP, [payload = ActivityListItem::Payload{activity, *kind, index, height}](Engine::Behaviour* row) { row->get<ActivityListItem>()->SetData(payload); });
+    }
+
+    emptyNote->setActive(entries.empty());
+    objectPool->Clear();
+    objectPool->Setup(entries, [](Engine::Behaviour* holder, const FeedEntry& entry) { holder->get<ActivitiesListItemWithContent>()->SetData(entry.Content, entry.Fill); });
+    content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_SPACE));
+}
+
+}  // namespace UI::Screens::Dashboard

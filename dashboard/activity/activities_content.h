@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/balance/configs_service.h"
+#include "game/account/activity.h"
+#include "game/market/offer.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/loading/loading_indicator.h"
+#include "ui/tabs/tab.h"
+
+namespace UI::Screens::Dashboard {
+
+// The activity tab: the offers that wait for the player's answer, then what happened in the last month. Opening it marks
+// the offers as seen.
+class ActivitiesContent : public UI::TabsGroup::Tab {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(DashboardActivities)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_PART(Engine::Behaviour, emptyNote)
+    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_TEMPLATE(rowHolder)  // an ActivitiesListItemWithContent
+    LAYOUT_TEMPLATE(offerRow)
+    LAYOUT_TEMPLATE(activityRow)
+
+public:
+    using Tab::Tab;
+
+    void OnTabOpen() override;
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Task<> load();
+    void SetLastSeenDate(const QList<Models::Offers::Offer>& offers);
+    void SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers);
+
+    Services::BalanceConfig config;
+};
+
+}  // namespace UI::Screens::Dashboard

@@ -1,0 +1,221 @@
+#include "dashboard/boost/boost_flyout.h"
+
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "core/utils/date_and_time.h"
+#include "core/utils/lookup.h"
+#include "core/utils/string_format.h"
+#include "game/account/player_service.h"
+#include "game/bank/shortfall.h"
+#include "game/rewards/rewards_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Flyout {
+namespace {
+
+template <class... Arguments>
+void showFilled(LocaleSystem::TranslatableText* label, const QString& key, Arguments... arguments)
+{
+    label->SetKey(key, [=](const QString& text) { return Auxiliary::Translations::StringFormat(text, arguments...); });
+}
+
+// The minimum when no boost runs.
+Engine::DateTime boostEndOf(const Models::Summary::PlayerSummary& summary)
+{
+    const auto end = Engine::DateTime::parse(summary.BoostEndDate);
+    if (!end && !summary.BoostEndDate.isEmpty())
+        qCritical("Wrong date format for boost: %s", qUtf8Printable(summary.BoostEndDate));
+    return end ? end->toUtc() : Engine::DateTime();
+}
+
+}  // namespace
+
+void BoostFlyout::onCreated()
+{
+    Flyout::onCreated();
+    for (int days = 1; days < durationTexts.size(); ++days)
+        showFilled(durationTexts[days], BOOST_DAY_TAG_KEY, days);
+    plusSlider->onClick.add([this] { slider->setValue(slider->value() + 1); });
+    minusSlider->onClick.add([this] { slider->setValue(slider->value() - 1); });
+    slider->onValueChanged.add([this](double value) { boostViewModel.DurationLevel = qint32(value); });
+    exitButton->onClick.add([this] { Close(); });
+    adForBoost->OnAdFinished.add([this] { OnAdFinished(); });
+}
+
+void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+{
+    Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
+    adForBoost->SetInteractable(false);
+    boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
+    boostViewModel.AdBoostDurationHours
+        .subscribe([this](Engine::TimeSpan period) { showFilled(durationTexts.first(), BOOST_HOUR_TAG_KEY, qint64(period.totalHours())); })
+        .until(this);
+    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe([this](const auto& summary) { SetBoost(summary); }).until(this);
+    GetFreeBoostInfo(true);
+}
+
+// ---- Loading ----
+
+void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
+{
+    const Engine::DateTime end = boostEndOf(summary);
+    isRunning = !UI::Countdown::isOver(end);
+    if (isRunning) {
+        const auto showTimeLeft = [this](Engine::TimeSpan left) {
+            if (!isWaiting)
+                showFilled(boostPrice, QStringLiteral("boost_running_label"), Auxiliary::DateAndTime::ToTwoSignificant(left));
+        };
+        boostEnd.start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) { return CheckForEndBoost(showError); }});
+    } else {
+        boostEnd.stop();
+        SetUpBoost(summary);
+    }
+    showChoice();
+}
+
+// The new summary comes by its stream.
+Engine::Task<bool> BoostFlyout::CheckForEndBoost(bool showError)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto summary = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerSummary(token);
+    co_return showError ? succeeded(summary, token) : summary.HasNoErrors();
+}
+
+Engine::Task<> BoostFlyout::SetUpBoost(Models::Summary::PlayerSummary summary)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    if (token.isCancelled())
+        co_return;
+    if (const Services::BalanceConfig config = balance.Content.value_or(nullptr); config && config->Boosts) {
+        const auto levels = config->Boosts->Id.Levels.find(summary.Level);
+        if (levels != config->Boosts->Id.Levels.end())
+            currentLevels = levels->second;
+    }
+    if (summary.Balance)
+        boostViewModel.Coins = summary.Balance->Coins;
+    showChoice();
+}
+
+Engine::Task<bool> BoostFlyout::GetFreeBoostInfo(bool showError)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto free = co_await GameSession::Game->GetService<Services::IRewardsService>()->GetFreeBoost(token);
+    if (token.isCancelled())
+        co_return false;
+    if (!free.Content) {
+        if (showError)
+            succeeded(free, token);
+        if (!adsReset.isRunning())
+            adForBoost->buttonText->SetKey(UI::Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
+        co_return false;
+    }
+    boostViewModel.AvailableAds = free.Content->LeftToWatch;
+    if (const auto reset = Engine::DateTime::parse(free.Content->ResetDate))
+        boostViewModel.ResetDate = reset->toUtc();
+    boostViewModel.AdBoostDurationHours = Engine::TimeSpan::parseIso(free.Content->Period).value_or(Engine::TimeSpan());
+    HandleAds();
+    co_return true;
+}
+
+// ---- Showing ----
+
+void BoostFlyout::showChoice()
+{
+    const int level = boostViewModel.DurationLevel.value();
+    for (Engine::Control* control : std::initializer_list<Engine::Control*>{slider, plusSlider, minusSlider})
+        control->setInteractable(!isRunning && !isWaiting);
+    HighlightText(level);
+    // An answer is waited for with the button that asked.
+    if (isWaiting)
+        return;
+    adForBoost->setActive(level == 0 && !isRunning);
+    boostButton->setActive(level != 0 || isRunning);
+    if (isRunning)
+        boostButton->setInteractable(false);
+    else
+        showPrice();
+}
+
+void BoostFlyout::showPrice()
+{
+    const auto chosen = Auxiliary::firstWith(currentLevels, &Models::Configs::BoostLevel::DurationTime, boostViewModel.DurationLevel.value());
+    boostButton->setInteractable(chosen.has_value());
+    if (!chosen) {
+        boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
+        return;
+    }
+    const qint64 coins = boostViewModel.Coins.value();
+    boostPrice->setText(UI::Utils::StringUtils::IconCoins + QString::number(chosen->Price));
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(boostButton, coins, chosen->Price, [this] { OnBoosted(); }, [missing = chosen->Price - coins] { Shortfall::Coins(missing); });
+}
+
+void BoostFlyout::HighlightText(int level)
+{
+    using Config::UI::TextColorStyle;
+    for (int i = 0; i < durationTexts.size(); ++i)
+        durationTexts[i]->setTextColor(i != level ? TextColorStyle::Primary : level == 0 ? TextColorStyle::Promo : TextColorStyle::Positive);
+}
+
+void BoostFlyout::HandleAds()
+{
+    if (boostViewModel.AvailableAds.value() > 0) {
+        adsReset.stop();
+        adForBoost->Initialize({QStringLiteral("FreeRevenueBoost"), BOOST_AD_KEY, [](const QString& text) { return text + u' ' + UI::Utils::StringUtils::IconAds; }});
+        return;
+    }
+    adForBoost->SetInteractable(false);
+    const Engine::DateTime reset = boostViewModel.ResetDate.value();
+    if (reset.isMinimum()) {
+        adForBoost->buttonText->SetKey(UI::Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
+    } else if (adsReset.isRunning()) {
+        adsReset.setEnd(reset);
+    } else {
+        const auto showTimeLeft = [this](Engine::TimeSpan left) { showFilled(adForBoost->buttonText, QStringLiteral("boost_next_video"), qint64(left.totalHours()), left.minutes()); };
+        adsReset.start(this, reset, {.onTick = showTimeLeft, .reload = [this](bool showError) { return GetFreeBoostInfo(showError); }});
+    }
+}
+
+// ---- Boosting ----
+// After a success the sheet slides out still waiting, so that nothing can be bought twice.
+
+Engine::Task<> BoostFlyout::OnBoosted()
+{
+    using GameServices::AnalyticsLogger;
+    const Engine::CancellationToken token = CTS().token();
+    const qint32 days = boostViewModel.DurationLevel.value();
+    isWaiting = true;
+    showChoice();
+    boostButton->setInteractable(false);
+    boostPrice->setText({});  // shows a loader
+    if (!succeeded(co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerBoostRent(days, token), token)) {
+        isWaiting = false;
+        showChoice();
+        co_return;
+    }
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BOOST_RENT_EVENT, {{AnalyticsLogger::EventParams::COINS_SPENT, boostViewModel.Coins.value()}, {AnalyticsLogger::EventParams::DAYS_BOOST, days}});
+    Close();
+}
+
+Engine::Task<> BoostFlyout::OnAdFinished()
+{
+    const Engine::CancellationToken token = CTS().token();
+    isWaiting = true;
+    showChoice();
+    const auto claim = co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimFreeBoost(token);
+    if (token.isCancelled())
+        co_return;
+    if (!succeeded(claim, token)) {
+        isWaiting = false;
+        showChoice();
+        HandleAds();
+        co_return;
+    }
+    if (claim.Content)
+        boostViewModel.AvailableAds = claim.Content->LeftToWatch;
+    Close();
+}
+
+}  // namespace UI::Flyout

@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/balance/balance_config.h"
+#include "dashboard/boost/boost_level.h"
+#include "game/account/player_summary.h"
+#include "game/navigation/identifiers.h"
+#include "ui/buttons/ad_button.h"
+#include "ui/countdown/countdown.h"
+#include "ui/navigation/flyout/flyout.h"
+
+namespace UI::Flyout {
+
+// Raises the rent for some hours by an advert, or for some days by coins. While a boost runs, the choice is locked.
+class BoostFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(BoostChoice)
+    LAYOUT_PART(Engine::Slider, slider)
+    LAYOUT_PART(Engine::Button, plusSlider)
+    LAYOUT_PART(Engine::Button, minusSlider)
+    LAYOUT_PART(Engine::Button, boostButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, boostPrice)
+    LAYOUT_PART(UI::Buttons::AdButton, adForBoost)
+    LAYOUT_PART(Engine::Button, exitButton)
+    // One for each level: first the advert's, then those of the days.
+    Q_PROPERTY(QQmlListProperty<UI::LocaleSystem::TranslatableText> durationTexts READ durationsProperty FINAL)
+
+public:
+    static constexpr QLatin1String BOOST_AD_KEY{"watch_videos_button"};
+    static constexpr QLatin1String BOOST_DAY_TAG_KEY{"boost_day_tag"};
+    static constexpr QLatin1String BOOST_HOUR_TAG_KEY{"time_abbreviation_h"};
+
+    using Flyout::Flyout;
+
+    int Identifier() const override { return UI::FlyoutIdentifier::BoostFlyout; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void SetBoost(const Models::Summary::PlayerSummary& summary);
+    Engine::Task<> SetUpBoost(Models::Summary::PlayerSummary summary);
+    Engine::Task<bool> CheckForEndBoost(bool showError);
+    Engine::Task<bool> GetFreeBoostInfo(bool showError);
+
+    void showChoice();
+    void showPrice();
+    void HighlightText(int level);
+    void HandleAds();
+
+    Engine::Task<> OnBoosted();
+    Engine::Task<> OnAdFinished();
+
+    QQmlListProperty<UI::LocaleSystem::TranslatableText> durationsProperty() { return {this, &durationTexts}; }
+    QList<UI::LocaleSystem::TranslatableText*> durationTexts;
+
+    UI::Screens::Boost::Model::BoostViewModel boostViewModel;
+    QList<Models::Configs::BoostLevel> currentLevels;
+    UI::Countdown boostEnd;
+    UI::Countdown adsReset;
+    bool isRunning = false;  // a boost
+    bool isWaiting = false;  // for the answer to a purchase or a claim
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/date_time.h"
+#include "engine/ui/input/slider.h"
+
+namespace UI::Screens::Boost {
+
+namespace Model {
+struct BoostViewModel {
+    Engine::Property<qint32> DurationLevel{0};  // days; 0 is the boost for an advert
+    Engine::Property<qint64> Coins{0};
+    Engine::Property<qint32> AvailableAds{0};
+    Engine::Property<Engine::DateTime> ResetDate{Engine::DateTime()};  // of the adverts, in UTC
+    Engine::Property<Engine::TimeSpan> AdBoostDurationHours{Engine::TimeSpan()};
+};
+}  // namespace Model
+
+// Gives a slider one step for each of its objects, and shows the object of the step that is chosen.
+class BoostLevel : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Slider, boostSlider)
+    Q_PROPERTY(QQmlListProperty<Engine::Behaviour> boostLevels READ levelsProperty FINAL)
+
+public:
+    using Behaviour::Behaviour;
+
+protected:
+    void onCreated() override;
+
+private:
+    void show(double step);
+    QQmlListProperty<Engine::Behaviour> levelsProperty() { return {this, &boostLevels}; }
+
+    QList<Engine::Behaviour*> boostLevels;
+};
+
+}  // namespace UI::Screens::Boost

@@ -1,0 +1,60 @@
+#include "dashboard/home/anouncements_content.h"
+
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "engine/text/date_time.h"
+#include "game/account/anouncement_service.h"
+
+namespace UI::Screens::Dashboard::Profile {
+namespace {
+
+using Services::SettingsService::SettingsKey;
+
+QStringList CompletedAnnoucenemnts()
+{
+    return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList());
+}
+
+// One without a date counts as the oldest.
+Engine::DateTime publishedAt(const Models::Anouncement::Anouncement& announcement)
+{
+    const auto date = Engine::DateTime::parse(announcement.Published);
+    return date ? date->toUtc() : Engine::DateTime();
+}
+
+}  // namespace
+
+void AnouncementsContent::onCreated()
+{
+    Behaviour::onCreated();
+    closeButton->onClick.add({this, &AnouncementsContent::closeNewest});
+    showNewest();
+    GameSession::Game->GetService<Services::IAnouncementService>()->AnnouncementModel().subscribe([this](const auto& announcements) { Spawn(announcements); }).until(this);
+}
+
+void AnouncementsContent::Spawn(QList<Models::Anouncement::Anouncement> announcements)
+{
+    const QStringList closed = CompletedAnnoucenemnts();
+    announcements.removeIf([&](const auto& announcement) { return closed.contains(announcement.ID); });
+    std::stable_sort(announcements.begin(), announcements.end(), [](const auto& a, const auto& b) { return publishedAt(a) < publishedAt(b); });
+    open = std::move(announcements);
+    showNewest();
+}
+
+void AnouncementsContent::showNewest()
+{
+    if (!open.isEmpty()) {
+        title->SetKey(open.last().Title);
+        infoText->SetKey(open.last().Content);
+    }
+    setActive(!open.isEmpty());
+}
+
+void AnouncementsContent::closeNewest()
+{
+    SettingsKey::ANNOUCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
+    showNewest();
+    GameSession::Game->GetService<Services::IAnouncementService>()->GetAnouncements({});
+}
+
+}  // namespace UI::Screens::Dashboard::Profile

@@ -1,0 +1,273 @@
+#include "dashboard/home/profile_content.h"
+
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "core/utils/lookup.h"
+#include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
+#include "game/account/profile_payload.h"
+#include "game/bank/iap_starter_pack_service.h"
+#include "game/bank/iap_store_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/dashboard/skill_flyout_payload.h"
+#include "game/portfolio/collect_rent_payload.h"
+#include "game/portfolio/profit_service.h"
+#include "game/property/portfolio_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "platform/input/clipboard_extension.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/popups/tip_popup.h"
+
+namespace UI::Screens::Dashboard::Profile {
+namespace {
+
+using GameServices::AnalyticsLogger;
+
+QString cashText(const Engine::BigInteger& amount)
+{
+    return UI::Utils::StringUtils::IconCash + LocaleSystem::LocalizationManager::NumberToCultureInfo(amount);
+}
+
+// For loads whose answers arrive through the services' streams.
+template <class Response>
+Engine::Task<> tellFailure(Engine::Task<Response> load, Engine::CancellationToken token)
+{
+    succeeded(co_await load, token);
+}
+
+template <class Response>
+Engine::Task<Response> measured(QString name, Engine::Task<Response> load, Engine::CancellationToken token)
+{
+    const auto measurement = AnalyticsLogger::InitScreenPerformanceMeasurement(name);
+    measurement->StartLogging();
+    const Response response = co_await load;
+    if (token.isCancelled())
+        co_return response;
+    if (response.HasNoErrors())
+        measurement->LogComplete();
+    else
+        measurement->LogFailed();
+    co_return response;
+}
+
+}  // namespace
+
+void ProfileContent::onCreated()
+{
+    Tab::onCreated();
+    playerService = GameSession::Game->GetService<Services::IPlayerService>();
+    profitService = GameSession::Game->GetService<Services::IProfitService>();
+
+    auto* const press = profileOpen->get<LongPress>();
+    press->Period = COPY_PLAYER_ID_DURATION;
+    press->OnHeld.add({this, &ProfileContent::copyPlayerId});
+    profileOpen->onClick.add([this, press] {
+        if (!press->WasHeld())
+            OpenProfile();
+    });
+    takeCash->onClick.add({this, &ProfileContent::CollectRent});
+    portfolioSkill->onClick.add({this, &ProfileContent::OnPortfolioSkillOpened});
+
+    playerService->PlayerSkillsModel()
+        .subscribe([this](const auto& skills) { skill = Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, SKILL_NAME_ID); })
+        .until(this);
+    GameSession::Game->GetService<Services::IConfigsService>()->Configs()
+        .subscribe([this](const Services::BalanceConfig& config) {
+            if (config && config->Skills)
+                skillConfig = Auxiliary::firstWith(config->Skills->Name, &Models::Configs::SkillConfig::ID, SKILL_CONFIG_ID);
+        })
+        .until(this);
+}
+
+void ProfileContent::onEnabled()
+{
+    Tab::onEnabled();
+    if (auto* const catalogue = Services::InAppPurchaseListener::Instance())
+        catalogue->OnInAppListenerInitialized.add({this, &ProfileContent::loadBundleItems});
+}
+
+void ProfileContent::onDisabled()
+{
+    if (auto* const catalogue = Services::InAppPurchaseListener::Instance())
+        catalogue->OnInAppListenerInitialized.remove({this, &ProfileContent::loadBundleItems});
+    Tab::onDisabled();
+}
+
+void ProfileContent::OnTabOpen()
+{
+    Tab::OnTabOpen();
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_DASHBOARD_PROFILE);
+    AnalyticsLogger::AppStartMeasurement().LogComplete();
+    bindWidgets();
+    if (UI::Countdown::isOver(nextCollection))
+        collectTimerText->SetKey(COLLECT_KEY);
+    else
+        countDownTo(nextCollection);
+
+    const Engine::CancellationToken token = CTS().token();
+    tellFailure(profitService->GetRentExtensions(token), token);
+    tellFailure(playerService->GetCurrentPlayerProfile(token), token);
+    questContent->Initialize(token);
+    GetPlayerSummary();
+    GetRent();
+    GetNextCollectionDate();
+    tellFailure(playerService->GetSkills(token), token);
+    tellFailure(GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token), token);
+}
+
+// ---- Showing ----
+
+void ProfileContent::bindWidgets()
+{
+    Engine::Bag& bound = Disposables();
+    PlayerProfileViewModel& profile = profileView.PlayerProfile;
+    PlayerSummaryViewModel& summary = profileView.PlayerSummary;
+    RentAvailableToCollectViewModel& rent = profileView.RentAvailableToCollect;
+
+    bound += profitService->AvailableRentToCollect().subscribe([&rent](const auto& model) { rent.Update(model); });
+    bound += playerService->PlayerProfileModel().subscribe([&profile](const auto& model) { profile.Update(model); });
+    bound += playerService->PlayerSummaryModel().subscribe([&summary](const auto& model) { summary.Update(model); });
+    bound += Engine::present(GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel())
+                 .subscribe([&profile](const auto& properties) { profile.NumberOfProperties = int(properties->size()); });
+
+    bound += Engine::combineLatest(profile.PrimaryAvatarUrl.stream(), summary.Level.stream())
+                 .subscribe([this](const auto& both) { showAvatar(std::get<0>(both), std::get<1>(both)); });
+    bound += Engine::combineLatest(profile.NumberOfProperties.stream(), profile.PortfolioCapacity.stream())
+                 .subscribe([this](const auto& both) {
+                     portfolioAmountText->setText(QStringLiteral("%1/%2").arg(std::get<0>(both)).arg(std::get<1>(both)));
+                 });
+    bound += rent.AvailableToCollect.subscribe([this](const auto& amount) { showRent(amount); });
+    bound += summary.PropertyValue.subscribe([this](const auto& value) { empireValueText->setText(cashText(value)); });
+    bound += profile.Name.subscribe([this](const QString& name) { profileName->setOutsideText(name); });
+    bound += profile.CountryCode.subscribe([this](const QString& code) { countryText->setOutsideText(code); });
+    armCollectButton();
+}
+
+void ProfileContent::showAvatar(const QString& url, int level)
+{
+    if (url.isEmpty()) {
+        profileImage->LoadAvatar({}, CTS().token(), level);
+    } else if (url == currentUrl && !profileImage->SourceAndSprite().Sprite.isNull()) {
+        profileImage->SetLevel(level);
+    } else {
+        profileImage->LoadAvatar(url, CTS().token(), level);
+    }
+    currentUrl = url;
+}
+
+void ProfileContent::showRent(const Engine::BigInteger& amount)
+{
+    using namespace Config::UI;
+    leftToTaken->setText(cashText(amount));
+    leftToTaken->SetStyle(TextMaterialStyle::ButtonUppercase, amount > Engine::BigInteger(0) ? TextColorStyle::Highlight : TextColorStyle::Primary, TextSizeStyle::Big);
+    armCollectButton();
+}
+
+void ProfileContent::armCollectButton()
+{
+    takeCash->setInteractable(UI::Countdown::isOver(nextCollection) && profileView.RentAvailableToCollect.AvailableToCollect.value() > Engine::BigInteger(0));
+}
+
+void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
+{
+    nextCollection = date.value_or(Engine::DateTime());
+    const auto offerCollecting = [this] {
+        collectTimerText->SetKey(COLLECT_KEY);
+        armCollectButton();
+    };
+    if (UI::Countdown::isOver(nextCollection)) {
+        qCritical("%s", date ? "Date is previous than now!" : "No next collection date value!");
+        countdown.stop();
+        offerCollecting();
+        return;
+    }
+    countdown.start(this, nextCollection, {.label = collectTimerText, .atZero = offerCollecting, .reload = [this](bool showError) { return reloadRent(showError); }});
+    armCollectButton();
+}
+
+// ---- Loading ----
+
+Engine::Task<> ProfileContent::GetPlayerSummary()
+{
+    const Engine::CancellationToken token = CTS().token();
+    return tellFailure(measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_EMPIRE_VALUE, playerService->GetPlayerSummary(token), token), token);
+}
+
+Engine::Task<bool> ProfileContent::GetRent(bool showError)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto rent = co_await measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_RENT, profitService->GetRent(token), token);
+    co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
+}
+
+Engine::Task<bool> ProfileContent::reloadRent(bool showError)
+{
+    const bool isLoaded = co_await GetRent(showError);
+    if (isLoaded && UI::Countdown::isOver(nextCollection))
+        countdown.stop();
+    co_return isLoaded;
+}
+
+Engine::Task<> ProfileContent::GetNextCollectionDate()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto date = co_await profitService->GetRentCollectionDate(playerService->CurrentPlayerID(), token);
+    if (!succeeded(date, token))
+        co_return;
+    if (date.Content)
+        countDownTo(date.Content->NextCollectionDate);
+    co_await GetRent();
+}
+
+// The answers fill the catalogue's own state.
+void ProfileContent::loadBundleItems()
+{
+    using Catalogue = Services::InAppPurchaseListener;
+    Catalogue::GetService<Services::InAppPurchase::IAPStarterPackService>()->GetBundleItems(CTS().token());
+    Catalogue::GetService<Services::InAppPurchase::IAPStoreService>()->GetBundleItems(CTS().token());
+}
+
+// ---- Buttons ----
+
+void ProfileContent::CollectRent()
+{
+    const RentAvailableToCollectViewModel& rent = profileView.RentAvailableToCollect;
+    const auto payload = std::make_shared<UI::Popups::CollectRentPayload>();
+    payload->CashToCollect = rent.AvailableToCollect.value();
+    payload->LostCash = rent.Lost.value();
+    payload->RecoveryCostCoins = rent.RecoveryCostCoins.value();
+    // The navigator keeps its screens as long as any popup.
+    payload->OnRefresh = [this] { return GetNextCollectionDate(); };
+    payload->IsOpenedFromDashboard = true;
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::CollectRentPopup, payload);
+}
+
+void ProfileContent::OpenProfile()
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::DASHBOARD_PROFILE_CLICKED);
+    const auto* const screen = getAbove<ScreenCanvas>();
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::ProfileScreen, std::make_shared<UI::Screens::Profile::ProfileScreenPayload>(playerService->CurrentPlayerID(), UI::ScreenIdentifier(screen->Identifier()), screen->ScreenPayload()));
+}
+
+void ProfileContent::copyPlayerId()
+{
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup, std::make_shared<UI::Widget::InfoPopup::Payload>(PLAYER_ID_COPY_TO_CLIPBOARD, true));
+    ClipboardExtension::CopyToClipboard(playerService->CurrentPlayerID());
+}
+
+void ProfileContent::OnPortfolioSkillOpened()
+{
+    ScreensController* const navigator = ScreensController::Instance();
+    if (!skill || !skillConfig)
+        qCritical("Failed to open Skill flyout due to params");
+    else if (skill->Level < skillConfig->Max)
+        navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout, std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *skillConfig));
+    else
+        navigator->EnqueuePopup(UI::PopupIdentifier::TipPopup, std::make_shared<UI::Popups::TipPopup::Payload>(MAX_LEVEL_REACHED_KEY, portfolioSkill, TIP_SIZE, TIP_OFFSET));
+}
+
+}  // namespace UI::Screens::Dashboard::Profile

@@ -1,0 +1,84 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/balance/balance_config.h"
+#include "dashboard/home/long_press.h"
+#include "dashboard/home/profile_view_model.h"
+#include "dashboard/home/quest_content.h"
+#include "game/account/player_skills.h"
+#include "ui/avatars/player_avatar.h"
+#include "ui/countdown/countdown.h"
+#include "ui/tabs/tab.h"
+
+namespace Services {
+class IPlayerService;
+class IProfitService;
+}  // namespace Services
+
+namespace UI::Screens::Dashboard::Profile {
+
+// The home tab: who the player is, what the empire is worth, and the rent that waits. Every opening loads all of it anew.
+class ProfileContent : public UI::TabsGroup::Tab {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, profileImage)
+    LAYOUT_PART(UI::EmojiExtendedText, profileName)
+    LAYOUT_PART(UI::ExtendedText, countryText)
+    LAYOUT_PART(UI::ExtendedText, empireValueText)
+    LAYOUT_PART(UI::ExtendedText, portfolioAmountText)
+    LAYOUT_PART(Engine::Button, takeCash)
+    LAYOUT_PART(UI::ExtendedText, leftToTaken)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, collectTimerText)
+    LAYOUT_PART(Engine::Button, profileOpen)  // with a LongPress
+    LAYOUT_PART(Engine::Button, portfolioSkill)
+    LAYOUT_PART(UI::Screens::Dashboard::Profile::QuestContent, questContent)
+
+public:
+    static constexpr int SKILL_CONFIG_ID = 2;
+    static constexpr QLatin1String SKILL_NAME_ID{"Zantho"};
+    static constexpr int COPY_PLAYER_ID_DURATION = 2;  // seconds
+    static constexpr QLatin1String PLAYER_ID_COPY_TO_CLIPBOARD{"player_id_copy_to_clipboard"};
+    static constexpr QLatin1String COLLECT_KEY{"action_collect_all"};
+    static constexpr QLatin1String MAX_LEVEL_REACHED_KEY{"skill_maxed"};
+    static constexpr QSizeF TIP_SIZE{400, 80};
+    static constexpr QPointF TIP_OFFSET{0, -100};
+
+    using Tab::Tab;
+
+    void OnTabOpen() override;
+    const ProfileViewModel& ProfileView() const { return profileView; }
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    void bindWidgets();
+    void showAvatar(const QString& url, int level);
+    void showRent(const Engine::BigInteger& amount);
+    void armCollectButton();
+    void countDownTo(const std::optional<Engine::DateTime>& date);
+
+    Engine::Task<> GetPlayerSummary();
+    Engine::Task<bool> GetRent(bool showError = true);
+    // Then the rent.
+    Engine::Task<> GetNextCollectionDate();
+    Engine::Task<bool> reloadRent(bool showError);
+    void loadBundleItems();
+
+    void CollectRent();
+    void OpenProfile();
+    void copyPlayerId();
+    void OnPortfolioSkillOpened();
+
+    Services::IPlayerService* playerService = nullptr;
+    Services::IProfitService* profitService = nullptr;
+    ProfileViewModel profileView;
+    UI::Countdown countdown;
+    Engine::DateTime nextCollection;
+    QString currentUrl;
+    std::optional<Models::Skills::Skill> skill;
+    std::optional<Models::Configs::SkillConfig> skillConfig;
+};
+
+}  // namespace UI::Screens::Dashboard::Profile

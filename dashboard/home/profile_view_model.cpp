@@ -1,0 +1,26 @@
+#include "dashboard/home/profile_view_model.h"
+
+namespace UI::Screens::Dashboard::Profile {
+
+void PlayerProfileViewModel::Update(const Models::Profile::PlayerProfile& profile)
+{
+    PrimaryAvatarUrl = profile.PrimaryAvatarUrl();
+    Name = profile.Name;
+    CountryCode = profile.GeoInfo ? profile.GeoInfo->CountryCode : profile.CountryCode;
+    PortfolioCapacity = profile.PortfolioCapacity;
+}
+
+void PlayerSummaryViewModel::Update(const Models::Summary::PlayerSummary& summary)
+{
+    PropertyValue = summary.PropertyValue;
+    Level = summary.Level;
+}
+
+void RentAvailableToCollectViewModel::Update(const Models::Profit::RentAvailableToCollect& rent)
+{
+    Lost = rent.Lost;
+    RecoveryCostCoins = rent.RecoveryCostCoins.value_or(0);
+    AvailableToCollect = rent.AvailableToCollect;
+}
+
+}  // namespace UI::Screens::Dashboard::Profile

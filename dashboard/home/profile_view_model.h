@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/reactive/stream.h"
+#include "game/account/player_profile.h"
+#include "game/account/player_summary.h"
+#include "game/navigation/view_model.h"
+#include "game/portfolio/rent_models.h"
+
+
+namespace UI::Screens::Dashboard::Profile {
+
+struct PlayerProfileViewModel {
+    Engine::Property<QString> PrimaryAvatarUrl;
+    Engine::Property<QString> Name;
+    Engine::Property<QString> CountryCode;
+    Engine::Property<int> NumberOfProperties{0};  // follows the portfolio, not the profile
+    Engine::Property<int> PortfolioCapacity{0};
+
+    void Update(const Models::Profile::PlayerProfile& profile);
+};
+
+struct PlayerSummaryViewModel {
+    Engine::Property<Engine::BigInteger> PropertyValue;
+    Engine::Property<int> Level;
+
+    void Update(const Models::Summary::PlayerSummary& summary);
+};
+
+struct RentAvailableToCollectViewModel {
+    Engine::Property<Engine::BigInteger> AvailableToCollect;
+    Engine::Property<Engine::BigInteger> Lost;
+    Engine::Property<qint32> RecoveryCostCoins{0};
+
+    void Update(const Models::Profit::RentAvailableToCollect& rent);
+};
+
+// What the home tab shows. It outlives an opening, so the next one begins with the last values.
+struct ProfileViewModel : ViewModel {
+    PlayerProfileViewModel PlayerProfile;
+    PlayerSummaryViewModel PlayerSummary;
+    RentAvailableToCollectViewModel RentAvailableToCollect;
+};
+
+}  // namespace UI::Screens::Dashboard::Profile

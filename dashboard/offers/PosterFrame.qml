@@ -1,0 +1,15 @@
+import Engine.Ui
+import UI
+import UI.Layouts
+
+// A popup that is one tall picture from the web, with its buttons below.
+PopupFrame {
+    property alias picture: picture
+
+    StyledPanel {
+        radius: Radius.Card
+        style: Style.HeaderTint
+        components: LayoutElement { preferredHeight: 1050 }
+        Panel { stretch: true; radius: Radius.Card; components: [RemotePicture { id: picture }, ImageLoadingIndicator {}] }
+    }
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "game/dashboard/info_splash_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/buttons/store/product_purchase_button.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/popup/popup.h"
+#include "ui/pictures/remote_picture.h"
+
+namespace UI::Popups {
+
+// A banner's large picture with its action, or with the price of what it sells. Opening it uses the banner up.
+class InfoSplashPopUp : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(InfoSplash)
+    LAYOUT_PART(UI::Widget::RemotePicture, splashImage)
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Button, actionButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, actionButtonText)
+    LAYOUT_PART(UI::Screens::Bank::ProductPurchaseButton, buyButton)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, captionText)
+
+public:
+    using Payload = InfoSplashPayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::InfoSplashPopUp; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+    void OnPopupClosed() override;
+
+private:
+    void PerformAction();
+    Engine::Task<> buy();
+
+    Models::Banners::DashboardBanner banner;
+    Engine::Slot timerDisposable;
+};
+
+}  // namespace UI::Popups

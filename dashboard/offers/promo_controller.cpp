@@ -1,0 +1,52 @@
+#include "dashboard/offers/promo_controller.h"
+
+#include "core/session/game_session.h"
+#include "game/bank/promo_cache.h"
+#include "game/bank/promo_service.h"
+#include "game/dashboard/promo_popup_payload.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Dashboard::Profile {
+
+void PromoController::onCreated()
+{
+    Behaviour::onCreated();
+    specialOfferButton->onClick.add({this, &PromoController::OpenPromoPopUp});
+}
+
+void PromoController::onEnabled()
+{
+    Behaviour::onEnabled();
+    CTS = Engine::CancellationSource(this);
+    show(std::nullopt);
+    GameSession::Game->GetService<Services::IPromoService>()->Offer().subscribe([this](const auto& current) { show(current); }).untilHidden(this);
+}
+
+void PromoController::onDisabled()
+{
+    CTS.cancel();
+    Behaviour::onDisabled();
+}
+
+void PromoController::show(const std::optional<Models::SpecialOffers::PromoOffer>& current)
+{
+    offer = current;
+    promoButton->setActive(offer.has_value());
+    propertiesButton->setActive(!offer);
+    countdown.stop();
+    if (!offer)
+        return;
+    icon->Load(offer->IconURL, CTS.token());
+    // At its end the service withdraws it.
+    const auto* const cache = Services::Promo::PromoCache::Instance();
+    if (cache && cache->ActivePromoData())
+        countdown.start(this, cache->ActivePromoData()->ActiveTillDateTime, {.label = timerLabel});
+}
+
+void PromoController::OpenPromoPopUp()
+{
+    UI::Popups::reportPromoOpened(*offer, QLatin1String("from_dashboard"));
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp, std::make_shared<UI::Popups::PromoPopUpPayload>(offer));
+}
+
+}  // namespace UI::Screens::Dashboard::Profile

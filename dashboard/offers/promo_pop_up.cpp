@@ -1,0 +1,70 @@
+#include "dashboard/offers/promo_pop_up.h"
+
+#include "core/session/game_session.h"
+#include "dashboard/offers/price_poll.h"
+#include "game/bank/iap_promo_service.h"
+#include "game/bank/in_app_purchase_listener.h"
+#include "game/bank/promo_service.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/text/string_utils.h"
+
+namespace UI::Popups {
+namespace {
+
+Services::InAppPurchase::IAPPromoService* promoShop()
+{
+    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPromoService>();
+}
+
+// The money that the price buys.
+QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
+{
+    using LocaleSystem::LocalizationManager;
+    QStringList amounts;
+    if (offer.RewardCoins > 0)
+        amounts += Utils::StringUtils::IconCoins + LocalizationManager::NumberToCultureInfo(offer.RewardCoins);
+    if (offer.RewardCash > 0)
+        amounts += Utils::StringUtils::IconCash + LocalizationManager::NumberToCultureInfo(offer.RewardCash);
+    return amounts.join(QLatin1String(" + "));
+}
+
+}  // namespace
+
+void PromoPopUp::onCreated()
+{
+    Popup::onCreated();
+    closeButton->onClick.add([this] { Close(); });
+}
+
+void PromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    if (!given || !given->PromoOffer) {
+        qCritical("Failed to instantiate a PromoPopUp due to data is null");
+        Close();
+        return;
+    }
+    offer = *given->PromoOffer;
+    GameSession::Game->GetService<Services::IPromoService>()->MarkOfferAsSeen(offer);
+    rewardsText->setText(rewardsOf(offer));
+    promoOfferImage->Load(offer.PromoBitmapUrl, CTS().token());
+    whenPriced(
+        this, timerDisposable, "Failed to display Promo offer data due to product is null",
+        [this] { return promoShop()->GetProductForOffer(offer); },
+        [this](const auto& product) { buyButton->Init(product, [this] { buy(); }, promoShop()->OnPendingPurchase()); });
+}
+
+Engine::Task<> PromoPopUp::buy()
+{
+    if (co_await promoShop()->Purchase(offer))
+        Close();
+}
+
+void PromoPopUp::OnPopupClosed()
+{
+    Popup::OnPopupClosed();
+    GameSession::Game->GetService<Services::IPromoService>()->ReloadCurrentOffer();
+}
+
+}  // namespace UI::Popups

@@ -1,0 +1,22 @@
+import Engine.Ui
+import UI
+import UI.Layouts
+
+// A sheet of a fixed height whose things stand one below the other, with a close button in its corner.
+Sheet {
+    property alias closeButton: close
+    default property alias things: column.data
+
+    panel.anchorMax: "1,0"
+
+    VerticalGroup { id: column; stretch: true; padding: 48; paddingTop: 12; spacing: 30 }
+    RoundButton {
+        id: close
+        anchorMin: "1,1"
+        anchorMax: "1,1"
+        pivot: "1,1"
+        anchoredPosition: "-36,36"
+        sizeDelta: "108x108"
+        glyph: "close"
+    }
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "game/bank/banners_service.h"
+#include "game/dashboard/dashboard_screen_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/bars/top_bar_drawer.h"
+#include "ui/navigation/screen/screen_canvas.h"
+#include "ui/tabs/tabs_group.h"
+
+namespace UI::Screens::Dashboard {
+
+// The player's home screen: the top bar over five tabs. It does not remember the tab that was open last.
+class DashboardScreenCanvas : public UI::Screens::ScreenCanvas, public Services::IBannerDashboardDelegate {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::TopBarDrawer, topBarDrawer)
+    LAYOUT_PART(UI::TabsGroup::TabsGroup, tabsGroup)
+
+public:
+    using Payload = DashboardScreenPayload;
+    using ScreenCanvas::ScreenCanvas;
+
+    int Identifier() const override { return UI::ScreenIdentifier::DashboardScreen; }
+    void OnReopened(const ScreenPayloadPtr& payload) override;
+    void OnWillEnter(const ScreenPayloadPtr& payload) override;
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+
+    void BannerDashboardShowSkills() override;
+    void BannerDashboardRateUs() override;
+
+protected:
+    void onCreated() override;
+    void onStarted() override;
+
+private:
+    void openTab(SubScreenType tab);
+};
+
+}  // namespace UI::Screens::Dashboard

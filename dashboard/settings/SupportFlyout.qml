@@ -1,0 +1,28 @@
+import Account.Layouts
+import Dashboard
+import Dashboard.Layouts
+import Engine.Ui
+import UI
+import UI.Layouts
+
+SupportRequests {
+    closeButton: sheet.closeButton
+    historyButton: history
+    ticketsParent: tickets
+    emptyNote: nothing
+    ticketTemplate: SupportTicketRow {}
+
+    LowSheet {
+        id: sheet
+        panel.offsetMax: "0,1400"
+
+        TranslatableText { key: "support_flyout_title"; style: TextStyle.Title }
+        SheetList {
+            content: tickets
+            components: LayoutElement { flexibleHeight: 1 }
+            NothingHere { id: nothing; glyph: "headset"; titleKey: "support_empty_title"; textKey: "support_empty_text" }
+            VerticalGroup { id: tickets; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; spacing: 30 }
+        }
+        SecondaryButton { id: history; key: "support_history" }
+    }
+}

@@ -1,0 +1,20 @@
+#include "dashboard/settings/confirm_logout_popup.h"
+
+#include "core/session/game_session.h"
+
+namespace UI::Flyout {
+
+void ConfirmLogoutPopup::onCreated()
+{
+    Popup::onCreated();
+    closePopup->onClick.add([this] { Close(); });
+    confirmButton->onClick.add({this, &ConfirmLogoutPopup::ConfirmLogout});
+}
+
+void ConfirmLogoutPopup::ConfirmLogout()
+{
+    confirmButton->setInteractable(false);
+    GameSession::SignOut();
+}
+
+}  // namespace UI::Flyout

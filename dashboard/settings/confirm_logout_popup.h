@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Flyout {
+
+// Asks before signing out, which forgets the player on this device and ends the program.
+class ConfirmLogoutPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, closePopup)
+    LAYOUT_PART(Engine::Button, confirmButton)
+
+public:
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::ConfirmSignOutPopup; }
+
+protected:
+    void onCreated() override;
+
+private:
+    void ConfirmLogout();
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,65 @@
+#include "dashboard/settings/support_flyout.h"
+
+#include "account/screens/settings/support_ticket_element.h"
+#include "core/config/remote/remote_config_key.h"
+#include "dashboard/settings/support_desk.h"
+#include "engine/json/json.h"
+#include "platform/remote/remote_config_handler.h"
+
+namespace UI::Flyout {
+namespace {
+
+QList<Models::Support::SupportCategories> visibleCategories()
+{
+    const QString key = Config::RemoteConfigKey::SUPPORT_CATEGORIES();
+    const auto read = Engine::readJson<QList<Models::Support::SupportCategories>>(RemoteConfigHandler::Text(key).toUtf8());
+    if (read.error) {
+        Engine::Log::error(QStringLiteral("Failed to deserialize the RemoteConfig {0} value. Error: {1}"), key, read.error->toString());
+        return {};
+    }
+    auto categories = read.value.value_or(QList<Models::Support::SupportCategories>());
+    categories.removeIf([](const auto& category) { return !category.VisibleStatus; });
+    return categories;
+}
+
+}  // namespace
+
+void SupportFlyout::onCreated()
+{
+    Flyout::onCreated();
+    closeButton->onClick.add([this] { Close(); });
+    historyButton->onClick.add({this, &SupportFlyout::OpenSumbittedRequests});
+}
+
+void SupportFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+{
+    Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
+    if (!readySupportDesk()) {
+        Close(true);
+        return;
+    }
+    int index = 0;
+    for (const Models::Support::SupportCategories& category : visibleCategories()) {
+        auto* const row = Engine::Scene::instance().copy<Screens::Settings::SupportTicketElement>(ticketTemplate, ticketsParent);
+        row->Init({category, {this, &SupportFlyout::OnCategoryTicketRequest}, index++});
+    }
+    emptyNote->setActive(index == 0);
+}
+
+void SupportFlyout::OnCategoryTicketRequest(const QString& tag)
+{
+    if (const SupportInterface* const desk = readySupportDesk()) {
+        SupportService::Instance()->ResetTagsToDefault();
+        desk->ShowNewTicket(tag);
+    }
+}
+
+void SupportFlyout::OpenSumbittedRequests()
+{
+    if (const SupportInterface* const desk = readySupportDesk()) {
+        SupportService::Instance()->ResetTagsToDefault();
+        desk->ShowMyTickets();
+    }
+}
+
+}  // namespace UI::Flyout

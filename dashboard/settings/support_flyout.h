@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/flyout/flyout.h"
+
+namespace UI::Flyout {
+
+// The kinds of request that the support desk takes, and the way to those that were sent.
+class SupportFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(SupportRequests)
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Button, historyButton)
+    LAYOUT_PART(Engine::Behaviour, ticketsParent)
+    LAYOUT_PART(Engine::Behaviour, emptyNote)
+    LAYOUT_TEMPLATE(ticketTemplate)
+
+public:
+    using Flyout::Flyout;
+
+    int Identifier() const override { return UI::FlyoutIdentifier::SupportFlyout; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void OpenSumbittedRequests();
+    void OnCategoryTicketRequest(const QString& tag);
+};
+
+}  // namespace UI::Flyout

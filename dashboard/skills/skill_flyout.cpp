@@ -1,0 +1,107 @@
+#include "dashboard/skills/skill_flyout.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "core/utils/lookup.h"
+#include "core/utils/string_format.h"
+#include "game/account/player_service.h"
+#include "game/bank/shortfall.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Flyout {
+
+void SkillFlyout::onCreated()
+{
+    Flyout::onCreated();
+    closeButton->onClick.add([this] { Close(); });
+    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel()
+        .subscribe([this](const Models::Summary::PlayerSummary& summary) {
+            if (summary.Balance)
+                coins = summary.Balance->Coins;
+            armBuyButton();
+        })
+        .until(this);
+}
+
+void SkillFlyout::OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool skipAnimation)
+{
+    Flyout::OnInstantiated(data, sortOrder, skipAnimation);
+    show(data);
+}
+
+void SkillFlyout::OnReopened(const UI::PayloadPtr& data, int sortOrder)
+{
+    Flyout::OnReopened(data, sortOrder);
+    show(data);
+}
+
+void SkillFlyout::show(const UI::PayloadPtr& data)
+{
+    const auto given = std::dynamic_pointer_cast<Payload>(data);
+    if (!given)
+        return;
+    payload = given;
+    const auto withLevel = [](int level) {
+        return [level](const QString& text) { return Auxiliary::Translations::StringFormat(text, level); };
+    };
+    currentLevelText->SetKey(QStringLiteral("text_current_level"), withLevel(payload->CurrentLevel));
+    nextLevelText->SetKey(QStringLiteral("text_next_level"), withLevel(payload->NextLevel));
+    currentImpactText->setOutsideText(payload->CurrentLevelImpact);
+    nextImpactText->setOutsideText(payload->NextLevelImpact);
+    titleText->SetKey(Auxiliary::textKey(payload->NameID));
+    descriptionText->SetKey(Auxiliary::textKey(payload->DescriptionID));
+    skillImage->LoadSprite(QStringLiteral("assets_characters"), QStringLiteral("skill_%1.png").arg(payload->Name.toLower()));
+    if (payload->IsDiscount)
+        discountIndicator->StartGlowing();
+    else
+        discountIndicator->StopGlowing();
+    armBuyButton();
+}
+
+// A summary that comes during the purchase leaves the waiting button alone.
+void SkillFlyout::armBuyButton()
+{
+    namespace ButtonExtensions = ::Utils::Extensions::ButtonExtensions;
+    if (!payload || isBuying)
+        return;
+    const QString& sign = UI::Utils::StringUtils::IconCoins;
+    const Models::Discount::Price& price = payload->Price;
+    ButtonExtensions::SetDiscount(buyButton, sign, price.List, price.Net, false);
+    priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), sign, price.Net));
+    if (payload->IsDiscount)
+        ButtonExtensions::SetDiscount(buyButton, sign, price.List, price.Net, true);
+    if (!coins)
+        return;
+    const auto cost = qint64(price.Net);
+    ButtonExtensions::SubscribeBasedOnPrice(buyButton, *coins, cost, [this] { BuySkill(); }, [missing = cost - *coins] { Shortfall::Coins(missing); });
+}
+
+Engine::Task<> SkillFlyout::BuySkill()
+{
+    using GameServices::AnalyticsLogger;
+    const auto bought = payload;
+    if (bought->Name.isEmpty()) {
+        qCritical("Payload is null or name is null");
+        co_return;
+    }
+    const Engine::CancellationToken token = CTS().token();
+    Services::IPlayerService::BuySkillResponse response;
+    {
+        const UI::Buttons::BusyButton busy(buyButton);
+        isBuying = true;
+        response = co_await GameSession::Game->GetService<Services::IPlayerService>()->BuySkill(bought->Name, token);
+        isBuying = false;
+    }
+    if (!succeeded(response, token)) {
+        armBuyButton();
+        co_return;
+    }
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BUY_SKILL, {{AnalyticsLogger::EventParams::COINS_SPENT, bought->Price.Net}, {AnalyticsLogger::EventParams::SKILL_ID, bought->NameID}, {AnalyticsLogger::EventParams::SKILL_LVL, bought->NextLevel}});
+    // A tap while it slides out would buy the level after this one, at a price that was never shown.
+    buyButton->setInteractable(false);
+    Close();
+}
+
+}  // namespace UI::Flyout

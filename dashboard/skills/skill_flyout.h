@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/ui/input/button.h"
+#include "game/dashboard/skill_flyout_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/buttons/discount_item.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/flyout/flyout.h"
+
+namespace UI::Flyout {
+
+// Shows a skill's level beside the next one, and sells that for coins.
+class SkillFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(SkillOffer)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, descriptionText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentLevelText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelText)
+    LAYOUT_PART(UI::ExtendedText, currentImpactText)
+    LAYOUT_PART(UI::ExtendedText, nextImpactText)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, skillImage)
+    LAYOUT_PART(UI::Items::Discount::DiscountIndicator, discountIndicator)
+    LAYOUT_PART(Engine::Button, buyButton)
+    LAYOUT_PART(UI::ExtendedText, priceText)
+    LAYOUT_PART(Engine::Button, closeButton)
+
+public:
+    using Payload = SkillFlyoutPayload;
+    using Flyout::Flyout;
+
+    int Identifier() const override { return UI::FlyoutIdentifier::SkillFlyout; }
+    void OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool skipAnimation) override;
+    void OnReopened(const UI::PayloadPtr& data, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    void show(const UI::PayloadPtr& data);
+    void armBuyButton();
+    Engine::Task<> BuySkill();
+
+    std::shared_ptr<Payload> payload;
+    std::optional<qint64> coins;
+    bool isBuying = false;
+};
+
+}  // namespace UI::Flyout

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/async/task.h"
+#include "engine/object/scene.h"
+#include "game/account/player_skills.h"
+#include "ui/loading/loading_indicator.h"
+#include "ui/tabs/tab.h"
+
+namespace UI::Screens::Dashboard {
+
+// The skills tab: a row for each skill, those on discount first.
+class SkillsContent : public UI::TabsGroup::Tab {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, parentContent)
+    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_TEMPLATE(skillElement)
+
+public:
+    using Tab::Tab;
+
+    void OnTabOpen() override;
+
+private:
+    Engine::Task<> GetSkills();
+    Engine::Task<> SetUp(QList<Models::Skills::Skill> skills);
+    void ClearUI();
+
+    std::vector<Engine::Ref<Engine::Behaviour>> spawnedSkills;
+};
+
+}  // namespace UI::Screens::Dashboard

@@ -1,0 +1,50 @@
+#include "game/dashboard/quests_challenges_service.h"
+#include "tests/support/game.h"
+
+namespace {
+
+class ChallengesService : public TestSupport::GameTest {
+protected:
+    ChallengesService() { signIn(); }
+    void answer(const QByteArray& method, const char* path, const QByteArray& json)
+    {
+        backend.route(method, "QUESTS_CHALLENGES_URL", path, [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
+    }
+    QByteArray lastBody() const { return backend.arrivals("QUESTS_CHALLENGES_URL").last().request.body; }
+
+    Services::QuestsChallenges::IQuestsChallengesService* challenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+};
+
+TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)
+{
+    answer("GET", "/summary", R"([{"challengeId": "Weekly"}, {"challengeId": "Daily", "tasks": [{"taskId": "b"}, {"taskId": "a"}],
+        "challengeCheckpoints": [{"checkpointId": "c", "challengeCheckpointRewards": [{"params": {"transactionid": "t", "cardId": "k"}}, {}]}]}])");
+    const auto summary = *resultOf(challenges->GetQuestChallenges({}))->Content;
+    ASSERT_EQ(summary.size(), 2);
+    EXPECT_TRUE(summary[0].Tasks.isEmpty());
+    EXPECT_EQ(summary[1].Tasks.first().TaskId, "b");
+    const auto rewards = summary[1].Rewards.first().CheckPointRewards;
+    EXPECT_EQ(rewards[0].Extras->Amount, 0);
+    EXPECT_EQ(rewards[0].Extras->TrasnactionId, "t");
+    EXPECT_EQ(rewards[0].Extras->CardId, "k");
+    EXPECT_FALSE(rewards[1].Extras);
+
+    fail("QUESTS_CHALLENGES_URL/summary");
+    EXPECT_FALSE(resultOf(challenges->GetQuestChallenges({})));
+}
+
+TEST_F(ChallengesService, ClaimsNameTheChallengeFirstAndOutliveTheirView)
+{
+    answer("PUT", "/claim/task", R"({"finishedTasks": ["a", "b"], "claimedTasks": ["a"]})");
+    Engine::CancellationSource view;
+    const auto claim = challenges->PutClaimQuest("a", "Daily", view.token());
+    view.cancel();
+    EXPECT_EQ(resultOf(claim)->Content->FinishedsTasks, (QStringList{"a", "b"}));
+    EXPECT_EQ(lastBody(), R"({"challengeId":"Daily","taskId":"a"})");
+
+    expectRefusal();
+    EXPECT_FALSE(resultOf(challenges->PutClaimReward("Daily", "none", {})));
+    EXPECT_EQ(lastBody(), R"({"challengeId":"Daily","challengeCheckpointId":"none"})");
+}
+
+}  // namespace

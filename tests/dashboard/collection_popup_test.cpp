@@ -1,0 +1,42 @@
+#include "dashboard/achievements/collection_popup.h"
+#include "tests/support/screens_test.h"
+
+namespace {
+
+class Collections : public ScreensTest {
+protected:
+    Engine::Ref<UI::Popups::CollectionPopup> open(std::optional<qint64> nextThreshold, std::optional<qint64> nextBonus)
+    {
+        Models::Collections::Collection collection;
+        collection.RentBonusCurrent = 4;
+        collection.RentBonusNext = nextBonus;
+        collection.ProgressCurrent = 7;
+        collection.ProgressNextThreshold = nextThreshold;
+        Models::Configs::CollectionConfig config;
+        config.NameId = "collection.food";
+        const auto payload = std::make_shared<UI::Popups::CollectionPopupPayload>(collection, config);
+        const Engine::Ref popup = dynamic_cast<UI::Popups::CollectionPopup*>(navigator().EnqueuePopup(UI::PopupIdentifier::CollectionPopup, payload));
+        pass(0.5);
+        return popup;
+    }
+    static QStringList numbers(const UI::Popups::CollectionPopup* popup)
+    {
+        return {popup->progressText->text(), popup->nextLevelText->text(), popup->collectionBoostText->text(), popup->nextLevelBoostText->text()};
+    }
+};
+
+TEST_F(Collections, WhatTheLastLevelLeavesOpenStaysBlankAndOnlyATapBesideTheCardClosesIt)
+{
+    TestSupport::expectLog("key: collection_food");  // the backend's texts are not loaded
+    const auto popup = open(10, 6);
+    EXPECT_EQ(numbers(popup), (QStringList{"7/10", "3", "+4%", "+6%"}));
+    EXPECT_EQ(shown(popup->collectionImage), "collection.food");
+    tapAt(popup->progressText->screenPosition());
+    ASSERT_TRUE(popup);
+    tapAt({540, 100});
+    EXPECT_FALSE(popup);
+
+    EXPECT_EQ(numbers(open({}, {})), (QStringList{"7/", "", "+4%", "+%"}));
+}
+
+}  // namespace

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "core/balance/balance_config.h"
+#include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "engine/ui/look/image.h"
 #include "game/account/activity.h"

@@ -107,6 +107,9 @@ Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPortfoli
     const StateViewsResponse stateViews = co_await stateViewsTask;
 
     PortfolioResponse result = outcomeOfList(list);
+    // A read that its caller gave up says nothing about the portfolio: later subscribers still get the last one.
+    if (token.isCancelled() && !(list.Content && estimations.Content && stateViews.Content))
+        co_return result;
     if (result.HasNoErrors())
         result.SetContent(Mapping::ToPortfolio(list.Content, estimations.Content, stateViews.Content));
     portfolioModel.publish(result.Content);

@@ -146,6 +146,11 @@ TEST_F(PropertyServices, ThePortfolioIsPublishedWhateverBecameOfItsThreeRequests
     const auto refused = resultOf(portfolio->GetPortfolio({}));
     EXPECT_FALSE(refused.HasNoErrors());
     EXPECT_TRUE(refused.Error);
+
+    Engine::CancellationSource view;
+    const auto givenUp = portfolio->GetPortfolio(view.token());
+    view.cancel();
+    EXPECT_FALSE(resultOf(givenUp).Content);
     EXPECT_EQ(published, (QList<qsizetype>{3, -1, -1}));
 }
 

@@ -4,9 +4,9 @@
 #include "engine/async/cancellation.h"
 #include "engine/object/behaviour.h"
 #include "engine/reactive/event.h"
-#include "game/dashboard/welcome_back.h"
 #include "game/account/player_profile.h"
 #include "game/account/player_summary.h"
+#include "game/dashboard/welcome_back.h"
 #include "ui/navigation/sequence/ui_sequence.h"
 
 namespace Services {
@@ -15,7 +15,9 @@ class IProfitService;
 
 // Follows the player leaving the program and coming back: tells it on, reports how the player stands at the end of a
 // session, and welcomes back with the rent that has come in meanwhile. A UISequence stands on the same object.
-class AppFocusController : public Engine::Behaviour, public Templates::Singleton<AppFocusController>, public IWelcomeBack {
+class AppFocusController : public Engine::Behaviour,
+                           public Templates::Singleton<AppFocusController>,
+                           public IWelcomeBack {
     Q_OBJECT
     QML_ELEMENT
 

@@ -18,9 +18,6 @@ std::optional<T> firstWith(const QList<T>& items, Member T::*member, const Value
 }
 
 // The key of the text that the game's balance names with dots: "skill.lawyer.name" is "skill_lawyer_name".
-inline QString textKey(QString id)
-{
-    return id.replace(u'.', u'_');
-}
+inline QString textKey(QString id) { return id.replace(u'.', u'_'); }
 
 }  // namespace Auxiliary

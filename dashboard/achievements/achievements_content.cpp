@@ -17,8 +17,11 @@ void AchievementsContent::OnTabOpen()
     Tab::OnTabOpen();
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_ACHIEVEMENTS);
     const auto achievements = GameSession::Game->GetService<Services::IAchievementService>()->AchievementsModel();
-    const auto configs = Engine::present(GameSession::Game->GetService<Services::IConfigsService>()->Configs().stream());
-    Disposables() += Engine::combineLatest(achievements, configs).subscribe([this](const auto& both) { ShowAchievementsData(std::get<0>(both), *std::get<1>(both)); });
+    const auto configs =
+        Engine::present(GameSession::Game->GetService<Services::IConfigsService>()->Configs().stream());
+    Disposables() += Engine::combineLatest(achievements, configs).subscribe([this](const auto& both) {
+        ShowAchievementsData(std::get<0>(both), *std::get<1>(both));
+    });
     GetAchievements();
 }
 
@@ -32,7 +35,8 @@ Engine::Task<> AchievementsContent::GetAchievements()
 {
     const Engine::CancellationToken token = CTS().token();
     const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
-    const auto response = co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(playerId, token);
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(playerId, token);
     if (token.isCancelled())
         co_return;
     succeeded(response, token);
@@ -40,15 +44,19 @@ Engine::Task<> AchievementsContent::GetAchievements()
     emptyNote->setActive(spawned.empty());
 }
 
-void AchievementsContent::ShowAchievementsData(const Models::Achievement::Achievements& achievements, const Models::Configs::Config& configs)
+void AchievementsContent::ShowAchievementsData(const Models::Achievement::Achievements& achievements,
+                                               const Models::Configs::Config& configs)
 {
     using Models::Configs::AchievementConfig;
     Clear();
     loader->OnStop();
-    const QList<AchievementConfig> entries = configs.Achievements ? configs.Achievements->Id : QList<AchievementConfig>();
+    const QList<AchievementConfig> entries =
+        configs.Achievements ? configs.Achievements->Id : QList<AchievementConfig>();
     for (const Models::Achievement::Achievement& achievement : achievements.List) {
-        auto* const row = Engine::Scene::instance().copy<UI::Screens::Profile::Elements::AchievementElement>(achievementElement, parentContent);
-        row->Set({achievement, Auxiliary::firstWith(entries, &AchievementConfig::BackendID, achievement.ID), int(spawned.size())});
+        auto* const row = Engine::Scene::instance().copy<UI::Screens::Profile::Elements::AchievementElement>(
+            achievementElement, parentContent);
+        row->Set({achievement, Auxiliary::firstWith(entries, &AchievementConfig::BackendID, achievement.ID),
+                  int(spawned.size())});
         spawned.emplace_back(row);
     }
     emptyNote->setActive(spawned.empty());

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/balance/balance_config.h"
 #include "engine/async/task.h"
+#include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "game/account/achievement.h"
 #include "ui/loading/loading_indicator.h"
@@ -26,7 +26,8 @@ public:
 
 private:
     Engine::Task<> GetAchievements();
-    void ShowAchievementsData(const Models::Achievement::Achievements& achievements, const Models::Configs::Config& configs);
+    void ShowAchievementsData(const Models::Achievement::Achievements& achievements,
+                              const Models::Configs::Config& configs);
     void Clear();
 
     std::vector<Engine::Ref<Engine::Behaviour>> spawned;

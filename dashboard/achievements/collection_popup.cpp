@@ -20,7 +20,8 @@ void CollectionPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
         SetUI(*given->Collection, *given->Config);
 }
 
-void CollectionPopup::SetUI(const Models::Collections::Collection& collection, const Models::Configs::CollectionConfig& config)
+void CollectionPopup::SetUI(const Models::Collections::Collection& collection,
+                            const Models::Configs::CollectionConfig& config)
 {
     const auto written = [](std::optional<qint64> number) { return number ? QString::number(*number) : QString(); };
     const auto& current = collection.ProgressCurrent;
@@ -31,7 +32,8 @@ void CollectionPopup::SetUI(const Models::Collections::Collection& collection, c
     collectionBoostText->setText(u'+' + written(collection.RentBonusCurrent) + u'%');
     nextLevelBoostText->setText(u'+' + written(collection.RentBonusNext) + u'%');
     collectionTexture->LoadSprite(QStringLiteral("assets_collections"), config.NameId);
-    collectionImage->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_markers_collections"), config.NameId));
+    collectionImage->LoadSprite(
+        BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_markers_collections"), config.NameId));
 }
 
 void CollectionPopup::onPointerClick(const Engine::PointerEvent& event)

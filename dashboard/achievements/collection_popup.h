@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/dashboard/collection_popup_payload.h"
 #include "game/navigation/identifiers.h"
@@ -9,7 +9,8 @@
 
 namespace UI::Popups {
 
-// How far the player has come in one collection, and the rent bonus now and at the next level. A tap beside it closes it.
+// How far the player has come in one collection, and the rent bonus now and at the next level. A tap beside it closes
+// it.
 class CollectionPopup : public UI::Widget::Popup, public Engine::ClickReceiver {
     Q_OBJECT
     QML_NAMED_ELEMENT(CollectionDetails)

@@ -65,15 +65,16 @@ Engine::Task<> ActivitiesContent::load()
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
     loader->OnStop();
     emptyNote->setActive(true);  // unless there are lists to show
-    Disposables() += Engine::combineLatest(activitiesService->Activities(), offersService->Offers()).subscribe([this](const auto& both) {
-        const auto& [activities, offerList] = both;
-        if (!activities || !offerList) {
-            qCritical("Null offers or activities");
-            return;
-        }
-        SetLastSeenDate(*offerList);
-        SetUp(*activities, *offerList);
-    });
+    Disposables() += Engine::combineLatest(activitiesService->Activities(), offersService->Offers())
+                         .subscribe([this](const auto& both) {
+                             const auto& [activities, offerList] = both;
+                             if (!activities || !offerList) {
+                                 qCritical("Null offers or activities");
+                                 return;
+                             }
+                             SetLastSeenDate(*offerList);
+                             SetUp(*activities, *offerList);
+                         });
 }
 
 void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offers)
@@ -83,14 +84,17 @@ void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offe
     Engine::DateTime latest;
     for (const Models::Offers::Offer& offer : offers)
         latest = std::max(latest, offer.ActiveUntil.toUtc());
-    GameSession::Game->GetService<Services::IOffersService>()->LastSeenDate() = latest + Engine::TimeSpan::fromSeconds(1);
+    GameSession::Game->GetService<Services::IOffersService>()->LastSeenDate() =
+        latest + Engine::TimeSpan::fromSeconds(1);
 }
 
-void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers)
+void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
+                              const QList<Models::Offers::Offer>& offers)
 {
     std::vector<std::shared_ptr<FeedEntry>> entries;
     double position = 0;
-    const auto add = [&](const Engine::Template& content, double height, double gap, std::function<void(Engine::Behaviour*)> fill) {
+    const auto add = [&](const Engine::Template& content, double height, double gap,
+                         std::function<void(Engine::Behaviour*)> fill) {
         const auto entry = std::make_shared<FeedEntry>();
         entry->PoolElementId = QString::number(entries.size());
         entry->PrefabHeight = height;
@@ -105,7 +109,10 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed, c
     const double offerHeight = Engine::Scene::instance().sample(offerRow)->sizeDelta().height();
     for (qint32 index = 0; index < offers.size(); ++index) {
         if (offers[index].WaitsFor(playerId))
-            add(offerRow, offerHeight, OFFER_GAP, [payload = OfferListItem::PayloadOf(offers[index], index)](Engine::Behaviour* row) { row->get<OfferListItem>()->SetData(payload); });
+            add(offerRow, offerHeight, OFFER_GAP,
+                [payload = OfferListItem::PayloadOf(offers[index], index)](Engine::Behaviour* row) {
+                    row->get<OfferListItem>()->SetData(payload);
+                });
     }
 
     Engine::Behaviour* const content = objectPool->ScrollRectElement()->content;
@@ -120,13 +127,19 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed, c
             qCritical("Config doesn't exist for this activity: %s", qUtf8Printable(activity.Type));
             continue;
         }
-        const double height = measure->GetPreferredHeight({activity, *kind, index, content->rectSize().width()}) + ROW_ALLOWANCE;
-        add(activityRow, height, ACTIVITY_GAP, [payload = ActivityListItem::Payload{activity, *kind, index, height}](Engine::Behaviour* row) { row->get<ActivityListItem>()->SetData(payload); });
+        const double height =
+            measure->GetPreferredHeight({activity, *kind, index, content->rectSize().width()}) + ROW_ALLOWANCE;
+        add(activityRow, height, ACTIVITY_GAP,
+            [payload = ActivityListItem::Payload{activity, *kind, index, height}](Engine::Behaviour* row) {
+                row->get<ActivityListItem>()->SetData(payload);
+            });
     }
 
     emptyNote->setActive(entries.empty());
     objectPool->Clear();
-    objectPool->Setup(entries, [](Engine::Behaviour* holder, const FeedEntry& entry) { holder->get<ActivitiesListItemWithContent>()->SetData(entry.Content, entry.Fill); });
+    objectPool->Setup(entries, [](Engine::Behaviour* holder, const FeedEntry& entry) {
+        holder->get<ActivitiesListItemWithContent>()->SetData(entry.Content, entry.Fill);
+    });
     content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_SPACE));
 }
 

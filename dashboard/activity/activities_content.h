@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/balance/configs_service.h"
+#include "engine/object/layout_part.h"
 #include "game/account/activity.h"
 #include "game/market/offer.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
@@ -9,8 +9,8 @@
 
 namespace UI::Screens::Dashboard {
 
-// The activity tab: the offers that wait for the player's answer, then what happened in the last month. Opening it marks
-// the offers as seen.
+// The activity tab: the offers that wait for the player's answer, then what happened in the last month. Opening it
+// marks the offers as seen.
 class ActivitiesContent : public UI::TabsGroup::Tab {
     Q_OBJECT
     QML_NAMED_ELEMENT(DashboardActivities)

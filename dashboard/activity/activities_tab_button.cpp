@@ -20,7 +20,9 @@ void ActivitiesTabButton::onEnabled()
         notificationsCounter->setActive(count > 0);
         notificationsCounterText->setText(QString::number(count));
     };
-    Engine::combineLatest(Engine::present(service->Offers()), service->LastSeenDate().stream()).subscribe(showCount).untilHidden(this);
+    Engine::combineLatest(Engine::present(service->Offers()), service->LastSeenDate().stream())
+        .subscribe(showCount)
+        .untilHidden(this);
 }
 
 }  // namespace UI::Screens::Dashboard

@@ -50,9 +50,14 @@ void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
     adForBoost->SetInteractable(false);
     boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
     boostViewModel.AdBoostDurationHours
-        .subscribe([this](Engine::TimeSpan period) { showFilled(durationTexts.first(), BOOST_HOUR_TAG_KEY, qint64(period.totalHours())); })
+        .subscribe([this](Engine::TimeSpan period) {
+            showFilled(durationTexts.first(), BOOST_HOUR_TAG_KEY, qint64(period.totalHours()));
+        })
         .until(this);
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe([this](const auto& summary) { SetBoost(summary); }).until(this);
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerSummaryModel()
+        .subscribe([this](const auto& summary) { SetBoost(summary); })
+        .until(this);
     GetFreeBoostInfo(true);
 }
 
@@ -65,9 +70,12 @@ void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
     if (isRunning) {
         const auto showTimeLeft = [this](Engine::TimeSpan left) {
             if (!isWaiting)
-                showFilled(boostPrice, QStringLiteral("boost_running_label"), Auxiliary::DateAndTime::ToTwoSignificant(left));
+                showFilled(boostPrice, QStringLiteral("boost_running_label"),
+                           Auxiliary::DateAndTime::ToTwoSignificant(left));
         };
-        boostEnd.start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) { return CheckForEndBoost(showError); }});
+        boostEnd.start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) {
+                                       return CheckForEndBoost(showError);
+                                   }});
     } else {
         boostEnd.stop();
         SetUpBoost(summary);
@@ -141,7 +149,8 @@ void BoostFlyout::showChoice()
 
 void BoostFlyout::showPrice()
 {
-    const auto chosen = Auxiliary::firstWith(currentLevels, &Models::Configs::BoostLevel::DurationTime, boostViewModel.DurationLevel.value());
+    const auto chosen = Auxiliary::firstWith(currentLevels, &Models::Configs::BoostLevel::DurationTime,
+                                             boostViewModel.DurationLevel.value());
     boostButton->setInteractable(chosen.has_value());
     if (!chosen) {
         boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
@@ -149,21 +158,26 @@ void BoostFlyout::showPrice()
     }
     const qint64 coins = boostViewModel.Coins.value();
     boostPrice->setText(UI::Utils::StringUtils::IconCoins + QString::number(chosen->Price));
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(boostButton, coins, chosen->Price, [this] { OnBoosted(); }, [missing = chosen->Price - coins] { Shortfall::Coins(missing); });
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        boostButton, coins, chosen->Price, [this] { OnBoosted(); },
+        [missing = chosen->Price - coins] { Shortfall::Coins(missing); });
 }
 
 void BoostFlyout::HighlightText(int level)
 {
     using Config::UI::TextColorStyle;
     for (int i = 0; i < durationTexts.size(); ++i)
-        durationTexts[i]->setTextColor(i != level ? TextColorStyle::Primary : level == 0 ? TextColorStyle::Promo : TextColorStyle::Positive);
+        durationTexts[i]->setTextColor(i != level   ? TextColorStyle::Primary
+                                       : level == 0 ? TextColorStyle::Promo
+                                                    : TextColorStyle::Positive);
 }
 
 void BoostFlyout::HandleAds()
 {
     if (boostViewModel.AvailableAds.value() > 0) {
         adsReset.stop();
-        adForBoost->Initialize({QStringLiteral("FreeRevenueBoost"), BOOST_AD_KEY, [](const QString& text) { return text + u' ' + UI::Utils::StringUtils::IconAds; }});
+        adForBoost->Initialize({QStringLiteral("FreeRevenueBoost"), BOOST_AD_KEY,
+                                [](const QString& text) { return text + u' ' + UI::Utils::StringUtils::IconAds; }});
         return;
     }
     adForBoost->SetInteractable(false);
@@ -173,8 +187,13 @@ void BoostFlyout::HandleAds()
     } else if (adsReset.isRunning()) {
         adsReset.setEnd(reset);
     } else {
-        const auto showTimeLeft = [this](Engine::TimeSpan left) { showFilled(adForBoost->buttonText, QStringLiteral("boost_next_video"), qint64(left.totalHours()), left.minutes()); };
-        adsReset.start(this, reset, {.onTick = showTimeLeft, .reload = [this](bool showError) { return GetFreeBoostInfo(showError); }});
+        const auto showTimeLeft = [this](Engine::TimeSpan left) {
+            showFilled(adForBoost->buttonText, QStringLiteral("boost_next_video"), qint64(left.totalHours()),
+                       left.minutes());
+        };
+        adsReset.start(this, reset, {.onTick = showTimeLeft, .reload = [this](bool showError) {
+                                         return GetFreeBoostInfo(showError);
+                                     }});
     }
 }
 
@@ -190,12 +209,15 @@ Engine::Task<> BoostFlyout::OnBoosted()
     showChoice();
     boostButton->setInteractable(false);
     boostPrice->setText({});  // shows a loader
-    if (!succeeded(co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerBoostRent(days, token), token)) {
+    if (!succeeded(co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerBoostRent(days, token),
+                   token)) {
         isWaiting = false;
         showChoice();
         co_return;
     }
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BOOST_RENT_EVENT, {{AnalyticsLogger::EventParams::COINS_SPENT, boostViewModel.Coins.value()}, {AnalyticsLogger::EventParams::DAYS_BOOST, days}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BOOST_RENT_EVENT,
+                              {{AnalyticsLogger::EventParams::COINS_SPENT, boostViewModel.Coins.value()},
+                               {AnalyticsLogger::EventParams::DAYS_BOOST, days}});
     Close();
 }
 

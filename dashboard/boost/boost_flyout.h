@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/balance/balance_config.h"
 #include "dashboard/boost/boost_level.h"
+#include "engine/object/layout_part.h"
 #include "game/account/player_summary.h"
 #include "game/navigation/identifiers.h"
 #include "ui/buttons/ad_button.h"

@@ -10,10 +10,7 @@ namespace {
 
 using Services::SettingsService::SettingsKey;
 
-QStringList CompletedAnnoucenemnts()
-{
-    return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList());
-}
+QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList()); }
 
 // One without a date counts as the oldest.
 Engine::DateTime publishedAt(const Models::Anouncement::Anouncement& announcement)
@@ -29,14 +26,18 @@ void AnouncementsContent::onCreated()
     Behaviour::onCreated();
     closeButton->onClick.add({this, &AnouncementsContent::closeNewest});
     showNewest();
-    GameSession::Game->GetService<Services::IAnouncementService>()->AnnouncementModel().subscribe([this](const auto& announcements) { Spawn(announcements); }).until(this);
+    GameSession::Game->GetService<Services::IAnouncementService>()
+        ->AnnouncementModel()
+        .subscribe([this](const auto& announcements) { Spawn(announcements); })
+        .until(this);
 }
 
 void AnouncementsContent::Spawn(QList<Models::Anouncement::Anouncement> announcements)
 {
     const QStringList closed = CompletedAnnoucenemnts();
     announcements.removeIf([&](const auto& announcement) { return closed.contains(announcement.ID); });
-    std::stable_sort(announcements.begin(), announcements.end(), [](const auto& a, const auto& b) { return publishedAt(a) < publishedAt(b); });
+    std::stable_sort(announcements.begin(), announcements.end(),
+                     [](const auto& a, const auto& b) { return publishedAt(a) < publishedAt(b); });
     open = std::move(announcements);
     showNewest();
 }

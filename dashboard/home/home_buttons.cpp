@@ -14,12 +14,16 @@ void PropertiesController::onCreated()
 {
     Behaviour::onCreated();
     propertiesButton->onClick.add({this, &PropertiesController::OpenSkillFlyout});
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSkillsModel().subscribe([this](const auto& list) { skills = list; }).until(this);
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerSkillsModel()
+        .subscribe([this](const auto& list) { skills = list; })
+        .until(this);
 }
 
 void PropertiesController::OpenSkillFlyout()
 {
-    const Services::BalanceConfig balance = GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig balance =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
     if (!balance || !balance->Skills) {
         qCritical("Failed to open Skill due to skills data not loaded");
         return;
@@ -34,7 +38,8 @@ void PropertiesController::OpenSkillFlyout()
         qCritical("Failed to open Skill flyout due to missed skill.Name: %s in skills", qUtf8Printable(config->Name));
         return;
     }
-    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout, std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *config));
+    ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout,
+                                                 std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *config));
 }
 
 void EmployeesInfoContent::onCreated()
@@ -46,7 +51,9 @@ void EmployeesInfoContent::onCreated()
 
 void EmployeesInfoContent::OpenManagerScreen()
 {
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::EmployeesEditScreen, std::make_shared<Employees::EmployeesScreenPayload>(UI::ScreenIdentifier::DashboardScreen), false);
+    ScreensController::Instance()->OpenScreen(
+        UI::ScreenIdentifier::EmployeesEditScreen,
+        std::make_shared<Employees::EmployeesScreenPayload>(UI::ScreenIdentifier::DashboardScreen), false);
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

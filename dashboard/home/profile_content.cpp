@@ -73,12 +73,16 @@ void ProfileContent::onCreated()
     portfolioSkill->onClick.add({this, &ProfileContent::OnPortfolioSkillOpened});
 
     playerService->PlayerSkillsModel()
-        .subscribe([this](const auto& skills) { skill = Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, SKILL_NAME_ID); })
+        .subscribe([this](const auto& skills) {
+            skill = Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, SKILL_NAME_ID);
+        })
         .until(this);
-    GameSession::Game->GetService<Services::IConfigsService>()->Configs()
+    GameSession::Game->GetService<Services::IConfigsService>()
+        ->Configs()
         .subscribe([this](const Services::BalanceConfig& config) {
             if (config && config->Skills)
-                skillConfig = Auxiliary::firstWith(config->Skills->Name, &Models::Configs::SkillConfig::ID, SKILL_CONFIG_ID);
+                skillConfig =
+                    Auxiliary::firstWith(config->Skills->Name, &Models::Configs::SkillConfig::ID, SKILL_CONFIG_ID);
         })
         .until(this);
 }
@@ -131,15 +135,17 @@ void ProfileContent::bindWidgets()
     bound += profitService->AvailableRentToCollect().subscribe([&rent](const auto& model) { rent.Update(model); });
     bound += playerService->PlayerProfileModel().subscribe([&profile](const auto& model) { profile.Update(model); });
     bound += playerService->PlayerSummaryModel().subscribe([&summary](const auto& model) { summary.Update(model); });
-    bound += Engine::present(GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel())
-                 .subscribe([&profile](const auto& properties) { profile.NumberOfProperties = int(properties->size()); });
+    bound +=
+        Engine::present(GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel())
+            .subscribe([&profile](const auto& properties) { profile.NumberOfProperties = int(properties->size()); });
 
     bound += Engine::combineLatest(profile.PrimaryAvatarUrl.stream(), summary.Level.stream())
                  .subscribe([this](const auto& both) { showAvatar(std::get<0>(both), std::get<1>(both)); });
-    bound += Engine::combineLatest(profile.NumberOfProperties.stream(), profile.PortfolioCapacity.stream())
-                 .subscribe([this](const auto& both) {
-                     portfolioAmountText->setText(QStringLiteral("%1/%2").arg(std::get<0>(both)).arg(std::get<1>(both)));
-                 });
+    bound +=
+        Engine::combineLatest(profile.NumberOfProperties.stream(), profile.PortfolioCapacity.stream())
+            .subscribe([this](const auto& both) {
+                portfolioAmountText->setText(QStringLiteral("%1/%2").arg(std::get<0>(both)).arg(std::get<1>(both)));
+            });
     bound += rent.AvailableToCollect.subscribe([this](const auto& amount) { showRent(amount); });
     bound += summary.PropertyValue.subscribe([this](const auto& value) { empireValueText->setText(cashText(value)); });
     bound += profile.Name.subscribe([this](const QString& name) { profileName->setOutsideText(name); });
@@ -163,13 +169,16 @@ void ProfileContent::showRent(const Engine::BigInteger& amount)
 {
     using namespace Config::UI;
     leftToTaken->setText(cashText(amount));
-    leftToTaken->SetStyle(TextMaterialStyle::ButtonUppercase, amount > Engine::BigInteger(0) ? TextColorStyle::Highlight : TextColorStyle::Primary, TextSizeStyle::Big);
+    leftToTaken->SetStyle(TextMaterialStyle::ButtonUppercase,
+                          amount > Engine::BigInteger(0) ? TextColorStyle::Highlight : TextColorStyle::Primary,
+                          TextSizeStyle::Big);
     armCollectButton();
 }
 
 void ProfileContent::armCollectButton()
 {
-    takeCash->setInteractable(UI::Countdown::isOver(nextCollection) && profileView.RentAvailableToCollect.AvailableToCollect.value() > Engine::BigInteger(0));
+    takeCash->setInteractable(UI::Countdown::isOver(nextCollection)
+                              && profileView.RentAvailableToCollect.AvailableToCollect.value() > Engine::BigInteger(0));
 }
 
 void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
@@ -185,7 +194,10 @@ void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
         offerCollecting();
         return;
     }
-    countdown.start(this, nextCollection, {.label = collectTimerText, .atZero = offerCollecting, .reload = [this](bool showError) { return reloadRent(showError); }});
+    countdown.start(this, nextCollection,
+                    {.label = collectTimerText, .atZero = offerCollecting, .reload = [this](bool showError) {
+                         return reloadRent(showError);
+                     }});
     armCollectButton();
 }
 
@@ -194,13 +206,16 @@ void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
 Engine::Task<> ProfileContent::GetPlayerSummary()
 {
     const Engine::CancellationToken token = CTS().token();
-    return tellFailure(measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_EMPIRE_VALUE, playerService->GetPlayerSummary(token), token), token);
+    return tellFailure(measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_EMPIRE_VALUE,
+                                playerService->GetPlayerSummary(token), token),
+                       token);
 }
 
 Engine::Task<bool> ProfileContent::GetRent(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto rent = co_await measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_RENT, profitService->GetRent(token), token);
+    const auto rent =
+        co_await measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_RENT, profitService->GetRent(token), token);
     co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
 }
 
@@ -250,12 +265,17 @@ void ProfileContent::OpenProfile()
 {
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::DASHBOARD_PROFILE_CLICKED);
     const auto* const screen = getAbove<ScreenCanvas>();
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::ProfileScreen, std::make_shared<UI::Screens::Profile::ProfileScreenPayload>(playerService->CurrentPlayerID(), UI::ScreenIdentifier(screen->Identifier()), screen->ScreenPayload()));
+    ScreensController::Instance()->OpenScreen(
+        UI::ScreenIdentifier::ProfileScreen,
+        std::make_shared<UI::Screens::Profile::ProfileScreenPayload>(
+            playerService->CurrentPlayerID(), UI::ScreenIdentifier(screen->Identifier()), screen->ScreenPayload()));
 }
 
 void ProfileContent::copyPlayerId()
 {
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup, std::make_shared<UI::Widget::InfoPopup::Payload>(PLAYER_ID_COPY_TO_CLIPBOARD, true));
+    ScreensController::Instance()->EnqueuePopup(
+        UI::PopupIdentifier::InfoPopup,
+        std::make_shared<UI::Widget::InfoPopup::Payload>(PLAYER_ID_COPY_TO_CLIPBOARD, true));
     ClipboardExtension::CopyToClipboard(playerService->CurrentPlayerID());
 }
 
@@ -265,9 +285,12 @@ void ProfileContent::OnPortfolioSkillOpened()
     if (!skill || !skillConfig)
         qCritical("Failed to open Skill flyout due to params");
     else if (skill->Level < skillConfig->Max)
-        navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout, std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *skillConfig));
+        navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout,
+                                 std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *skillConfig));
     else
-        navigator->EnqueuePopup(UI::PopupIdentifier::TipPopup, std::make_shared<UI::Popups::TipPopup::Payload>(MAX_LEVEL_REACHED_KEY, portfolioSkill, TIP_SIZE, TIP_OFFSET));
+        navigator->EnqueuePopup(UI::PopupIdentifier::TipPopup,
+                                std::make_shared<UI::Popups::TipPopup::Payload>(MAX_LEVEL_REACHED_KEY, portfolioSkill,
+                                                                                TIP_SIZE, TIP_OFFSET));
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/balance/balance_config.h"
 #include "dashboard/home/long_press.h"
 #include "dashboard/home/profile_view_model.h"
 #include "dashboard/home/quest_content.h"
+#include "engine/object/layout_part.h"
 #include "game/account/player_skills.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/countdown/countdown.h"
@@ -16,7 +16,8 @@ class IProfitService;
 
 namespace UI::Screens::Dashboard::Profile {
 
-// The home tab: who the player is, what the empire is worth, and the rent that waits. Every opening loads all of it anew.
+// The home tab: who the player is, what the empire is worth, and the rent that waits. Every opening loads all of it
+// anew.
 class ProfileContent : public UI::TabsGroup::Tab {
     Q_OBJECT
     QML_ELEMENT

@@ -5,7 +5,6 @@
 #include "game/navigation/view_model.h"
 #include "game/portfolio/rent_models.h"
 
-
 namespace UI::Screens::Dashboard::Profile {
 
 struct PlayerProfileViewModel {

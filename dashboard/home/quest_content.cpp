@@ -63,8 +63,12 @@ void QuestContent::SetSize(bool shown)
 void QuestContent::OnQuestMenuOpened()
 {
     using GameServices::AnalyticsLogger;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TASKS_FROM_DASHBOARD, {{AnalyticsLogger::EventParams::TASKS_TYPE, QLatin1String(showBeginnerTasks ? "beginner" : "daily")}});
-    ScreensController::Instance()->OpenScreen(showBeginnerTasks ? UI::ScreenIdentifier::QuestsScreen : UI::ScreenIdentifier::QuestsTabsScreen, std::make_shared<Quests::QuestsScreenPayload>(UI::ScreenIdentifier::DashboardScreen), false);
+    AnalyticsLogger::LogEvent(
+        AnalyticsLogger::Events::TASKS_FROM_DASHBOARD,
+        {{AnalyticsLogger::EventParams::TASKS_TYPE, QLatin1String(showBeginnerTasks ? "beginner" : "daily")}});
+    ScreensController::Instance()->OpenScreen(
+        showBeginnerTasks ? UI::ScreenIdentifier::QuestsScreen : UI::ScreenIdentifier::QuestsTabsScreen,
+        std::make_shared<Quests::QuestsScreenPayload>(UI::ScreenIdentifier::DashboardScreen), false);
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

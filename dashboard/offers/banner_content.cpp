@@ -13,9 +13,13 @@ void BannerContent::onCreated()
 {
     Behaviour::onCreated();
     actionButton->onClick.add({this, &BannerContent::HandleClick});
-    connect(this, &QQuickItem::widthChanged, this, [this] { get<Engine::LayoutElement>()->setPreferredHeight(width() / 4); });
+    connect(this, &QQuickItem::widthChanged, this,
+            [this] { get<Engine::LayoutElement>()->setPreferredHeight(width() / 4); });
     setActive(false);
-    GameSession::Game->GetService<Services::IBannersService>()->Banner().subscribe([this](const auto& banner) { ShowBanner(banner); }).until(this);
+    GameSession::Game->GetService<Services::IBannersService>()
+        ->Banner()
+        .subscribe([this](const auto& banner) { ShowBanner(banner); })
+        .until(this);
 }
 
 void BannerContent::onEnabled()
@@ -60,9 +64,11 @@ void BannerContent::HandleClick()
     if (!currentBanner)
         return;
     const Models::Banners::DashboardBanner banner = *currentBanner;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BANNER_CLICKED, {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BANNER_CLICKED,
+                              {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
     if (banner.HasPopUp())
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoSplashPopUp, std::make_shared<UI::Popups::InfoSplashPayload>(banner));
+        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoSplashPopUp,
+                                                    std::make_shared<UI::Popups::InfoSplashPayload>(banner));
     else
         GameSession::Game->GetService<Services::IBannersService>()->HandleClick(banner);
 }

@@ -36,7 +36,8 @@ void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
     }
     banner = *given->Banner;
     GameSession::Game->GetService<Services::IBannersService>()->MarkPopUpAsSeen(banner);
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_SCREEN, {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_SCREEN,
+                              {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
 
     actionButton->setActive(banner.HasAction() && !banner.IsBundle());
     buyButton->setActive(banner.IsBundle());
@@ -44,7 +45,10 @@ void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
         whenPriced(
             this, timerDisposable, "Failed to display Banner offer data due to product is null",
             [this] { return bannerShop()->GetProductForBundle(banner.Bundle); },
-            [this](const auto& product) { buyButton->Init(product, [this] { buy(); }, bannerShop()->OnPendingPurchase()); });
+            [this](const auto& product) {
+                buyButton->Init(
+                    product, [this] { buy(); }, bannerShop()->OnPendingPurchase());
+            });
     } else if (!banner.ButtonText.isEmpty()) {
         actionButtonText->SetKey(banner.ButtonText);
     }

@@ -4,8 +4,8 @@
 
 namespace UI::Popups {
 
-// Hands over a product with a price: at once when the catalogue has it, else as soon as it has, asking every second while
-// the popup is shown. `complaint` is logged once.
+// Hands over a product with a price: at once when the catalogue has it, else as soon as it has, asking every second
+// while the popup is shown. `complaint` is logged once.
 template <class Find, class Found>
 void whenPriced(const Engine::Owner* popup, Engine::Slot& poll, const char* complaint, Find find, Found found)
 {
@@ -20,10 +20,12 @@ void whenPriced(const Engine::Owner* popup, Engine::Slot& poll, const char* comp
     if (offer())
         return;
     qCritical("%s", complaint);
-    poll = Engine::timer(1).subscribe([offer, &poll](qint64) {
-        if (offer())
-            poll.clear();
-    }).untilHidden(popup);
+    poll = Engine::timer(1)
+               .subscribe([offer, &poll](qint64) {
+                   if (offer())
+                       poll.clear();
+               })
+               .untilHidden(popup);
 }
 
 }  // namespace UI::Popups

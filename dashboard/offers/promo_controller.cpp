@@ -19,7 +19,10 @@ void PromoController::onEnabled()
     Behaviour::onEnabled();
     CTS = Engine::CancellationSource(this);
     show(std::nullopt);
-    GameSession::Game->GetService<Services::IPromoService>()->Offer().subscribe([this](const auto& current) { show(current); }).untilHidden(this);
+    GameSession::Game->GetService<Services::IPromoService>()
+        ->Offer()
+        .subscribe([this](const auto& current) { show(current); })
+        .untilHidden(this);
 }
 
 void PromoController::onDisabled()
@@ -46,7 +49,8 @@ void PromoController::show(const std::optional<Models::SpecialOffers::PromoOffer
 void PromoController::OpenPromoPopUp()
 {
     UI::Popups::reportPromoOpened(*offer, QLatin1String("from_dashboard"));
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp, std::make_shared<UI::Popups::PromoPopUpPayload>(offer));
+    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp,
+                                                std::make_shared<UI::Popups::PromoPopUpPayload>(offer));
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

@@ -52,7 +52,10 @@ void PromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     whenPriced(
         this, timerDisposable, "Failed to display Promo offer data due to product is null",
         [this] { return promoShop()->GetProductForOffer(offer); },
-        [this](const auto& product) { buyButton->Init(product, [this] { buy(); }, promoShop()->OnPendingPurchase()); });
+        [this](const auto& product) {
+            buyButton->Init(
+                product, [this] { buy(); }, promoShop()->OnPendingPurchase());
+        });
 }
 
 Engine::Task<> PromoPopUp::buy()

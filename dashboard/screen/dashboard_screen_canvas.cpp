@@ -66,7 +66,9 @@ void DashboardScreenCanvas::BannerDashboardRateUs()
 {
     if (!Engine::Platform::instance().isAndroid())
         return;
-    GameServices::RateAppFlow([] { Services::SettingsService::SettingsKey::RATE_US_RATED.SetValue(true); }).RequestReviewFlow();
+    GameServices::RateAppFlow([] {
+        Services::SettingsService::SettingsKey::RATE_US_RATED.SetValue(true);
+    }).RequestReviewFlow();
 }
 
 }  // namespace UI::Screens::Dashboard

@@ -24,7 +24,8 @@ using Services::SettingsService::SettingsKey;
 
 void reportLink(const char* link)
 {
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::EXTERNAL_LINK_EVENT, {{AnalyticsLogger::EventParams::EXTERNAL_LINK, QLatin1String(link)}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::EXTERNAL_LINK_EVENT,
+                              {{AnalyticsLogger::EventParams::EXTERNAL_LINK, QLatin1String(link)}});
 }
 
 void reportSwitch(const QString& event, bool isOn)
@@ -44,8 +45,10 @@ void SettingsContent::onCreated()
     credsButton->onClick.add({this, &SettingsContent::OpenCreditsFlyout});
     supportButton->onClick.add({this, &SettingsContent::OpenSupport});
     signInButton->onClick.add([] { ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen); });
-    signOutButton->onClick.add([] { ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ConfirmSignOutPopup); });
-    deleteButton->onClick.add([] { ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::AccountDeletePopup); });
+    signOutButton->onClick.add(
+        [] { ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ConfirmSignOutPopup); });
+    deleteButton->onClick.add(
+        [] { ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::AccountDeletePopup); });
 }
 
 void SettingsContent::onEnabled()
@@ -75,13 +78,14 @@ void SettingsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_DASHBOARD_SETTINGS);
-    Disposables() += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe([this](const Models::Profile::PlayerProfile& profile) {
-        signOutButton->setActive(!profile.IsGuest);
-        signInButton->setActive(profile.IsGuest);
-        const QString url = profile.PrimaryAvatarUrl().isEmpty() ? QString() : profile.PrimaryAvatarUrl();
-        for (auto* avatar : {playerAvatar, playerAvatarDelete})
-            avatar->LoadAvatar(url, CTS().token(), profile.Level);
-    });
+    Disposables() += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe(
+        [this](const Models::Profile::PlayerProfile& profile) {
+            signOutButton->setActive(!profile.IsGuest);
+            signInButton->setActive(profile.IsGuest);
+            const QString url = profile.PrimaryAvatarUrl().isEmpty() ? QString() : profile.PrimaryAvatarUrl();
+            for (auto* avatar : {playerAvatar, playerAvatarDelete})
+                avatar->LoadAvatar(url, CTS().token(), profile.Level);
+        });
     currentLanguageCode = SettingsKey::LANGUAGE_SAVE_KEY.GetValue(QStringLiteral("en"));
     SetLanguageCountryFlag(currentLanguageCode);
 }
@@ -91,12 +95,16 @@ void SettingsContent::SetVersionText()
     QString version = Engine::Platform::instance().version;
     if (BackendEnvironmentInterpreter::IsStaging())
         version += QStringLiteral("-STAGING");
-    versionLabel->SetKey(QStringLiteral("version_text"), [version](const QString& text) { return Auxiliary::Translations::StringFormat(text, version); });
+    versionLabel->SetKey(QStringLiteral("version_text"), [version](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, version);
+    });
 }
 
 void SettingsContent::SetLanguageCountryFlag(const QString& languageCode)
 {
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::CHANGE_LANGUAGE, {{AnalyticsLogger::EventParams::LANG_USED, currentLanguageCode}, {AnalyticsLogger::EventParams::NEW_LANGUAGE, languageCode}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::CHANGE_LANGUAGE,
+                              {{AnalyticsLogger::EventParams::LANG_USED, currentLanguageCode},
+                               {AnalyticsLogger::EventParams::NEW_LANGUAGE, languageCode}});
     currentLanguageCode = languageCode;
     const auto* const flags = GameSession::configs().GetConfig<Config::CountryFlagsConfig>();
     const auto flag = flags ? flags->GetFlagForLocaleCode(languageCode) : std::nullopt;
@@ -110,7 +118,10 @@ void SettingsContent::SetLanguageCountryFlag(const QString& languageCode)
 void SettingsContent::OpenSelectLanguageFlyout()
 {
     const auto payload = std::make_shared<UI::Flyout::SelectLanguagePayload>();
-    payload->OnLanguageChangeCallback = Engine::guard(this, [this](const Server::Models::Translations::Language& language) { SetLanguageCountryFlag(language.Code); });
+    payload->OnLanguageChangeCallback =
+        Engine::guard(this, [this](const Server::Models::Translations::Language& language) {
+            SetLanguageCountryFlag(language.Code);
+        });
     ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::SelectLanguageFlyout, payload);
 }
 

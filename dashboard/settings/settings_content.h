@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "account/screens/settings/settings_toggle.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/locale/translatable_text.h"

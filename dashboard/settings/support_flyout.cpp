@@ -12,9 +12,11 @@ namespace {
 QList<Models::Support::SupportCategories> visibleCategories()
 {
     const QString key = Config::RemoteConfigKey::SUPPORT_CATEGORIES();
-    const auto read = Engine::readJson<QList<Models::Support::SupportCategories>>(RemoteConfigHandler::Text(key).toUtf8());
+    const auto read =
+        Engine::readJson<QList<Models::Support::SupportCategories>>(RemoteConfigHandler::Text(key).toUtf8());
     if (read.error) {
-        Engine::Log::error(QStringLiteral("Failed to deserialize the RemoteConfig {0} value. Error: {1}"), key, read.error->toString());
+        Engine::Log::error(QStringLiteral("Failed to deserialize the RemoteConfig {0} value. Error: {1}"), key,
+                           read.error->toString());
         return {};
     }
     auto categories = read.value.value_or(QList<Models::Support::SupportCategories>());
@@ -40,7 +42,8 @@ void SupportFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder,
     }
     int index = 0;
     for (const Models::Support::SupportCategories& category : visibleCategories()) {
-        auto* const row = Engine::Scene::instance().copy<Screens::Settings::SupportTicketElement>(ticketTemplate, ticketsParent);
+        auto* const row =
+            Engine::Scene::instance().copy<Screens::Settings::SupportTicketElement>(ticketTemplate, ticketsParent);
         row->Init({category, {this, &SupportFlyout::OnCategoryTicketRequest}, index++});
     }
     emptyNote->setActive(index == 0);

@@ -19,7 +19,10 @@ void Skill::onCreated()
     DiscountItem::onCreated();
     for (Engine::Button* opener : {button, plusButton})
         opener->onClick.add({this, &Skill::OpenSkillFlyout});
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe([this](const auto& profile) { isGuest = profile.IsGuest; }).until(this);
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerProfileModel()
+        .subscribe([this](const auto& profile) { isGuest = profile.IsGuest; })
+        .until(this);
 }
 
 void Skill::SetData(const Payload& data)
@@ -30,9 +33,12 @@ void Skill::SetData(const Payload& data)
     const int highest = payload.Config.Max;
     const bool canRise = skill.Level < highest;
 
-    const char* const tile = skill.IsDiscount() ? "list_tile_skill_promo" : payload.Index % 2 ? "list_tile_skill_01" : "list_tile_skill_02";
+    const char* const tile = skill.IsDiscount()  ? "list_tile_skill_promo"
+                             : payload.Index % 2 ? "list_tile_skill_01"
+                                                 : "list_tile_skill_02";
     background->LoadSprite(AssetType::sprite(QStringLiteral("assets_lists"), QLatin1String(tile)));
-    icon->LoadSprite(AssetType::sprite(QStringLiteral("assets_cards"), QStringLiteral("card_skill_") + skill.Name.toLower()));
+    icon->LoadSprite(
+        AssetType::sprite(QStringLiteral("assets_cards"), QStringLiteral("card_skill_") + skill.Name.toLower()));
     SetDiscount(skill.IsDiscount());
     showTitle();
 
@@ -40,7 +46,8 @@ void Skill::SetData(const Payload& data)
     plusButton->setActive(canRise);
     plusText->setText(QStringLiteral("+"));
     if (canRise && skill.Price)
-        ::Utils::Extensions::ButtonExtensions::SetDiscount(plusButton, {}, skill.Price->List, skill.Price->Net, skill.IsDiscount());
+        ::Utils::Extensions::ButtonExtensions::SetDiscount(plusButton, {}, skill.Price->List, skill.Price->Net,
+                                                           skill.IsDiscount());
 
     infoText->SetKey(canRise ? Auxiliary::textKey(payload.Config.DescriptionID) : MAX_LEVEL_REACHED_KEY);
     statusText->setText(QStringLiteral("%1/%2").arg(skill.Level).arg(highest));
@@ -59,21 +66,29 @@ void Skill::showTitle()
         fraction += discount.Value;
     // 0.1 + 0.2 is to read "30".
     const double percent = std::round(fraction * 10000) / 100;
-    const auto colour = Styles::UILayoutProvider::Current().GetColorStyle(Config::UI::ColorStyleID::PromoButtonPressedHighlight).value_or(Config::UI::ColorStyle()).Value.Color;
-    const QString rgba = QStringLiteral("%1%2").arg(colour.name()).arg(colour.alpha(), 2, 16, QLatin1Char('0')).toUpper();
+    const auto colour = Styles::UILayoutProvider::Current()
+                            .GetColorStyle(Config::UI::ColorStyleID::PromoButtonPressedHighlight)
+                            .value_or(Config::UI::ColorStyle())
+                            .Value.Color;
+    const QString rgba =
+        QStringLiteral("%1%2").arg(colour.name()).arg(colour.alpha(), 2, 16, QLatin1Char('0')).toUpper();
     titleText->SetKey(key, [percent, rgba](const QString& title) {
         const QString label = LocaleSystem::LocalizationManager::Translations().GetTranslation(DISCOUNT_NAME_KEY);
-        return QStringLiteral("%1 <color=%2>%3</color>").arg(title, rgba, Auxiliary::Translations::StringFormat(label, percent));
+        return QStringLiteral("%1 <color=%2>%3</color>")
+            .arg(title, rgba, Auxiliary::Translations::StringFormat(label, percent));
     });
 }
 
 void Skill::OpenSkillFlyout()
 {
     ScreensController* const navigator = ScreensController::Instance();
-    navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout, std::make_shared<UI::Flyout::SkillFlyoutPayload>(payload.Skill, payload.Config));
+    navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout,
+                             std::make_shared<UI::Flyout::SkillFlyoutPayload>(payload.Skill, payload.Config));
     const int level = payload.Skill.Level;
     if (isGuest && level != 0 && level % SKILL_REMINDER_THRESHOLD == 0)
-        navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup, std::make_shared<UI::Popups::RegisterReminderPayload>(UI::Popups::ReminderType::PROGRESS));
+        navigator->EnqueuePopup(
+            UI::PopupIdentifier::RegisterReminderPopup,
+            std::make_shared<UI::Popups::RegisterReminderPayload>(UI::Popups::ReminderType::PROGRESS));
 }
 
 }  // namespace UI::Screens::Dashboard

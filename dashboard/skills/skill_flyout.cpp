@@ -16,7 +16,8 @@ void SkillFlyout::onCreated()
 {
     Flyout::onCreated();
     closeButton->onClick.add([this] { Close(); });
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel()
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
             if (summary.Balance)
                 coins = summary.Balance->Coins;
@@ -52,7 +53,8 @@ void SkillFlyout::show(const UI::PayloadPtr& data)
     nextImpactText->setOutsideText(payload->NextLevelImpact);
     titleText->SetKey(Auxiliary::textKey(payload->NameID));
     descriptionText->SetKey(Auxiliary::textKey(payload->DescriptionID));
-    skillImage->LoadSprite(QStringLiteral("assets_characters"), QStringLiteral("skill_%1.png").arg(payload->Name.toLower()));
+    skillImage->LoadSprite(QStringLiteral("assets_characters"),
+                           QStringLiteral("skill_%1.png").arg(payload->Name.toLower()));
     if (payload->IsDiscount)
         discountIndicator->StartGlowing();
     else
@@ -75,7 +77,8 @@ void SkillFlyout::armBuyButton()
     if (!coins)
         return;
     const auto cost = qint64(price.Net);
-    ButtonExtensions::SubscribeBasedOnPrice(buyButton, *coins, cost, [this] { BuySkill(); }, [missing = cost - *coins] { Shortfall::Coins(missing); });
+    ButtonExtensions::SubscribeBasedOnPrice(
+        buyButton, *coins, cost, [this] { BuySkill(); }, [missing = cost - *coins] { Shortfall::Coins(missing); });
 }
 
 Engine::Task<> SkillFlyout::BuySkill()
@@ -98,7 +101,10 @@ Engine::Task<> SkillFlyout::BuySkill()
         armBuyButton();
         co_return;
     }
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BUY_SKILL, {{AnalyticsLogger::EventParams::COINS_SPENT, bought->Price.Net}, {AnalyticsLogger::EventParams::SKILL_ID, bought->NameID}, {AnalyticsLogger::EventParams::SKILL_LVL, bought->NextLevel}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BUY_SKILL,
+                              {{AnalyticsLogger::EventParams::COINS_SPENT, bought->Price.Net},
+                               {AnalyticsLogger::EventParams::SKILL_ID, bought->NameID},
+                               {AnalyticsLogger::EventParams::SKILL_LVL, bought->NextLevel}});
     // A tap while it slides out would buy the level after this one, at a price that was never shown.
     buyButton->setInteractable(false);
     Close();

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "engine/async/task.h"
+#include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "game/account/player_skills.h"
 #include "ui/loading/loading_indicator.h"

@@ -8,7 +8,13 @@ void reportPromoOpened(const Models::SpecialOffers::PromoOffer& offer, const QSt
 {
     using GameServices::AnalyticsLogger;
     using Params = AnalyticsLogger::EventParams;
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PROMO_OFFER_SCREEN, {{Params::BUNDLE_ID, offer.ID}, {Params::CASH_OFFERED, offer.RewardCash}, {Params::COIN_OFFERED, offer.RewardCoins}, {Params::SKILL_OFFERED, offer.RewardSkills}, {Params::UUID, offer.UUID}, {Params::VALIDITY, offer.Validity()}, {Params::OFFER_LOCATION, location}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PROMO_OFFER_SCREEN, {{Params::BUNDLE_ID, offer.ID},
+                                                                            {Params::CASH_OFFERED, offer.RewardCash},
+                                                                            {Params::COIN_OFFERED, offer.RewardCoins},
+                                                                            {Params::SKILL_OFFERED, offer.RewardSkills},
+                                                                            {Params::UUID, offer.UUID},
+                                                                            {Params::VALIDITY, offer.Validity()},
+                                                                            {Params::OFFER_LOCATION, location}});
 }
 
 }  // namespace UI::Popups

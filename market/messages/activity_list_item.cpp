@@ -33,7 +33,8 @@ QString fillDescription(const QString& description, const Engine::OrderedMap<QSt
 
 bool ActivityListItem::IsOffer(const Models::Activities::Activity& activity)
 {
-    return activity.Type == QLatin1String("you_received_offer") || activity.Type == QLatin1String("your_offer_countered");
+    return activity.Type == QLatin1String("you_received_offer")
+           || activity.Type == QLatin1String("your_offer_countered");
 }
 
 void ActivityListItem::SetData(const Payload& payload)
@@ -65,7 +66,7 @@ double ActivityListItem::GetPreferredHeight(const Payload& payload)
     SetTexts(payload);
     const double width = payload.AvailableWidthWithoutMargins - RIGHT_MARGIN - LEFT_MARGIN;
     return message->preferredSize(width).height() + BOTTOM_MARGIN + title->preferredSize(width).height()
-        + dateTime->preferredSize(width).height();
+           + dateTime->preferredSize(width).height();
 }
 
 void ActivitiesListItemWithContent::SetData(const Engine::Template& contentTemplate,

@@ -46,7 +46,8 @@ void OfferListItem::SetData(std::optional<Payload> newPayload)
                       .Shares = property.Shares,
                       .SkipElements = Skip::TopLeft | (offer.PropertyLevel ? Skip::None : Skip::Level)});
     Market::fillText(title,
-                     QLatin1String(offer.IsCounterOffer ? "propertyoffer_description_other_countered" : "propertyoffer_description_my"),
+                     QLatin1String(offer.IsCounterOffer ? "propertyoffer_description_other_countered"
+                                                        : "propertyoffer_description_my"),
                      Engine::Markup::plain(offer.Sender() ? offer.Sender()->Name : QString()),
                      offer.Property ? QString::number(property.Shares) : QString());
     propertyName->setOutsideText(venue.Name);

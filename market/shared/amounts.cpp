@@ -25,8 +25,8 @@ QString percentText(float percent) { return Engine::Culture::current().plain(per
 QString sharesText(qint64 shares)
 {
     using Config::UI::TextColorStyle;
-    const auto color =
-        Styles::UILayoutProvider::Current().GetTextColor(shares < 1 ? TextColorStyle::Negative : TextColorStyle::Primary);
+    const auto color = Styles::UILayoutProvider::Current().GetTextColor(shares < 1 ? TextColorStyle::Negative
+                                                                                   : TextColorStyle::Primary);
     if (!color)
         return Signs::IconShares + QString::number(shares);
     const QString argb = QColor(color->Value).name(QColor::HexArgb).toUpper();

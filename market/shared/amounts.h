@@ -17,7 +17,8 @@ QString sharesText(qint64 shares);
 template <class... Arguments>
 void fillText(LocaleSystem::TranslatableText* text, QLatin1String key, Arguments... arguments)
 {
-    text->SetKey(key, [=](const QString& format) { return Auxiliary::Translations::StringFormat(format, arguments...); });
+    text->SetKey(key,
+                 [=](const QString& format) { return Auxiliary::Translations::StringFormat(format, arguments...); });
 }
 
 }  // namespace UI::Market

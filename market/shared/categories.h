@@ -7,7 +7,8 @@ namespace UI::Market {
 // Offers name a venue's category by its number alone; icons need its name and its collection.
 inline std::optional<Models::Configs::CategoryConfig> categoryOf(const QString& number)
 {
-    const Services::BalanceConfig config = GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig config =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
     bool isNumber = false;
     const int id = number.toInt(&isNumber);
     if (!isNumber || !config || !config->Categories)

@@ -104,7 +104,8 @@ Json skills(const OrderedMap<int>& levels, const QStringList& onSale = {})
         const int level = levels.value(effect.name);
         const bool isOnSale = onSale.contains(effect.name);
         const qint64 price = skillPrice(level, isOnSale);
-        const Json discounts = isOnSale ? Json::list({record({{"value", SKILL_SALE}, {"name", "sale"}})}) : Json::list();
+        const Json discounts =
+            isOnSale ? Json::list({record({{"value", SKILL_SALE}, {"name", "sale"}})}) : Json::list();
         return record({{"name", effect.name},
                        {"upgradeCost", price},
                        {"level", level},

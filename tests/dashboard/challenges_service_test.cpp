@@ -8,16 +8,19 @@ protected:
     ChallengesService() { signIn(); }
     void answer(const QByteArray& method, const char* path, const QByteArray& json)
     {
-        backend.route(method, "QUESTS_CHALLENGES_URL", path, [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
+        backend.route(method, "QUESTS_CHALLENGES_URL", path,
+                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
     }
     QByteArray lastBody() const { return backend.arrivals("QUESTS_CHALLENGES_URL").last().request.body; }
 
-    Services::QuestsChallenges::IQuestsChallengesService* challenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+    Services::QuestsChallenges::IQuestsChallengesService* challenges =
+        service<Services::QuestsChallenges::IQuestsChallengesService>();
 };
 
 TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)
 {
-    answer("GET", "/summary", R"([{"challengeId": "Weekly"}, {"challengeId": "Daily", "tasks": [{"taskId": "b"}, {"taskId": "a"}],
+    answer("GET", "/summary",
+           R"([{"challengeId": "Weekly"}, {"challengeId": "Daily", "tasks": [{"taskId": "b"}, {"taskId": "a"}],
         "challengeCheckpoints": [{"checkpointId": "c", "challengeCheckpointRewards": [{"params": {"transactionid": "t", "cardId": "k"}}, {}]}]}])");
     const auto summary = *resultOf(challenges->GetQuestChallenges({}))->Content;
     ASSERT_EQ(summary.size(), 2);

@@ -15,13 +15,15 @@ protected:
         Models::Configs::CollectionConfig config;
         config.NameId = "collection.food";
         const auto payload = std::make_shared<UI::Popups::CollectionPopupPayload>(collection, config);
-        const Engine::Ref popup = dynamic_cast<UI::Popups::CollectionPopup*>(navigator().EnqueuePopup(UI::PopupIdentifier::CollectionPopup, payload));
+        const Engine::Ref popup = dynamic_cast<UI::Popups::CollectionPopup*>(
+            navigator().EnqueuePopup(UI::PopupIdentifier::CollectionPopup, payload));
         pass(0.5);
         return popup;
     }
     static QStringList numbers(const UI::Popups::CollectionPopup* popup)
     {
-        return {popup->progressText->text(), popup->nextLevelText->text(), popup->collectionBoostText->text(), popup->nextLevelBoostText->text()};
+        return {popup->progressText->text(), popup->nextLevelText->text(), popup->collectionBoostText->text(),
+                popup->nextLevelBoostText->text()};
     }
 };
 

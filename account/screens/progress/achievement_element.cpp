@@ -10,10 +10,13 @@ void AchievementElement::Set(const Payload& payload)
 {
     using BundlesLoader::Bundles::Core::AssetType;
     const Models::Achievement::Achievement& achievement = payload.Achievement;
-    loaderBackground->LoadSprite(AssetType::sprite(QStringLiteral("assets_lists"), QLatin1String(payload.Index % 2 ? "list_tile_box_02" : "list_tile_box_01")));
+    loaderBackground->LoadSprite(AssetType::sprite(
+        QStringLiteral("assets_lists"), QLatin1String(payload.Index % 2 ? "list_tile_box_02" : "list_tile_box_01")));
     spriteImg->LoadSprite(AssetType::sprite(QStringLiteral("assets_icons"), achievement.ID));
 
-    const auto brief = [](qint64 number) { return UI::Utils::StringUtils::PriceShortNotation(QString::number(number), {}); };
+    const auto brief = [](qint64 number) {
+        return UI::Utils::StringUtils::PriceShortNotation(QString::number(number), {});
+    };
     if (achievement.Level < achievement.TotalLevels && achievement.Current < achievement.Goal)
         status->setText(brief(achievement.Current) + u'/' + brief(achievement.Goal));
     else
@@ -23,9 +26,11 @@ void AchievementElement::Set(const Payload& payload)
     content->setActive(payload.Config.has_value());
     if (payload.Config) {
         title->SetKey(Auxiliary::textKey(payload.Config->NameId));
-        content->SetKey(Auxiliary::textKey(payload.Config->DescriptionID), [goal = achievement.Goal](const QString& text) {
-            return Auxiliary::Translations::StringFormat(text, LocaleSystem::LocalizationManager::NumberToCultureInfo(goal));
-        });
+        content->SetKey(Auxiliary::textKey(payload.Config->DescriptionID),
+                        [goal = achievement.Goal](const QString& text) {
+                            return Auxiliary::Translations::StringFormat(
+                                text, LocaleSystem::LocalizationManager::NumberToCultureInfo(goal));
+                        });
     } else {
         title->setOutsideText(achievement.ID);
     }

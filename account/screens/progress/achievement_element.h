@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "core/balance/balance_config.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/slider.h"
 #include "game/account/achievement.h"
 #include "ui/locale/translatable_text.h"

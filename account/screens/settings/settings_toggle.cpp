@@ -4,7 +4,8 @@
 
 namespace UI::Screens::Settings {
 
-void SettingsToggle::Init(const Engine::Action<bool>& onToggle, const Services::SettingsService::SettingsKey& settingsKey)
+void SettingsToggle::Init(const Engine::Action<bool>& onToggle,
+                          const Services::SettingsService::SettingsKey& settingsKey)
 {
     auto* const toggle = get<Engine::Toggle>();
     const bool isOn = settingsKey.GetValue(true);

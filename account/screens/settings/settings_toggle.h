@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/settings/settings_key.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/toggle.h"
 
 namespace UI::Screens::Settings {

@@ -6,7 +6,8 @@ void SupportTicketElement::Init(const Payload& payload)
 {
     title->SetKey(payload.Categories.Title);
     description->SetKey(payload.Categories.Description);
-    loader->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_lists"), QLatin1String(payload.Index % 2 ? "list_tile_box_02" : "list_tile_box_01")));
+    loader->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(
+        QStringLiteral("assets_lists"), QLatin1String(payload.Index % 2 ? "list_tile_box_02" : "list_tile_box_01")));
     button->onClick.removeAll();
     button->onClick.add([payload] {
         if (payload.Callback)

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/object/layout_part.h"
 #include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/locale/translatable_text.h"
 

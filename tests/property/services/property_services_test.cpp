@@ -27,7 +27,9 @@ protected:
     PropertyServices()
     {
         playerId = signIn()->Content->PlayerId;
-        portfolio->PortfolioModel().subscribe([this](const auto& list) { published += list ? list->size() : -1; }).until(&owner);
+        portfolio->PortfolioModel()
+            .subscribe([this](const auto& list) { published += list ? list->size() : -1; })
+            .until(&owner);
         portfolio->LastUpdatedVenueID().subscribe([this](const QString& id) { updated += id; }).until(&owner);
         sent();
     }
@@ -43,7 +45,8 @@ protected:
     }
     void answer(const QByteArray& method, const char* service, const char* pattern, const QByteArray& json)
     {
-        backend.route(method, service, pattern, [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
+        backend.route(method, service, pattern,
+                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
     }
     template <class Response>
     static Engine::Task<bool> wentWell(Engine::Task<Response> call)
@@ -77,19 +80,103 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
         bool refreshesAfterRefusal = true;
     };
     const Case cases[] = {
-        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyById(venue, 5000000000, 0, PurchaseContext::Player, ct)); }, "POST", "PORTFOLIO_URL", "/buy", "/buy",
-         R"({"id":"a/b","sharesForCash":5000000000,"sharesForCoins":0,"context":null})", 0.25, {balance + profile + QStringList{"GET /beginner"}, list}, true},
-        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyById(venue, 1, 2, PurchaseContext::Agent, ct)); }, "POST", "PORTFOLIO_URL", "/buy", "/buy",
-         R"({"id":"a/b","sharesForCash":1,"sharesForCoins":2,"context":"agent"})", 0.25, {balance + profile + QStringList{"GET /beginner"}, list}, true},
-        {[&](auto ct) { return wentWell(portfolio->SellSharesVenue(venue, 7, ct)); }, "POST", "PORTFOLIO_URL", "/sell", "/sell", R"({"id":"a/b","shares":7})", 0.25, {balance, list, profile}, false, false},
-        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyUpgrade(venue, 3, ct)); }, "POST", "PORTFOLIO_URL", "/player/property/{venueId}/upgrade/{upgradeId}/buy", "/player/property/a%2Fb/upgrade/3/buy", "{}", 0.25, {balance, list}},
-        {[&](auto ct) { return wentWell(portfolio->PostLevelUp(venue, 1, 2, {}, {}, ct)); }, "POST", "PORTFOLIO_URL", "/player/property/{venueId}/level-up", "/player/property/a%2Fb/level-up", "{}", 0.25, {balance, list}},
-        {[&](auto ct) { return wentWell(portfolio->PutLevelUp(venue, ct)); }, "PUT", "PORTFOLIO_URL", "/player/property/{venueId}/level-up/finish", "/player/property/a%2Fb/level-up/finish", "{}", 0.25, {balance, list}, true},
-        {[&](auto ct) { return wentWell(portfolio->PostCompletePaperwork(venue, ct)); }, "POST", "PORTFOLIO_URL", "/player/property/{venueId}/completePaperwork", "/player/property/a%2Fb/completePaperwork", "{}", 0.25, {balance, list}},
-        {[&](auto ct) { return wentWell(portfolio->PostDoubleRentToken("t", ct)); }, "POST", "DOUBLE_RENT_URL", "/double-rent/ad-reward-token/claim", "/double-rent/ad-reward-token/claim", R"({"token":"t"})", 0, {}},
-        {[&](auto ct) { return wentWell(shares->PostPrintAndBuyShares(venue, 30, ct)); }, "POST", "SHARES_URL", "/ondemand/{venueId}/print", "/ondemand/a%2Fb/print", R"({"shares":30})", 0.25, {balance + profile + list}},
-        {[&](auto ct) { return wentWell(shares->PostUsePrintingCard(venue, "c", ct)); }, "POST", "SHARES_URL", "/cards/printing/{cardId}/venue/{venueId}", "/cards/printing/c/venue/a%2Fb", "{}", 0.35, {balance + profile + list + QStringList{"GET /cards/printing"}}},
-        {[&](auto ct) { return wentWell(service<Services::IUpgradesService>()->PostUseFreeUpgradeCard("c", venue, 2, ct)); }, "POST", "UPGRADES_URL", "/cards/free-upgrade/{cardId}", "/cards/free-upgrade/c", R"({"venueID":"a/b","upgradeID":2})", 0.35, {balance + QStringList{"GET /cards/free-upgrade"}}},
+        {[&](auto ct) {
+             return wentWell(portfolio->PostBuyPropertyById(venue, 5000000000, 0, PurchaseContext::Player, ct));
+         },
+         "POST",
+         "PORTFOLIO_URL",
+         "/buy",
+         "/buy",
+         R"({"id":"a/b","sharesForCash":5000000000,"sharesForCoins":0,"context":null})",
+         0.25,
+         {balance + profile + QStringList{"GET /beginner"}, list},
+         true},
+        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyById(venue, 1, 2, PurchaseContext::Agent, ct)); },
+         "POST",
+         "PORTFOLIO_URL",
+         "/buy",
+         "/buy",
+         R"({"id":"a/b","sharesForCash":1,"sharesForCoins":2,"context":"agent"})",
+         0.25,
+         {balance + profile + QStringList{"GET /beginner"}, list},
+         true},
+        {[&](auto ct) { return wentWell(portfolio->SellSharesVenue(venue, 7, ct)); },
+         "POST",
+         "PORTFOLIO_URL",
+         "/sell",
+         "/sell",
+         R"({"id":"a/b","shares":7})",
+         0.25,
+         {balance, list, profile},
+         false,
+         false},
+        {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyUpgrade(venue, 3, ct)); },
+         "POST",
+         "PORTFOLIO_URL",
+         "/player/property/{venueId}/upgrade/{upgradeId}/buy",
+         "/player/property/a%2Fb/upgrade/3/buy",
+         "{}",
+         0.25,
+         {balance, list}},
+        {[&](auto ct) { return wentWell(portfolio->PostLevelUp(venue, 1, 2, {}, {}, ct)); },
+         "POST",
+         "PORTFOLIO_URL",
+         "/player/property/{venueId}/level-up",
+         "/player/property/a%2Fb/level-up",
+         "{}",
+         0.25,
+         {balance, list}},
+        {[&](auto ct) { return wentWell(portfolio->PutLevelUp(venue, ct)); },
+         "PUT",
+         "PORTFOLIO_URL",
+         "/player/property/{venueId}/level-up/finish",
+         "/player/property/a%2Fb/level-up/finish",
+         "{}",
+         0.25,
+         {balance, list},
+         true},
+        {[&](auto ct) { return wentWell(portfolio->PostCompletePaperwork(venue, ct)); },
+         "POST",
+         "PORTFOLIO_URL",
+         "/player/property/{venueId}/completePaperwork",
+         "/player/property/a%2Fb/completePaperwork",
+         "{}",
+         0.25,
+         {balance, list}},
+        {[&](auto ct) { return wentWell(portfolio->PostDoubleRentToken("t", ct)); },
+         "POST",
+         "DOUBLE_RENT_URL",
+         "/double-rent/ad-reward-token/claim",
+         "/double-rent/ad-reward-token/claim",
+         R"({"token":"t"})",
+         0,
+         {}},
+        {[&](auto ct) { return wentWell(shares->PostPrintAndBuyShares(venue, 30, ct)); },
+         "POST",
+         "SHARES_URL",
+         "/ondemand/{venueId}/print",
+         "/ondemand/a%2Fb/print",
+         R"({"shares":30})",
+         0.25,
+         {balance + profile + list}},
+        {[&](auto ct) { return wentWell(shares->PostUsePrintingCard(venue, "c", ct)); },
+         "POST",
+         "SHARES_URL",
+         "/cards/printing/{cardId}/venue/{venueId}",
+         "/cards/printing/c/venue/a%2Fb",
+         "{}",
+         0.35,
+         {balance + profile + list + QStringList{"GET /cards/printing"}}},
+        {[&](auto ct) {
+             return wentWell(service<Services::IUpgradesService>()->PostUseFreeUpgradeCard("c", venue, 2, ct));
+         },
+         "POST",
+         "UPGRADES_URL",
+         "/cards/free-upgrade/{cardId}",
+         "/cards/free-upgrade/c",
+         R"({"venueID":"a/b","upgradeID":2})",
+         0.35,
+         {balance + QStringList{"GET /cards/free-upgrade"}}},
     };
     finish(service<Services::IInventoryService>()->GetCards({}));
     expectRefusal();
@@ -163,16 +250,18 @@ TEST_F(PropertyServices, LongListsOfIdsGoInSectionsAndOnlyTheFirstDecidesTheOutc
         std::optional<qsizetype> entries;
     };
     expectRefusal();
-    for (const Case& one : {Case{0, {}, 1, 0}, {100, {}, 1, 100}, {101, {}, 2, 101}, {250, "100", 3, 150}, {250, "0", 3, {}}}) {
+    for (const Case& one :
+         {Case{0, {}, 1, 0}, {100, {}, 1, 100}, {101, {}, 2, 101}, {250, "100", 3, 150}, {250, "0", 3, {}}}) {
         SCOPED_TRACE(one.ids);
-        backend.route("GET", "PORTFOLIO_URL", "/owned", [refused = one.refusedFrom](const Sandbox::Call& call) -> Sandbox::Answer {
-            if (!refused.isEmpty() && call.queryValue("id") == refused)
-                return Sandbox::refusal(404, "NO", "No");
-            Engine::OrderedMap<Server::Models::Shares::Share> shares;
-            for (const QString& id : call.queryValues("id"))
-                shares.insert(id, {1000, id.toInt()});
-            return shares;
-        });
+        backend.route("GET", "PORTFOLIO_URL", "/owned",
+                      [refused = one.refusedFrom](const Sandbox::Call& call) -> Sandbox::Answer {
+                          if (!refused.isEmpty() && call.queryValue("id") == refused)
+                              return Sandbox::refusal(404, "NO", "No");
+                          Engine::OrderedMap<Server::Models::Shares::Share> shares;
+                          for (const QString& id : call.queryValues("id"))
+                              shares.insert(id, {1000, id.toInt()});
+                          return shares;
+                      });
         QStringList ids;
         for (int i = 0; i < one.ids; ++i)
             ids += QString::number(i);
@@ -190,7 +279,8 @@ TEST_F(PropertyServices, EveryReadOfAVenueIsUnderstoodAndTheConfigurationIsFetch
     sent();
     EXPECT_GT(resultOf(portfolio->GetVenueDetailsById(id, PurchaseContext::Player, {})).Content->Price->Cash, 0);
     EXPECT_TRUE(resultOf(portfolio->GetVenueDetailsById(id, PurchaseContext::Portfolio, {})).Content);
-    EXPECT_EQ(sent().replaceInStrings(Engine::percentEncoded(id), "V"), (QStringList{"GET /V/details", "GET /V/details?context=portfolio"}));
+    EXPECT_EQ(sent().replaceInStrings(Engine::percentEncoded(id), "V"),
+              (QStringList{"GET /V/details", "GET /V/details?context=portfolio"}));
     EXPECT_EQ(resultOf(portfolio->GetPropertyLevel(id, {})).Content->Level, std::pair(id, 1));
     EXPECT_FALSE(resultOf(portfolio->GetPropertyShareholders(id, {})).Content->isEmpty());
     EXPECT_FALSE(resultOf(portfolio->GetPortfolioPropertyCard(id, {})).Content->Upgrades->isEmpty());
@@ -206,7 +296,8 @@ TEST_F(PropertyServices, EveryReadOfAVenueIsUnderstoodAndTheConfigurationIsFetch
 
 TEST_F(PropertyServices, BrokenPartsOfAnAnswerCostOnlyThemselves)
 {
-    answer("GET", "PROPERTY_LEVEL_URL", "/{venueId}", R"({"propertyLevel": {"level": 2, "nextInProgress": {"started": "soon", "length": "PT4H"}},
+    answer("GET", "PROPERTY_LEVEL_URL", "/{venueId}",
+           R"({"propertyLevel": {"level": 2, "nextInProgress": {"started": "soon", "length": "PT4H"}},
         "nextLevel": {"valuation": 9, "levelUpCostCash": 0, "levelUpTime": "4 hours"}})");
     expectLog("is not a valid duration");
     const auto level = *resultOf(service<Services::IPropertyLevelService>()->GetPropertyLevel("v", {})).Content;
@@ -229,12 +320,14 @@ TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheir
     const QByteArray soon = (Services::TimeService::UtcNow() + Engine::TimeSpan::fromMinutes(1)).toString().toUtf8();
     const auto views = ModelTransformations::ToPropertyStateView(wire<Wire::PropertyStateView::Root>((R"({
         "c": {"ownedView": {}, "levelUp": {"InProgress": {"from": 3, "to": 4, "end": ")" + soon + R"("}}},
-        "a": {"ownedView": {}, "levelUp": {"Finished": {}, "InProgress": {"from": 1}}}})").constData()));
+        "a": {"ownedView": {}, "levelUp": {"Finished": {}, "InProgress": {"from": 1}}}})")
+                                                                                                         .constData()));
     const auto property = [](const char* id, const char* tier) {
         return QByteArray(R"({"purchase": {}, "shareholderTier": ")") + tier + R"(", "venue": {"id": ")" + id
                + R"(", "address": {}, "location": {}, "extras": {}, "category": {"fsCategoryID": "x"}}})";
     };
-    const QByteArray list = '[' + property("a", "majority") + ',' + property("b", "top") + ',' + property("c", "Top") + ']';
+    const QByteArray list =
+        '[' + property("a", "majority") + ',' + property("b", "top") + ',' + property("c", "Top") + ']';
     expectLog("No estimation or state view for property with id: b");
     const auto made = *ModelTransformations::ToPortfolio(wire<QList<Wire::Property>>(list.constData()), views);
 
@@ -253,18 +346,24 @@ TEST_F(PropertyServices, APropertyWithoutStateViewIsLeftOutAndTheOthersKeepTheir
 TEST_F(PropertyServices, TiersAndEstimatesKeepEachValueInItsPlace)
 {
     namespace Wire = Server::Models::Portfolio;
-    const auto tiers = [](const char* json) { return *ModelTransformations::ToShareholdersTiers(wire<Wire::ShareholdersTiers::ShareholdersTiers>(json)); };
+    const auto tiers = [](const char* json) {
+        return *ModelTransformations::ToShareholdersTiers(wire<Wire::ShareholdersTiers::ShareholdersTiers>(json));
+    };
     EXPECT_FALSE(tiers(R"({"big": []})").BigShareholder);
-    const auto full = tiers(R"({"top": {"majority": true}, "big": [{"majority": true, "profile": {"shareValue": 5}}]})");
+    const auto full =
+        tiers(R"({"top": {"majority": true}, "big": [{"majority": true, "profile": {"shareValue": 5}}]})");
     EXPECT_TRUE(full.TopShareholder->Majority);
     EXPECT_FALSE(full.BigShareholder->first().Majority);
     EXPECT_EQ(full.BigShareholder->first().ShareholderProfile.SharesValue, 5);
 
-    const auto details = *ModelTransformations::ToPropertyInfo(wire<Wire::PropertyDetails>(R"({"levelUp": {}, "shareholders": [],
+    const auto details =
+        *ModelTransformations::ToPropertyInfo(wire<Wire::PropertyDetails>(R"({"levelUp": {}, "shareholders": [],
         "earnings": {"category": 1, "tarvenor": 2, "tier": 3, "rentSkills": 4, "specialVenue": 5},
         "upgrades": [{"priceDetails": {"discounts": []}}, {"priceDetails": {"discounts": [{"value": 0.1}]}}]})"));
     const auto& earnings = *details.Earnings;
-    EXPECT_THAT((std::array{earnings.Category, earnings.Tarvenor, earnings.Tier, earnings.RentSkills, earnings.SpecialVenue}), testing::ElementsAre(1, 2, 3, 4, 5));
+    EXPECT_THAT(
+        (std::array{earnings.Category, earnings.Tarvenor, earnings.Tier, earnings.RentSkills, earnings.SpecialVenue}),
+        testing::ElementsAre(1, 2, 3, 4, 5));
     EXPECT_FALSE(earnings.Guaranteed);
     EXPECT_FALSE(details.DailyEarnings);
     EXPECT_FALSE(details.Upgrades->at(0).IsDiscount());

@@ -4,6 +4,7 @@
 #include "engine/ui/layout/canvas_group.h"
 #include "engine/ui/look/panel.h"
 #include "engine/ui/motion/pose.h"
+#include "engine/ui/motion/rotation_shake.h"
 #include "engine/ui/motion/timeline.h"
 #include "tests/support/loop.h"
 
@@ -268,6 +269,16 @@ TEST_F(MotionTest, EasesMeetBothEnds)
     EXPECT_EQ(Pose::scale(object), QPointF(1, 1));
     step(0.5);
     EXPECT_EQ(object->anchoredPosition(), before);
+}
+
+TEST_F(MotionTest, ARotationShakeRocksAboutTheAngleAndEndsThere)
+{
+    object->setAngle(30);
+    shakeRotation(object, 1, {.strength = 3, .perSecond = 8, .randomness = 0, .fadeOut = false}).start();
+    for (const double angle : {33, 27, 33, 27, 33, 27, 33, 30}) {
+        step(0.125);
+        EXPECT_DOUBLE_EQ(object->angle(), angle);
+    }
 }
 
 }  // namespace

@@ -1,0 +1,426 @@
+#include "account/sign_in/provider_controller.h"
+#include "core/cache/cache_service.h"
+#include "game/account/player_service.h"
+#include "game/map/nft_service.h"
+#include "game/map/venues_service.h"
+#include "game/rewards/chests_service.h"
+#include "game/rewards/inventory_service.h"
+#include "game/rewards/rewards_service.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "rewards/cards/card_factory.h"
+#include "rewards/chests/chest_reward_popup.h"
+#include "rewards/chests/chest_reward_popup_base.h"
+#include "rewards/inventory/inventory_controller.h"
+#include "rewards/inventory/inventory_usable_popup.h"
+#include "rewards/lootboxes/cards/show_all_rewards_step.h"
+#include "rewards/lootboxes/opening/lootbox_reward_pop_up.h"
+#include "rewards/lootboxes/promotion/open_promoted_lootboxes_button.h"
+#include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
+#include "rewards/popups/level_up_popup.h"
+#include "rewards/popups/reward_popup.h"
+#include "tests/support/screens_test.h"
+#include "ui/locale/localization_manager.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace Services;
+using namespace UI::Popups;
+using Config::CardType;
+using Lootbox::LootboxReward::LootboxRewardPopUp;
+using testing::ElementsAre;
+using UI::PopupIdentifier;
+
+class RewardViews : public ScreensTest {
+protected:
+    RewardViews()
+    {
+        ProviderController::Initialize();
+        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
+        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        pass(1);
+        GameServices::AnalyticsSdk::instance().forget();
+    }
+    ~RewardViews() override
+    {
+        ProviderController::Destroy();
+        UI::LocaleSystem::LocalizationManager::Reset();
+    }
+
+    template <class T> auto contentOf(const Engine::Task<T>& task)
+    {
+        EXPECT_TRUE(finish(task));
+        return task.result().Content.value();
+    }
+    template <class T, class... Arguments> Engine::Ref<T> open(int id, const Arguments&... arguments)
+    {
+        return dynamic_cast<T*>(navigator().EnqueuePopup(id, std::make_shared<typename T::Payload>(arguments...)));
+    }
+    template <class T> T* place(const QByteArray& text) { return make<T>("import Rewards\nimport Rewards.Layouts\n" + text); }
+    void order(const QString& line) { ASSERT_EQ(backend.command(line), "ok"); }
+    void refuseOnce(const char* call)
+    {
+        order(QString("fail %1 404 times 1").arg(call));
+        TestSupport::expectLog("Request response code is: 4");
+    }
+    void press(Engine::Button* button, double seconds = 0.1)
+    {
+        ASSERT_TRUE(button->isLive() && button->isUsable());
+        button->click();
+        pass(seconds);
+    }
+    static int countEvents(const char* name)
+    {
+        return int(std::ranges::count(GameServices::AnalyticsSdk::instance().events(), name, &GameServices::AnalyticsSdk::Event::name));
+    }
+    static QStringList picturesOf(const Engine::Behaviour* cards)
+    {
+        QStringList names;
+        for (const auto* card : cards->getAllBelow<Lootbox::LootboxReward::Cards::LootboxRewardCard>())
+            names += card->cardImage->get<Engine::Image>()->sprite().name;
+        return names;
+    }
+};
+
+// --- The chest of the map
+
+class ChestPicking : public RewardViews {
+protected:
+    ChestPicking()
+    {
+        popup = open<ChestRewardPopup>(PopupIdentifier::ChestRewardPopup, contentOf(service<IChestsService>()->GetChest({})), QPointF(),
+                                       "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
+        stage = popup->pickStage;
+        pass(0.6);
+        tapAt({540, 1000});
+        pass(1.1);
+    }
+
+    Engine::Button* firstCard() { return stage->chestRewardsParent->getBelow<UI::Popups::Chests::ChestRewardCard>()->button; }
+    void pickAndClaim()
+    {
+        press(firstCard(), 1.1);
+        press(stage->claimStage->claimButton, 5);
+    }
+    QByteArray lastPick()
+    {
+        auto picks = backend.arrivals("CHESTS_URL");
+        picks.removeIf([](const auto& arrival) { return arrival.method != "POST"; });
+        return picks.last().request.body;
+    }
+
+    Engine::Ref<ChestRewardPopup> popup;
+    UI::Popups::Chests::PickRewardChestStage* stage = nullptr;
+};
+
+TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
+{
+    pickAndClaim();
+    EXPECT_FALSE(firstCard()->isInteractable());
+    stage->adButton->OnAdFinished();
+
+    refuseOnce("CHESTS_URL/multi/");
+    press(firstCard(), 0.5);
+    EXPECT_FALSE(stage->buttonsParent->isLive());
+    pickAndClaim();
+    EXPECT_TRUE(lastPick().contains("watch-ad-cost"));
+    EXPECT_EQ(stage->PickedRards->size(), 2u);
+    EXPECT_TRUE(stage->buttonsParent->isLive());
+}
+
+TEST_F(ChestPicking, ACardWhoseAnswerWasLostIsNotOfferedAgain)
+{
+    const QString chestId = stage->CurrentChest->Id;
+    finish(service<IChestsService>()->CollectReward(chestId, "reward-0", "free-cost", {}));
+    TestSupport::expectLog("Request response code is: 4");
+    press(firstCard(), 0.5);
+    EXPECT_EQ(stage->chestRewardsParent->childObjects().size(), 6u);
+    EXPECT_TRUE(stage->buttonsParent->isLive());
+}
+
+TEST_F(ChestPicking, TooFewCoinsLeadToTheBankAndPayingKeepsThePrompt)
+{
+    pickAndClaim();
+    order("set player/balance/coins 2");
+    finish(service<IPlayerService>()->UpdateBalance({}));
+    press(stage->coinsButton);
+    ASSERT_TRUE(navigator().HasPopup(PopupIdentifier::BankPopup));
+    navigator().CurrentPopupReference()->Close();
+
+    order("set player/balance/coins 50");
+    finish(service<IPlayerService>()->UpdateBalance({}));
+    press(stage->coinsButton, 1);
+    EXPECT_EQ(stage->openText->key(), "pick_reward_chest_tap_to_open_label");
+    EXPECT_TRUE(firstCard()->isInteractable());
+}
+
+TEST_F(ChestPicking, ClosingDuringAPickShowsWhatWasClaimedAndIgnoresTheLateAnswer)
+{
+    pickAndClaim();
+    stage->adButton->OnAdFinished();
+    order("delay CHESTS_URL/multi/ 2");
+    press(firstCard());
+    press(popup->closeButton, 3);
+
+    const auto shown = popup->previewStage->getAllBelow<UI::Popups::Chests::ChestRewardCard>();
+    ASSERT_EQ(shown.size(), 1u);
+    EXPECT_EQ(shown[0]->cardImage->alpha(), 1);
+    EXPECT_TRUE(popup->closeButton->isLive());
+    pass(7.1);
+    EXPECT_FALSE(popup);
+}
+
+TEST_F(ChestPicking, ItClosesWhenTheChestExpires)
+{
+    TimeService::delta = (stage->CurrentChest->ExpiresAt.toUtc() - TimeService::UtcNow()).totalSeconds();
+    pass(1.1);
+    EXPECT_FALSE(popup);
+}
+
+TEST_F(RewardViews, AChallengeChestOpensAndShowsAllButShares)
+{
+    auto* const popup = place<ChestRewardPopupBase>(R"(ChestRewardPopupBase { caseArea: chest; titleText: title.text; closeButton: close
+        Backdrop { id: dim; alpha: 0 } ChestArea { id: chest; background: dim; bottomTextTrigger: tap }
+        TapArea { id: tap } StageTitle { id: title } StageCloseButton { id: close } AllRewardsStep {} stretch: true })");
+    popup->OnInstantiated(std::make_shared<ChestRewardBasePayload>("assets_challenges", "challenge_open_chest", "challenge_locked_chest", "chest", QPointF()), 20);
+    pass(0.6);
+    tapAt({540, 1000});
+    EXPECT_EQ(shown(popup->caseArea->chestTextureBundleLoader), "challenge_open_chest");
+
+    using Extras = Models::QuestsChallenges::Extras;
+    const Models::QuestsChallenges::ChallengeCheckpoint checkpoint{
+        .CheckPointRewards = {{{}, Extras{.Amount = 500, .Type = "grant-currency", .Currency = "coin"}},
+                              {{}, Extras{.Type = "grant-shares", .Currency = "coin"}},
+                              {{}, std::nullopt},
+                              {{}, Extras{.Type = "grant-printing-card", .Duration = "P1D"}}}};
+    popup->getBelow<ShowAllRewardsStep>()->Init(checkpoint, "Daily");
+    EXPECT_THAT(picturesOf(popup), ElementsAre("card_coin_01", "card_freePrintShares"));
+    ASSERT_EQ(countEvents("tasks_open_chest"), 2);
+    EXPECT_EQ(std::get<qint64>(*GameServices::AnalyticsSdk::instance().events().last().find("printing_card")), 1);
+}
+
+// --- Popups
+
+TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
+{
+    using namespace Reward;
+    const QString title = "reward_popup_header", button = "action_claim";
+    const auto popup = open<RewardPopup>(PopupIdentifier::RewardPopup,
+                                         QList<IPayload>{CurrencyPayload(title, button, {}, {}, RewardType::Coins, 1500),
+                                                         SkillPayload(title, button, {}, {}, 1, "Lawyer")});
+    EXPECT_EQ(popup->amountText->text(), UI::Utils::StringUtils::IconCoins + "1500");
+    open<RewardPopup>(PopupIdentifier::RewardPopup, QList<IPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});
+    press(popup->closeButton);
+    EXPECT_EQ(shown(popup->icon), "card_skill_lawyer");
+    press(popup->claimButton);
+    EXPECT_EQ(popup->amountText->text(), "1d 2h");
+    press(popup->closeButton);
+    EXPECT_FALSE(popup);
+
+    TestSupport::expectLog("Data to show is null");
+    EXPECT_FALSE(navigator().EnqueuePopup(PopupIdentifier::RewardPopup));
+}
+
+TEST_F(RewardViews, ALevelIsClaimedOrDoubledButNeverBoth)
+{
+    order("set player/leastLevel 2");
+    const auto popup = open<LevelUpPopup>(PopupIdentifier::LevelUpPopup, contentOf(service<IRewardsService>()->GetLevelUp({})));
+    pass(0.2);
+    refuseOnce("REWARDS_URL/levelup/claim");
+    press(popup->claimButton, 1);
+    ASSERT_TRUE(popup);
+
+    press(popup->claimButton, 0);
+    EXPECT_FALSE(popup->claimButton->isUsable() || popup->doubleRewardButton->Button()->isUsable());
+    popup->doubleRewardButton->OnAdFinished();
+    pass(1);
+    EXPECT_FALSE(popup);
+    EXPECT_EQ(backend.countRequests("POST", "REWARDS_URL", "/levelup/double"), 0);
+    EXPECT_EQ(countEvents("level_up"), 1);
+}
+
+// --- Cards
+
+TEST_F(RewardViews, CardsSayWhatTheyGive)
+{
+    using namespace Models::Chests::Rewards;
+    namespace Signs = UI::Utils::StringUtils;
+    const auto says = [](const Models::Chests::Rewards::Reward& reward) {
+        const auto front = Inventory::CardFactory::CreateRewardCard("id", reward)->GetFront();
+        return QStringList{front.Transformation(UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(front.Info.Key)), front.Expiration.Key};
+    };
+    EXPECT_THAT(says(Currency(CardType::COINS, 12000)), ElementsAre(Signs::IconCoins + " 12000", ""));
+    EXPECT_THAT(says(Currency(CardType::CASH, 12340)), ElementsAre(Signs::IconCash + " 12.34K", ""));
+    EXPECT_THAT(says(Printing(2, 25, "P1DT2H")), ElementsAre("2 × 25 free shares", Signs::IconTimeDown + " 1d 2h"));
+    EXPECT_THAT(says(FreeUpgrade(3, "a while")), ElementsAre("Free upgrades: 3", ""));
+}
+
+class CardUse : public RewardViews {
+protected:
+    // Cards named by the seconds that they have left.
+    void hold(std::initializer_list<int> secondsLeft)
+    {
+        QStringList cards;
+        for (const int seconds : secondsLeft) {
+            cards += QString(R"({"id":"%1","kind":"upgrade","usesLeft":1,"expiresAt":"%2"})")
+                         .arg(seconds).arg((backend.now() + Engine::TimeSpan::fromSeconds(seconds)).toString());
+        }
+        order("set player/cards [" + cards.join(',') + ']');
+        finish(inventory->GetCards({}));
+    }
+    void offer()
+    {
+        controller.Set({.Type = CardType::FREE_UPGRADE, .Transform = slot, .ClaimedCallback = [this](auto) { return (answer = {}).task(); }});
+    }
+    Inventory::InventoryUsablePopup* panel() { return slot->getBelow<Inventory::InventoryUsablePopup>(); }
+
+    IInventoryService* const inventory = service<IInventoryService>();
+    Engine::Behaviour* const slot = make("Node { width: 900; height: 168 }");
+    Inventory::InventoryController controller;
+    Engine::TaskSource<bool> answer;
+};
+
+TEST_F(CardUse, ThePickedCardIsOfferedAndItsUseIsConfirmedThoughThePanelIsGone)
+{
+    hold({});
+    offer();
+    EXPECT_FALSE(panel());
+
+    hold({100, 200});
+    Engine::Slot listening;
+    listening = inventory->Cards().subscribe([&](const auto& cards) { inventory->PickCard({{cards[1], CardType::FREE_UPGRADE}}); });
+    listening.clear();
+    offer();
+    EXPECT_EQ(panel()->Card->Id, "200");
+
+    press(panel()->freeClaimButton);
+    EXPECT_FALSE(panel()->freeClaimButton->isUsable() || inventory->Card());
+    answer.set(false);
+    EXPECT_FALSE(navigator().HasPopup(PopupIdentifier::InventoryUsedPopup));
+
+    press(panel()->freeClaimButton);
+    hold({});
+    pass(0.1);
+    EXPECT_FALSE(panel());
+    answer.set(true);
+    EXPECT_TRUE(navigator().HasPopup(PopupIdentifier::InventoryUsedPopup));
+}
+
+TEST_F(CardUse, AnExpiredCardGivesWayToTheNext)
+{
+    hold({2, 100});
+    offer();
+    pass(4);
+    EXPECT_EQ(panel()->Card->Id, "100");
+}
+
+TEST_F(CardUse, TheInventoryAsksEverMoreSlowlyAboutACardThatOutlivesItsExpiry)
+{
+    hold({100});
+    TimeService::delta = 200;
+    navigator().OpenScreen(UI::ScreenIdentifier::InventoryScreen);
+    pass(0.1);
+    const int before = backend.countRequests("GET", "UPGRADES_URL", "/cards");
+    pass(12);
+    EXPECT_EQ(backend.countRequests("GET", "UPGRADES_URL", "/cards") - before, 2);
+}
+
+// --- Lootboxes
+
+class LootboxViews : public RewardViews {
+protected:
+    LootboxViews()
+    {
+        contentOf(service<IVenuesService>()->SendGetNearby({51.5074, -0.1278}, {}));
+        record = contentOf(service<INFTService>()->GetAllVenues({})).first();
+    }
+
+    Engine::Ref<LootboxRewardPopUp> deliver(const QList<Models::Lootboxes::Rewards>& chests)
+    {
+        return open<LootboxRewardPopUp>(PopupIdentifier::LootboxRewardPopup, Models::Lootboxes::LootboxReward{"sold out", chests, record.VenueID});
+    }
+    void holdFor(const Engine::Behaviour* button, double seconds)
+    {
+        button->get<Engine::PointerDownReceiver>()->onPointerDown({});
+        pass(seconds);
+        button->get<Engine::PointerUpReceiver>()->onPointerUp({});
+        pass(1.5);
+    }
+
+    Models::NFT::Venue record;
+};
+
+TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
+{
+    using namespace Models::Lootboxes;
+    const Models::Lootboxes::Rewards everything{CurrencyReward(), CurrencyReward{CurrencyReward::CurrencyType::Influence}, PremiumVenueReward{record.VenueID, 2},
+                             SkillReward{"Lawyer", 1}, VenueReward{"never loaded", 1}, AgentTravelReward(), FreeUpgradeReward(), SharePrintingReward()};
+    const auto popup = deliver({everything, {.Coins = CurrencyReward()}});
+    pass(1);
+    const auto* const summary = popup->lootboxStepRewardsSummary;
+    holdFor(popup->lootboxStepShowChest->openAllProgressionButton, 2.8);
+    EXPECT_FALSE(summary->isLive());
+    holdFor(popup->lootboxStepShowChest->openAllProgressionButton, 3.1);
+
+    EXPECT_THAT(picturesOf(summary), ElementsAre("card_coin_01", "card_influence", "card_skill_lawyer", "card_freeUpgrade", "card_freePrintShares",
+                                                 "card_freeAgentJump", "card_coin_01"));
+    EXPECT_EQ(summary->cardsContainer->childObjects().size(), 8u);
+    EXPECT_FALSE(summary->purchaseSection->isLive());
+    EXPECT_EQ(countEvents("premium_lootbox_open"), 2);
+}
+
+TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
+{
+    const auto first = deliver({{}});
+    pass(0.5);
+    const auto picture = service<ICacheService>()->GetImage(GameSession::ServerConnection->CreateGetImage(record.CardURL, {}));
+    ASSERT_TRUE(finish(picture));
+    const auto cached = std::dynamic_pointer_cast<Cache::Data::Cachable>(picture.result().value().Content);
+    EXPECT_FALSE(cached->IsFree());
+
+    deliver({{}, {}});
+    EXPECT_EQ(first->Purchase.Rewards.size(), 1);
+    first->Close();
+    EXPECT_TRUE(cached->IsFree());
+
+    // This one is closed while it still loads.
+    auto* const second = dynamic_cast<LootboxRewardPopUp*>(navigator().CurrentPopupReference().Object.get());
+    ASSERT_TRUE(second);
+    EXPECT_EQ(second->Purchase.Rewards.size(), 2);
+    press(second->loadingCloseButton, 1);
+    EXPECT_TRUE(navigator().OpenPopups().empty());
+    EXPECT_TRUE(cached->IsFree());
+}
+
+TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
+{
+    const QList<Models::Lootboxes::LootboxBundle> cases{{.Id = "a", .VenueId = "unknown"}, {.Id = "b", .VenueId = record.VenueID}, {.Id = "c", .VenueId = record.VenueID}};
+    TestSupport::expectLog("The shop has no product");
+    TestSupport::expectLog("Request response code is: 4");
+    const auto* const popup = navigator().EnqueuePopup(PopupIdentifier::LootboxPromoPopup,
+                                                       std::make_shared<Lootbox::LootboxPromoPayload>(cases, "c", GameServices::Analytics::SourceScreen::Map()));
+    pass(1);
+    const auto* const pages = popup->getBelow<Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup>();
+    EXPECT_EQ(pages->TabsCount(), 2);
+    EXPECT_EQ(pages->SelectedTab(), 1);
+    EXPECT_EQ(countEvents("premium_lootbox_screen"), 1);
+}
+
+TEST_F(RewardViews, TheMapButtonCountsDownToThePromotionThatEndsNext)
+{
+    const auto endingIn = [](double seconds) {
+        return Models::Lootboxes::LootboxBundle{.PromotedInfo = {{.End = TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(seconds)}}};
+    };
+    auto* const button = place<Lootbox::OpenPromotedLootboxesButton>("LootboxButton {}");
+    button->Setup({endingIn(5.5), {}, endingIn(2.5)});
+    EXPECT_EQ(button->timerText->text(), "2s");
+    pass(4.1);
+    EXPECT_EQ(button->timerText->text(), "1s");
+    pass(2);
+    EXPECT_FALSE(button->timerBox->isLive());
+    button->Setup({});
+    EXPECT_FALSE(button->isLive());
+}
+
+}  // namespace

@@ -1,10 +1,13 @@
 import Engine.Ui
 import UI
 
-// Dims the game far more than a popup's frame does: rewards stand on it without a card of their own.
+// The stage of a reward. It hides the game but for the top bar, which stays dimly in sight: rewards fly there.
 CanvasGroup {
+    property alias bar: bar
+
     stretch: true
 
-    StyledPanel { stretch: true; style: Style.PopupDarkBackground }
-    StyledPanel { stretch: true; style: Style.PopupDarkBackground }
+    StyledPanel { id: bar; stretch: true; style: Style.PopupDarkBackground }
+    StyledPanel { anchorMin: "0,1"; anchorMax: "1,1"; offsetMin: "0,-216"; offsetMax: "0,-108"; style: Style.DarkBox; colorTop: "transparent" }
+    StyledPanel { anchorMin: "0,0"; anchorMax: "1,1"; offsetMax: "0,-215"; style: Style.DarkBox; colorBottom: "darkgray" }
 }

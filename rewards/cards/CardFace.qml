@@ -48,6 +48,13 @@ Image {
         style: Style.BgLayer01
         catchesPointers: false
 
-        TranslatableText { id: captionText; stretch: true; margin: 6; style: TextStyle.Title; align: Label.Center; catchesPointers: false }
+        TranslatableText {
+            id: captionText
+            stretch: true
+            style: TextStyle.Title
+            textMaterial: Style.BodyBold
+            align: Label.Center
+            catchesPointers: false
+        }
     }
 }

@@ -16,6 +16,7 @@ ChestRewardPopupView {
     Backdrop { id: dim; alpha: 0 }
     Node { id: spot; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "340x340"; anchoredPosition: "0,456" }
     ChestArea { id: chest; background: dim; bottomTextTrigger: tap }
+    TapArea { id: tap }
     StageTitle { id: title }
     PickRewardChestStage {
         id: pick
@@ -48,7 +49,7 @@ ChestRewardPopupView {
             anchorMax: "0.5,0.5"
             sizeDelta: "132x132"
             anchoredPosition: "0,-690"
-            glyph: "gesture-tap"
+            glyph: "cursor-pointer"
             style: Style.PremiumBackground03
         }
         HorizontalGroup {
@@ -72,7 +73,7 @@ ChestRewardPopupView {
             claimButton: claim
             closeButton: close
 
-            Backdrop {}
+            Backdrop { bar.active: false }
             Flare { id: rays; anchoredPosition: "0,60" }
             Node { id: middle; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "576x768"; anchoredPosition: "0,60" }
             StageButton { id: claim; key: "action_claim" }
@@ -85,6 +86,7 @@ ChestRewardPopupView {
         chestRewardsParent: picked
         infoText: comeBack
         timerText: timer
+        components: CanvasGroup { catchPointers: false }
 
         CardRows { id: picked; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "1008x1020"; anchoredPosition: "0,96"; widestCard: 420 }
         VerticalGroup {
@@ -99,6 +101,5 @@ ChestRewardPopupView {
             ExtendedText { id: timer; style: TextStyle.HeadingOnDark; textSize: Style.Large; align: Label.Center; tabularDigits: true }
         }
     }
-    TapArea { id: tap }
     StageCloseButton { id: close }
 }

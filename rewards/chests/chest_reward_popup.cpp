@@ -1,6 +1,7 @@
 #include "rewards/chests/chest_reward_popup.h"
 
 #include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"
@@ -85,7 +86,7 @@ void ChestRewardPopup::OnPickedRewards(const Chests::PickedData& pickedData)
     titleText->SetKey(QStringLiteral("preview_prizes_popup_title_label"));
     previewStage->Initialize(pickedData);
     pickStage->Close();
-    Engine::Timeline(this).wait(PREVIEW_SECONDS).call([this] { Close(); }).play();
+    Engine::interval(PREVIEW_SECONDS).subscribe([this](qint64) { Close(); }).untilHidden(this);
 }
 
 void ChestRewardPopup::OnClosed()

@@ -83,7 +83,7 @@ InventoryScreenCanvas {
                 key: "inventory_hint"
                 style: TextStyle.BodyOnDark
             }
-            RoundButton { id: close; anchorMin: "1,0"; anchorMax: "1,0"; sizeDelta: "108x108"; anchoredPosition: "-96,108"; glyph: "close" }
+            RoundButton { id: close; anchorMin: "1,0"; anchorMax: "1,0"; width: 108; height: 108; anchoredPosition: "-96,108"; glyph: "close" }
         }
     }
 }

@@ -5,6 +5,7 @@ import UI
 import UI.Layouts
 
 LevelUpPopupView {
+    titleText: title.text
     claimButton: claim
     doubleRewardButton: advert
     doubleButtonText: hint
@@ -27,8 +28,8 @@ LevelUpPopupView {
         sizeDelta: "1008x1800"
 
         Flare { anchoredPosition: "0,660"; sizeDelta: "1200x1200" }
-        FramedAvatar { id: avatar; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "336x336"; anchoredPosition: "0,672" }
-        StageTitle { anchoredPosition: "0,420"; text.key: "level_up_title" }
+        FramedAvatar { id: avatar; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; width: 336; height: 336; anchoredPosition: "0,672" }
+        StageTitle { id: title; anchoredPosition: "0,420"; text.key: "level_up_title" }
         TranslatableText {
             anchorMin: "0.5,0.5"
             anchorMax: "0.5,0.5"
@@ -53,7 +54,8 @@ LevelUpPopupView {
                 anchorMax: "1,1"
                 pivot: "0.5,1"
                 fitHeight: true
-                align: Group.UpperCenter
+                align: Group.MiddleCenter
+                components: LayoutElement { minHeight: 750 }
 
                 Node {
                     id: grid

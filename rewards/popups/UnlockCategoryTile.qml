@@ -11,7 +11,7 @@ UnlockCategoryCard {
 
     CardCanvas {
         TintedCardFace { id: face }
-        ListVenueIcon { id: icon; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "300x330"; anchoredPosition: "0,72" }
+        ListVenueIcon { id: icon; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; width: 300; height: 330; anchoredPosition: "0,72" }
         StyledPanel {
             anchorMin: "0,0"
             anchorMax: "1,0"

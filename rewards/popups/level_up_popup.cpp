@@ -5,6 +5,7 @@
 #include "core/config/artwork/venue_icons_config.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "core/utils/string_format.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/rewards/rewards_service.h"
@@ -55,6 +56,11 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
     if (!payload) {
         qCritical("%s payload is wrong type, should be Payload", qPrintable(name()));
         return;
+    }
+    if (payload->ToLevel) {
+        titleText->SetKey(QStringLiteral("level_up_title_with_level"), [level = *payload->ToLevel](const QString& text) {
+            return Auxiliary::Translations::StringFormat(text, level);
+        });
     }
     GameSession::Game->GetService<Services::IPlayerService>()
         ->PlayerProfileModel()

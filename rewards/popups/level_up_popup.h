@@ -17,6 +17,7 @@ struct LevelUnlocks;
 class LevelUpPopup : public UI::Widget::Popup {
     Q_OBJECT
     QML_NAMED_ELEMENT(LevelUpPopupView)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(Engine::Button, claimButton)
     LAYOUT_PART(UI::Buttons::AdButton, doubleRewardButton)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, doubleButtonText)

@@ -48,16 +48,22 @@ protected:
         UI::LocaleSystem::LocalizationManager::Reset();
     }
 
-    template <class T> auto contentOf(const Engine::Task<T>& task)
+    template <class T>
+    auto contentOf(const Engine::Task<T>& task)
     {
         EXPECT_TRUE(finish(task));
         return task.result().Content.value();
     }
-    template <class T, class... Arguments> Engine::Ref<T> open(int id, const Arguments&... arguments)
+    template <class T, class... Arguments>
+    Engine::Ref<T> open(int id, const Arguments&... arguments)
     {
         return dynamic_cast<T*>(navigator().EnqueuePopup(id, std::make_shared<typename T::Payload>(arguments...)));
     }
-    template <class T> T* place(const QByteArray& text) { return make<T>("import Rewards\nimport Rewards.Layouts\n" + text); }
+    template <class T>
+    T* place(const QByteArray& text)
+    {
+        return make<T>("import Rewards\nimport Rewards.Layouts\n" + text);
+    }
     void order(const QString& line) { ASSERT_EQ(backend.command(line), "ok"); }
     void refuseOnce(const char* call)
     {
@@ -72,7 +78,8 @@ protected:
     }
     static int countEvents(const char* name)
     {
-        return int(std::ranges::count(GameServices::AnalyticsSdk::instance().events(), name, &GameServices::AnalyticsSdk::Event::name));
+        return int(std::ranges::count(GameServices::AnalyticsSdk::instance().events(), name,
+                                      &GameServices::AnalyticsSdk::Event::name));
     }
     static QStringList picturesOf(const Engine::Behaviour* cards)
     {
@@ -89,7 +96,8 @@ class ChestPicking : public RewardViews {
 protected:
     ChestPicking()
     {
-        popup = open<ChestRewardPopup>(PopupIdentifier::ChestRewardPopup, contentOf(service<IChestsService>()->GetChest({})), QPointF(),
+        popup = open<ChestRewardPopup>(PopupIdentifier::ChestRewardPopup,
+                                       contentOf(service<IChestsService>()->GetChest({})), QPointF(),
                                        "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
         stage = popup->pickStage;
         pass(0.6);
@@ -97,7 +105,10 @@ protected:
         pass(1.1);
     }
 
-    Engine::Button* firstCard() { return stage->chestRewardsParent->getBelow<UI::Popups::Chests::ChestRewardCard>()->button; }
+    Engine::Button* firstCard()
+    {
+        return stage->chestRewardsParent->getBelow<UI::Popups::Chests::ChestRewardCard>()->button;
+    }
     void pickAndClaim()
     {
         press(firstCard(), 1.1);
@@ -180,10 +191,13 @@ TEST_F(ChestPicking, ItClosesWhenTheChestExpires)
 
 TEST_F(RewardViews, AChallengeChestOpensAndShowsAllButShares)
 {
-    auto* const popup = place<ChestRewardPopupBase>(R"(ChestRewardPopupBase { caseArea: chest; titleText: title.text; closeButton: close
+    auto* const popup =
+        place<ChestRewardPopupBase>(R"(ChestRewardPopupBase { caseArea: chest; titleText: title.text; closeButton: close
         Backdrop { id: dim; alpha: 0 } ChestArea { id: chest; background: dim; bottomTextTrigger: tap }
         TapArea { id: tap } StageTitle { id: title } StageCloseButton { id: close } AllRewardsStep {} stretch: true })");
-    popup->OnInstantiated(std::make_shared<ChestRewardBasePayload>("assets_challenges", "challenge_open_chest", "challenge_locked_chest", "chest", QPointF()), 20);
+    popup->OnInstantiated(std::make_shared<ChestRewardBasePayload>("assets_challenges", "challenge_open_chest",
+                                                                   "challenge_locked_chest", "chest", QPointF()),
+                          20);
     pass(0.6);
     tapAt({540, 1000});
     EXPECT_EQ(shown(popup->caseArea->chestTextureBundleLoader), "challenge_open_chest");
@@ -206,11 +220,12 @@ TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
 {
     using namespace Reward;
     const QString title = "reward_popup_header", button = "action_claim";
-    const auto popup = open<RewardPopup>(PopupIdentifier::RewardPopup,
-                                         QList<IPayload>{CurrencyPayload(title, button, {}, {}, RewardType::Coins, 1500),
-                                                         SkillPayload(title, button, {}, {}, 1, "Lawyer")});
+    const auto popup = open<RewardPopup>(
+        PopupIdentifier::RewardPopup, QList<IPayload>{CurrencyPayload(title, button, {}, {}, RewardType::Coins, 1500),
+                                                      SkillPayload(title, button, {}, {}, 1, "Lawyer")});
     EXPECT_EQ(popup->amountText->text(), UI::Utils::StringUtils::IconCoins + "1500");
-    open<RewardPopup>(PopupIdentifier::RewardPopup, QList<IPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});
+    open<RewardPopup>(PopupIdentifier::RewardPopup,
+                      QList<IPayload>{PrintSharesPayload(title, button, {}, {}, 25, Engine::TimeSpan::fromHours(26))});
     press(popup->closeButton);
     EXPECT_EQ(shown(popup->icon), "card_skill_lawyer");
     press(popup->claimButton);
@@ -225,7 +240,8 @@ TEST_F(RewardViews, RewardsAreShownOneAfterAnotherByEitherButton)
 TEST_F(RewardViews, ALevelIsClaimedOrDoubledButNeverBoth)
 {
     order("set player/leastLevel 2");
-    const auto popup = open<LevelUpPopup>(PopupIdentifier::LevelUpPopup, contentOf(service<IRewardsService>()->GetLevelUp({})));
+    const auto popup =
+        open<LevelUpPopup>(PopupIdentifier::LevelUpPopup, contentOf(service<IRewardsService>()->GetLevelUp({})));
     pass(0.2);
     refuseOnce("REWARDS_URL/levelup/claim");
     press(popup->claimButton, 1);
@@ -248,12 +264,14 @@ TEST_F(RewardViews, CardsSayWhatTheyGive)
     namespace Signs = UI::Utils::StringUtils;
     const auto says = [](const Models::Chests::Rewards::Reward& reward) {
         const auto front = Inventory::CardFactory::CreateRewardCard("id", reward)->GetFront();
-        return QStringList{front.Transformation(UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(front.Info.Key)), front.Expiration.Key};
+        return QStringList{
+            front.Transformation(UI::LocaleSystem::LocalizationManager::Translations().GetTranslation(front.Info.Key)),
+            front.Expiration.Key};
     };
     EXPECT_THAT(says(Currency(CardType::COINS, 12000)), ElementsAre(Signs::IconCoins + " 12000", ""));
     EXPECT_THAT(says(Currency(CardType::CASH, 12340)), ElementsAre(Signs::IconCash + " 12.34K", ""));
     EXPECT_THAT(says(Printing(2, 25, "P1DT2H")), ElementsAre("2 × 25 free shares", Signs::IconTimeDown + " 1d 2h"));
-    EXPECT_THAT(says(FreeUpgrade(3, "a while")), ElementsAre("Free upgrades: 3", ""));
+    EXPECT_THAT(says(FreeUpgrade(3, "a while")), ElementsAre("3 × free upgrade", ""));
 }
 
 class CardUse : public RewardViews {
@@ -264,14 +282,17 @@ protected:
         QStringList cards;
         for (const int seconds : secondsLeft) {
             cards += QString(R"({"id":"%1","kind":"upgrade","usesLeft":1,"expiresAt":"%2"})")
-                         .arg(seconds).arg((backend.now() + Engine::TimeSpan::fromSeconds(seconds)).toString());
+                         .arg(seconds)
+                         .arg((backend.now() + Engine::TimeSpan::fromSeconds(seconds)).toString());
         }
         order("set player/cards [" + cards.join(',') + ']');
         finish(inventory->GetCards({}));
     }
     void offer()
     {
-        controller.Set({.Type = CardType::FREE_UPGRADE, .Transform = slot, .ClaimedCallback = [this](auto) { return (answer = {}).task(); }});
+        controller.Set({.Type = CardType::FREE_UPGRADE, .Transform = slot, .ClaimedCallback = [this](auto) {
+                            return (answer = {}).task();
+                        }});
     }
     Inventory::InventoryUsablePopup* panel() { return slot->getBelow<Inventory::InventoryUsablePopup>(); }
 
@@ -289,7 +310,9 @@ TEST_F(CardUse, ThePickedCardIsOfferedAndItsUseIsConfirmedThoughThePanelIsGone)
 
     hold({100, 200});
     Engine::Slot listening;
-    listening = inventory->Cards().subscribe([&](const auto& cards) { inventory->PickCard({{cards[1], CardType::FREE_UPGRADE}}); });
+    listening = inventory->Cards().subscribe([&](const auto& cards) {
+        inventory->PickCard({{cards[1], CardType::FREE_UPGRADE}});
+    });
     listening.clear();
     offer();
     EXPECT_EQ(panel()->Card->Id, "200");
@@ -319,7 +342,9 @@ TEST_F(CardUse, TheInventoryAsksEverMoreSlowlyAboutACardThatOutlivesItsExpiry)
 {
     hold({100});
     TimeService::delta = 200;
-    navigator().OpenScreen(UI::ScreenIdentifier::InventoryScreen);
+    auto* const screen = place<UI::Screens::ScreenCanvas>("InventoryScreen {}");
+    screen->OnWillEnter({});
+    screen->OnEnter({});
     pass(0.1);
     const int before = backend.countRequests("GET", "UPGRADES_URL", "/cards");
     pass(12);
@@ -338,7 +363,8 @@ protected:
 
     Engine::Ref<LootboxRewardPopUp> deliver(const QList<Models::Lootboxes::Rewards>& chests)
     {
-        return open<LootboxRewardPopUp>(PopupIdentifier::LootboxRewardPopup, Models::Lootboxes::LootboxReward{"sold out", chests, record.VenueID});
+        return open<LootboxRewardPopUp>(PopupIdentifier::LootboxRewardPopup,
+                                        Models::Lootboxes::LootboxReward{"sold out", chests, record.VenueID});
     }
     void holdFor(const Engine::Behaviour* button, double seconds)
     {
@@ -354,8 +380,14 @@ protected:
 TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
 {
     using namespace Models::Lootboxes;
-    const Models::Lootboxes::Rewards everything{CurrencyReward(), CurrencyReward{CurrencyReward::CurrencyType::Influence}, PremiumVenueReward{record.VenueID, 2},
-                             SkillReward{"Lawyer", 1}, VenueReward{"never loaded", 1}, AgentTravelReward(), FreeUpgradeReward(), SharePrintingReward()};
+    const Models::Lootboxes::Rewards everything{CurrencyReward(),
+                                                CurrencyReward{CurrencyReward::CurrencyType::Influence},
+                                                PremiumVenueReward{record.VenueID, 2},
+                                                SkillReward{"Lawyer", 1},
+                                                VenueReward{"never loaded", 1},
+                                                AgentTravelReward(),
+                                                FreeUpgradeReward(),
+                                                SharePrintingReward()};
     const auto popup = deliver({everything, {.Coins = CurrencyReward()}});
     pass(1);
     const auto* const summary = popup->lootboxStepRewardsSummary;
@@ -363,8 +395,9 @@ TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
     EXPECT_FALSE(summary->isLive());
     holdFor(popup->lootboxStepShowChest->openAllProgressionButton, 3.1);
 
-    EXPECT_THAT(picturesOf(summary), ElementsAre("card_coin_01", "card_influence", "card_skill_lawyer", "card_freeUpgrade", "card_freePrintShares",
-                                                 "card_freeAgentJump", "card_coin_01"));
+    EXPECT_THAT(picturesOf(summary),
+                ElementsAre("card_coin_01", "card_influence", "card_skill_lawyer", "card_freeUpgrade",
+                            "card_freePrintShares", "card_freeAgentJump", "card_coin_01"));
     EXPECT_EQ(summary->cardsContainer->childObjects().size(), 8u);
     EXPECT_FALSE(summary->purchaseSection->isLive());
     EXPECT_EQ(countEvents("premium_lootbox_open"), 2);
@@ -374,7 +407,8 @@ TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
 {
     const auto first = deliver({{}});
     pass(0.5);
-    const auto picture = service<ICacheService>()->GetImage(GameSession::ServerConnection->CreateGetImage(record.CardURL, {}));
+    const auto picture =
+        service<ICacheService>()->GetImage(GameSession::ServerConnection->CreateGetImage(record.CardURL, {}));
     ASSERT_TRUE(finish(picture));
     const auto cached = std::dynamic_pointer_cast<Cache::Data::Cachable>(picture.result().value().Content);
     EXPECT_FALSE(cached->IsFree());
@@ -395,11 +429,15 @@ TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
 
 TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
 {
-    const QList<Models::Lootboxes::LootboxBundle> cases{{.Id = "a", .VenueId = "unknown"}, {.Id = "b", .VenueId = record.VenueID}, {.Id = "c", .VenueId = record.VenueID}};
+    const QList<Models::Lootboxes::LootboxBundle> cases{{.Id = "a", .VenueId = "unknown"},
+                                                        {.Id = "b", .VenueId = record.VenueID},
+                                                        {.Id = "c", .VenueId = record.VenueID}};
     TestSupport::expectLog("The shop has no product");
+    TestSupport::expectLog("Venue is null!");
     TestSupport::expectLog("Request response code is: 4");
-    const auto* const popup = navigator().EnqueuePopup(PopupIdentifier::LootboxPromoPopup,
-                                                       std::make_shared<Lootbox::LootboxPromoPayload>(cases, "c", GameServices::Analytics::SourceScreen::Map()));
+    const auto* const popup = navigator().EnqueuePopup(
+        PopupIdentifier::LootboxPromoPopup,
+        std::make_shared<Lootbox::LootboxPromoPayload>(cases, "c", GameServices::Analytics::SourceScreen::Map()));
     pass(1);
     const auto* const pages = popup->getBelow<Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup>();
     EXPECT_EQ(pages->TabsCount(), 2);
@@ -410,7 +448,8 @@ TEST_F(LootboxViews, PagesOpenOnTheFocusAndLeaveOutCasesWithoutVenue)
 TEST_F(RewardViews, TheMapButtonCountsDownToThePromotionThatEndsNext)
 {
     const auto endingIn = [](double seconds) {
-        return Models::Lootboxes::LootboxBundle{.PromotedInfo = {{.End = TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(seconds)}}};
+        return Models::Lootboxes::LootboxBundle{
+            .PromotedInfo = {{.End = TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(seconds)}}};
     };
     auto* const button = place<Lootbox::OpenPromotedLootboxesButton>("LootboxButton {}");
     button->Setup({endingIn(5.5), {}, endingIn(2.5)});

@@ -33,6 +33,6 @@ LootboxPremiumVenueRewardCard {
 
             ExtendedText { id: title; stretch: true; margin: 18; style: TextStyle.Heading; align: Label.Center }
         }
-        ListPremiumIcon { id: icon; anchorMin: "0.5,0"; anchorMax: "0.5,0"; sizeDelta: "120x132"; anchoredPosition: "0,210" }
+        ListPremiumIcon { id: icon; anchorMin: "0.5,0"; anchorMax: "0.5,0"; width: 120; height: 132; anchoredPosition: "0,210" }
     }
 }

@@ -24,7 +24,7 @@ LootboxVenueRewardCard {
         id: sides
 
         TintedCardFace { id: face }
-        ListVenueIcon { id: icon; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; sizeDelta: "240x264"; anchoredPosition: "0,48" }
+        ListVenueIcon { id: icon; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; width: 240; height: 264; anchoredPosition: "0,48" }
         WonSharesTag { id: won }
         StyledPanel {
             anchorMin: "0,0"

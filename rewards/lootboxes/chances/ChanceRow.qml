@@ -2,7 +2,7 @@ import Engine.Ui
 import UI
 
 StyledPanel {
-    property alias picture: card.picture
+    property alias cardPicture: card.picture
     property alias text: text
 
     height: 132

@@ -22,12 +22,12 @@ LootboxRewardChancesPopupView {
         VerticalGroup {
             spacing: 12
 
-            ChanceRow { id: premium; style: Style.PremiumBackground03; picture: "assets_premium/icon_lootbox" }
-            ChanceRow { id: shares; picture: "assets_cards/card_unlock_marketplace" }
-            ChanceRow { id: influence; picture: "assets_cards/card_influence" }
-            ChanceRow { id: coins; picture: "assets_cards/card_coin_03" }
-            ChanceRow { id: prize; picture: "assets_cards/card_freeUpgrade" }
-            ChanceRow { id: skill; picture: "assets_cards/card_skill_innovator" }
+            ChanceRow { id: premium; style: Style.PremiumBackground03; cardPicture: "assets_premium/icon_lootbox" }
+            ChanceRow { id: shares; cardPicture: "assets_cards/card_unlock_marketplace" }
+            ChanceRow { id: influence; cardPicture: "assets_cards/card_influence" }
+            ChanceRow { id: coins; cardPicture: "assets_cards/card_coin_03" }
+            ChanceRow { id: prize; cardPicture: "assets_cards/card_freeUpgrade" }
+            ChanceRow { id: skill; cardPicture: "assets_cards/card_skill_innovator" }
         }
         ProfitPerShare { id: profit }
     }

@@ -20,8 +20,10 @@ LootboxStepShowChest {
     multipleChestSection: all
     openAllProgressionButton: hold
 
-    Node {
+    TapArea { id: tap }
+    CanvasGroup {
         id: container
+        catchPointers: false
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         sizeDelta: "720x652"
@@ -56,7 +58,6 @@ LootboxStepShowChest {
         }
     }
     StageTitle { id: title; text.key: "super_rare_case" }
-    TapArea { id: tap }
     LootboxPickRewardCard {
         id: pick
         anchorMin: "0.5,0.5"

@@ -1,14 +1,13 @@
 import Engine.Ui
 import Rewards
 import Rewards.Layouts
-import UI
 
 LootboxPromoPopUp {
     loader: curtain.loader
     loadingCloseButton: curtain.closeButton
     lootboxesTabsGroup: pages
 
-    StyledPanel { stretch: true; style: Style.PopupDarkBackground }
+    Backdrop {}
     LoadingCurtain { id: curtain }
     LootboxPages {
         id: pages

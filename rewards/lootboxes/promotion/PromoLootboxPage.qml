@@ -61,6 +61,7 @@ PromoLootboxTabContent {
 
                 ListPremiumIcon { id: icon }
                 VerticalGroup {
+                    align: Group.MiddleLeft
                     components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
 
                     TranslatableText { id: chance; style: TextStyle.BodyOnDark }
@@ -97,6 +98,7 @@ PromoLootboxTabContent {
                 Image { width: 288; height: 288; components: RuntimeTextureBundleLoader { id: chest } }
                 VerticalGroup {
                     spacing: 6
+                    align: Group.MiddleLeft
                     components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
 
                     TranslatableText { key: "super_rare_case"; style: TextStyle.BodySoft }
@@ -107,8 +109,8 @@ PromoLootboxTabContent {
             ProfitPerShare { id: profit }
             StoreButton { id: buy }
         }
-        RoundButton { id: previous; anchorMin: "0,1"; anchorMax: "0,1"; sizeDelta: "108x108"; anchoredPosition: "-12,-360"; glyph: "chevron-left" }
-        RoundButton { id: next; anchorMin: "1,1"; anchorMax: "1,1"; sizeDelta: "108x108"; anchoredPosition: "12,-360"; glyph: "chevron-right" }
-        RoundButton { id: close; anchorMin: "1,1"; anchorMax: "1,1"; sizeDelta: "108x108"; anchoredPosition: "-18,-6"; glyph: "close" }
+        RoundButton { id: previous; anchorMin: "0,1"; anchorMax: "0,1"; width: 108; height: 108; anchoredPosition: "-12,-360"; glyph: "chevron-left" }
+        RoundButton { id: next; anchorMin: "1,1"; anchorMax: "1,1"; width: 108; height: 108; anchoredPosition: "12,-360"; glyph: "chevron-right" }
+        RoundButton { id: close; anchorMin: "1,1"; anchorMax: "1,1"; width: 108; height: 108; anchoredPosition: "-18,-6"; glyph: "close" }
     }
 }

@@ -58,9 +58,10 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
         return;
     }
     if (payload->ToLevel) {
-        titleText->SetKey(QStringLiteral("level_up_title_with_level"), [level = *payload->ToLevel](const QString& text) {
-            return Auxiliary::Translations::StringFormat(text, level);
-        });
+        titleText->SetKey(QStringLiteral("level_up_title_with_level"),
+                          [level = *payload->ToLevel](const QString& text) {
+                              return Auxiliary::Translations::StringFormat(text, level);
+                          });
     }
     GameSession::Game->GetService<Services::IPlayerService>()
         ->PlayerProfileModel()

@@ -208,6 +208,9 @@ function(house_module name uri layouts_uri libs headers layouts)
             QT_QMLCACHEGEN_ARGUMENTS --only-bytecode)
         qt_add_qml_module(${name}_layouts URI ${layouts_uri} VERSION 1.0 QML_FILES ${qml_files} NO_PLUGIN
             NO_GENERATE_QMLTYPES OUTPUT_DIRECTORY ${QT_QML_OUTPUT_DIRECTORY}/${path} ${options})
+        # The module names this file though it has no types, and the checker of layouts would miss it.
+        file(CONFIGURE OUTPUT ${QT_QML_OUTPUT_DIRECTORY}/${path}/${name}_layouts.qmltypes
+            CONTENT "import QtQuick.tooling 1.2\nModule {}\n")
         target_link_libraries(${name}_layouts PRIVATE Qt6::Qml)
         target_link_libraries(${name} PUBLIC ${name}_layouts)
         set(qml_files)

@@ -23,14 +23,14 @@ DesktopBackend::DesktopBackend()
 
 DesktopBackend::~DesktopBackend() = default;
 
-QMap<QString, QString> readBackend(const QString& name)
+std::optional<QMap<QString, QString>> readBackend(const QString& name)
 {
     QFile file(name);
     QJsonDocument document;
     if (file.open(QIODevice::ReadOnly))
         document = QJsonDocument::fromJson(file.readAll());
     if (!document.isObject())
-        qFatal("%s: no JSON object with the backend's addresses", qPrintable(name));
+        return std::nullopt;
     QMap<QString, QString> addresses;
     const QJsonObject all = document.object();
     for (auto address = all.begin(); address != all.end(); ++address)

@@ -15,5 +15,5 @@ private:
     std::shared_ptr<Sandbox::Server> m_server;
 };
 
-// The addresses of a deployment: a JSON object from a service's name to its address. Ends the program when it is none.
-QMap<QString, QString> readBackend(const QString& file);
+// The addresses of a deployment: a JSON object from a service's name to its address. Nothing when it is none.
+std::optional<QMap<QString, QString>> readBackend(const QString& file);

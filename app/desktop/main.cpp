@@ -12,8 +12,18 @@
 #include "engine/device/screen_facts.h"
 #include "engine/ui/sound/audio_source.h"
 #include "platform/phone_orders.h"
+#include "app/desktop/desktop_keys.h"
 
 #include <QGuiApplication>
+#include <QLockFile>
+
+#include <cstdio>
+
+static int refuse(const QString& reason)
+{
+    std::fprintf(stderr, "%s\n", qPrintable(reason));
+    return 2;
+}
 
 int main(int argc, char** argv)
 {
@@ -34,13 +44,24 @@ int main(int argc, char** argv)
     else
         Engine::Folders::use(options.data);
 
+    QLockFile lock(Engine::Folders::persistentData() + "/running.lock");
+    lock.setStaleLockTime(0);
+    if (!lock.tryLock())
+        return refuse("The game is running already on " + Engine::Folders::persistentData() + ". End it, or give this one a folder of its own with --data.");
+
     std::optional<DesktopBackend> standIn;
     if (options.backend.isEmpty())
         standIn.emplace();
-    Engine::Launch::current().backend = standIn ? standIn->addresses() : readBackend(options.backend);
+    const auto addresses = standIn ? standIn->addresses() : readBackend(options.backend);
+    if (!addresses)
+        return refuse(options.backend + ": no JSON object with the backend's addresses");
+    Engine::Launch::current().backend = *addresses;
+    if (!options.tiles.isEmpty())
+        Engine::Launch::current().backend["TILE_ADDRESS"] = options.tiles;
 
     Client client(options.size.isEmpty() ? QSize(480, 960) : options.size);
     AdvertCover adverts;
+    const DesktopKeys keys(client.window(), standIn.has_value());
     if (options.gallery)
         Gallery::replaceScreens();
     if (!scripted)

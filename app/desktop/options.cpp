@@ -34,7 +34,8 @@ Options Options::fromArguments(const QStringList& arguments)
     driver.setFlags(QCommandLineOption::HiddenFromHelp);
     parser.addOptions({
         {"gallery", "Show every part of the interface instead of the game."},
-        {"platform", "Pose as editor, android or ios.", "name", "editor"},
+        {"platform", "Pose as android, ios or editor.", "name"},
+        {"tiles", "Draw the map from this tile server, as http://127.0.0.1:8000/{z}/{x}/{y}.pbf", "address"},
         {"data", "Keep settings and caches there.", "folder"},
         {"backend", "Play against the addresses in this JSON file instead of a stand-in of the backend.", "file"},
         {"size", "Size of the window in pixels.", "WxH"},
@@ -65,7 +66,13 @@ Options Options::fromArguments(const QStringList& arguments)
     options.driver = parser.value(driver);
     if (parser.isSet("size"))
         options.size = readSize(parser.value("size"));
-    if (!QStringList({"editor", "android", "ios"}).contains(options.platform))
+    options.tiles = parser.value("tiles");
+    if (!options.tiles.isEmpty() && !(options.tiles.contains("{z}") && options.tiles.contains("{x}") && options.tiles.contains("{y}")))
+        refuse("--tiles takes an address with {z}, {x} and {y}");
+    // Only on a phone can a player register, and only so reach every feature.
+    if (options.platform.isEmpty() && !options.headless)
+        options.platform = "android";
+    if (!QStringList({"", "editor", "android", "ios"}).contains(options.platform))
         refuse("--platform takes editor, android or ios");
     if (options.headless == options.script.isEmpty())
         refuse("--headless and --script go together");
@@ -81,6 +88,8 @@ QStringList Options::toArguments() const
         arguments += {"--data", data};
     if (!backend.isEmpty())
         arguments += {"--backend", backend};
+    if (!tiles.isEmpty())
+        arguments += {"--tiles", tiles};
     if (!size.isEmpty())
         arguments += {"--size", QString("%1x%2").arg(size.width()).arg(size.height())};
     return arguments;

@@ -12,6 +12,8 @@ std::atomic<int> holdCount{0};
 std::atomic<bool> manual{false};
 std::atomic<qint64> manualSteady{0};
 
+std::atomic<qint64> skipped = 0;  // nanoseconds that running clocks were moved on by hand
+
 qint64 systemTicks()
 {
     using namespace std::chrono;
@@ -45,7 +47,10 @@ void Clock::setManual(qint64 utcTicks)
 
 void Clock::advance(Nanoseconds by)
 {
-    Q_ASSERT(m_manual);
+    if (!m_manual) {
+        skipped += by.count();
+        m_shift += by.count() / 100;
+    }
     m_steady += by;
     m_utcTicks += by.count() / 100;
     manualSteady = m_steady.count();
@@ -55,13 +60,13 @@ void Clock::beginFrame()
 {
     if (m_manual)
         return;
-    m_steady = std::chrono::steady_clock::now().time_since_epoch();
+    m_steady = std::chrono::steady_clock::now().time_since_epoch() + Nanoseconds(skipped);
     m_utcTicks = systemTicks() + m_shift;
 }
 
 Clock::Nanoseconds Clock::steadyNow() const
 {
-    return manual ? Nanoseconds(manualSteady.load()) : Nanoseconds(std::chrono::steady_clock::now().time_since_epoch());
+    return manual ? Nanoseconds(manualSteady.load()) : std::chrono::steady_clock::now().time_since_epoch() + Nanoseconds(skipped);
 }
 
 Clock::Hold::Hold() { ++holdCount; }

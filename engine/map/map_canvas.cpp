@@ -124,6 +124,8 @@ MapCanvas::MapCanvas(QQuickItem* parent) : QQuickItem(parent)
 
 void MapCanvas::show(MapPicture picture)
 {
+    if (picture == m_picture)
+        return;
     m_picture = std::move(picture);
     update();
 }

@@ -16,6 +16,8 @@ struct MapDrawing {
     QMatrix4x4 toItem;      // from the mesh's x, y and height to (x, y, -, w) of the item, see Lens
     float heightScale = 1;  // what the mesh's heights are multiplied with
     float layoutUnit = 1;   // one layout unit in units of the mesh
+
+    bool operator==(const MapDrawing&) const = default;
 };
 
 struct MapPicture {
@@ -26,6 +28,8 @@ struct MapPicture {
     float farthest = 1000;
     float hazeBegins = 1000;  // depths between which the haze thickens
     float hazeCloses = 2000;
+
+    bool operator==(const MapPicture&) const = default;
 };
 
 // Draws meshes with a camera. Each mesh is uploaded once; a moved camera changes a few numbers alone.
@@ -35,6 +39,7 @@ class MapCanvas : public QQuickItem {
 
 public:
     explicit MapCanvas(QQuickItem* parent = nullptr);
+    // The same picture again costs no drawing.
     void show(MapPicture picture);
 
 protected:

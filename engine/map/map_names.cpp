@@ -232,6 +232,7 @@ void MapNames::setStyle(const MapStyle& style)
     m_style = style;
     m_pictures.clear();
     m_labels.clear();
+    m_atRest = false;
 }
 
 std::shared_ptr<MapNames::Picture> MapNames::picture(const QString& text, int rank)
@@ -259,7 +260,10 @@ std::shared_ptr<MapNames::Picture> MapNames::picture(const QString& text, int ra
         });
     }
     known->lastUse = m_round;
-    return known->ready ? known : nullptr;
+    if (known->ready)
+        return known;
+    m_atRest = false;
+    return nullptr;
 }
 
 bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& label)
@@ -308,6 +312,11 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
 
 void MapNames::arrange(const std::vector<Tile>& tiles, float farthest, float frameTime)
 {
+    if (m_atRest && tiles == m_tiles && farthest == m_farthest && size() == m_size)
+        return;
+    m_tiles = tiles;
+    m_size = size();
+    m_atRest = true;
     m_farthest = farthest;
     ++m_round;
     Room room(size());
@@ -350,6 +359,7 @@ void MapNames::arrange(const std::vector<Tile>& tiles, float farthest, float fra
     for (Label& label : m_labels)
         label.opacity = std::clamp(label.opacity + (label.wanted ? step : -step), 0.0, 1.0);
     std::erase_if(m_labels, [](const Label& label) { return !label.wanted && label.opacity <= 0; });
+    m_atRest = m_atRest && std::ranges::all_of(m_labels, [](const Label& one) { return one.wanted && one.opacity >= 1; });
     if (m_pictures.size() > MostPictures)
         m_pictures.removeIf([this](const auto& entry) { return entry.value()->lastUse + 2 < m_round; });
     update();

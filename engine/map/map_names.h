@@ -25,6 +25,8 @@ public:
     struct Tile {
         std::shared_ptr<const TileMesh> mesh;
         QMatrix4x4 toItem;  // see MapDrawing
+
+        bool operator==(const Tile&) const = default;
     };
 
     explicit MapNames(QQuickItem* parent = nullptr);
@@ -79,6 +81,10 @@ private:
     QThreadPool m_painters;
     quint64 m_round = 0;
     float m_farthest = 0;
+    // What was last arranged, and whether doing it again would change nothing.
+    std::vector<Tile> m_tiles;
+    QSizeF m_size;
+    bool m_atRest = false;
 };
 
 }  // namespace Engine

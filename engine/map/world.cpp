@@ -40,15 +40,18 @@ World::World()
 std::optional<WorldHit> World::hit(const Ray& ray) const
 {
     std::optional<WorldHit> nearest;
-    if (ray.origin.y() > 0 && ray.direction.y() < -1e-6f) {
-        const float distance = -ray.origin.y() / ray.direction.y();
-        nearest = WorldHit{ray.at(distance), distance, nullptr};
-    }
+    std::optional<float> ground;
+    if (ray.origin.y() > 0 && ray.direction.y() < -1e-6f)
+        ground = -ray.origin.y() / ray.direction.y();
     for (Collider* collider : m_colliders) {
         const auto distance = collider->isOn() && collider->isLive() ? collider->meet(ray) : std::nullopt;
-        if (distance && (!nearest || *distance < nearest->distance))
+        // A picture is drawn over the ground, also where it reaches below its place.
+        const bool isBuried = distance && ground && *ground < *distance && !std::holds_alternative<PictureShape>(collider->shape());
+        if (distance && !isBuried && (!nearest || *distance < nearest->distance))
             nearest = WorldHit{ray.at(*distance), *distance, collider};
     }
+    if (!nearest && ground)
+        nearest = WorldHit{ray.at(*ground), *ground, nullptr};
     return nearest;
 }
 
@@ -84,7 +87,8 @@ void World::runClicks()
     const Camera* const camera = Camera::main();
     const bool still = camera && std::hypot(way.x(), way.y()) <= camera->lens().screen().width() * ClickReach;
     Collider* const pressed = std::exchange(m_pressed, nullptr);
-    if (pressed && pressed == under && still)
+    const bool isCancelled = std::ranges::count(input.touches(), Touch::Cancelled, &Touch::phase) > 0;
+    if (pressed && pressed == under && still && !isCancelled)
         MainLoop::guarded("clicked", [pressed] { pressed->clicked.raise(); });
 }
 

@@ -3,6 +3,7 @@
 #include "engine/map/lens.h"
 #include "engine/map/world_transform.h"
 #include "engine/reactive/event.h"
+#include "engine/ui/input/in_the_world.h"
 
 #include <optional>
 
@@ -14,7 +15,7 @@ namespace Engine {
 // It tells on changes only, and only in the world phase, whether the object can be seen. A new or hidden one counts as
 // unseen, without a word, and while the camera is off nothing changes. What is watched is the area of the object,
 // whether it shows anything there or not.
-class WorldPlace : public Engine::Behaviour {
+class WorldPlace : public Engine::Behaviour, public InTheWorld {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qreal unitsPerWorldUnit READ unitsPerWorldUnit WRITE setUnitsPerWorldUnit FINAL)

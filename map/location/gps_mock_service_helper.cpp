@@ -46,23 +46,27 @@ void GPSMockServiceHelper::UpdateGPS()
 void GPSMockServiceHelper::onFrame(float frameTime)
 {
     Behaviour::onFrame(frameTime);
-    walk(frameTime);
+    Walk(ArrowKeys() * frameTime);
     sinceUpdate += frameTime;
     if (sinceUpdate >= SECONDS_BETWEEN_MOVEMENTS && takePlace())
         UpdateGPS();
 }
 
-void GPSMockServiceHelper::walk(float frameTime) const
+QPointF GPSMockServiceHelper::ArrowKeys()
 {
     const Engine::Input& input = Engine::Input::instance();
     const auto axis = [&](Qt::Key back, Qt::Key forth) {
         return int(input.isKeyHeld(forth)) - int(input.isKeyHeld(back));
     };
-    const QPointF direction(axis(Qt::Key_Left, Qt::Key_Right), axis(Qt::Key_Down, Qt::Key_Up));
-    if (direction.isNull())
+    return QPointF(axis(Qt::Key_Left, Qt::Key_Right), axis(Qt::Key_Down, Qt::Key_Up));
+}
+
+void GPSMockServiceHelper::Walk(const QPointF& seconds)
+{
+    if (seconds.isNull())
         return;
     const Engine::PositionFix& place = Positioning::instance().place();
-    QPointF step = direction * METRES_A_SECOND * frameTime;
+    QPointF step = seconds * METRES_A_SECOND;
     // An offset counts degrees as wide as they are at the equator.
     step.rx() /= std::max(0.01, std::cos(qDegreesToRadians(place.latitude)));
     const Models::GPS::Coordinates next =

@@ -24,12 +24,16 @@ public:
     Engine::Property<Services::GPSResponsePtr> GPSResponse;
     void UpdateGPS();
 
+    // -1, 0 or 1 to the east and to the north.
+    static QPointF ArrowKeys();
+    // Moves the device by so many seconds of walking to the east and to the north.
+    static void Walk(const QPointF& seconds);
+
 protected:
     void onCreated() override;
     void onFrame(float frameTime) override;
 
 private:
-    void walk(float frameTime) const;
     bool takePlace();
     double sinceUpdate = 0;
 };

@@ -26,6 +26,9 @@ void addKind(const QString& kind, const std::function<std::vector<int>(const Scr
              const std::function<void(ScreensController&, int)>& show)
 {
     ScriptFacts::instance().addFact(kind, [kind, open](const QStringList& words) {
+        // A misspelt name is never open, and would pass for one that has closed.
+        if (words.value(0) != QLatin1String("none") && identifier<Id>(words) < 0)
+            throw Engine::Error(QStringLiteral("no such %1: %2").arg(kind, words.value(0)));
         const ScreensController* const navigator = ScreensController::Instance();
         const std::vector<int> all = navigator ? open(*navigator) : std::vector<int>();
         QStringList names;

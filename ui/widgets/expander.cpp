@@ -46,7 +46,7 @@ Engine::Timeline Expander::resize(Engine::Behaviour* rectangle, const QSizeF& si
     const auto step = [rectangle, layoutElement](const QSizeF& now) {
         rectangle->setSizeDelta(now);
         if (layoutElement)
-            layoutElement->setPreferredHeight(rectangle->height());
+            layoutElement->setPreferredHeight(rectangle->size().height());  // before its group has a say
     };
     const auto present = [rectangle] { return rectangle->sizeDelta(); };
     return Engine::Tween::value(rectangle, Engine::Tween::Property::Size, ExpandDuration(), present, size, step)

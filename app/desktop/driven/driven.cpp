@@ -8,6 +8,7 @@
 #include "engine/script/script_facts.h"
 #include "engine/ui/layout/canvas.h"
 #include "engine/web/web_request.h"
+#include "app/desktop/driven/hands.h"
 
 #include <QCoreApplication>
 #include <QImage>
@@ -22,20 +23,25 @@ using Events = QWindowSystemInterface;
 namespace {
 
 constexpr qint64 BEGIN_TICKS = 638'501'616'000'000'000;
-constexpr int FRAMES_A_DRAWING = 60;  // nobody looks on, but what draws must be run too
+constexpr int FRAMES_A_DRAWING = 600;  // nobody looks on, but what draws must be run too
 
-ScriptFacts::Answer isTextShown(const QStringList& words)
+ScriptFacts::Answer isShown(const Wanted& wanted)
 {
-    QStringList texts;
-    for (const SeenObject& seen : seenObjects()) {
-        if (seen.cover == SeenObject::Covered)
-            continue;
-        if (showsText(seen.text, words.value(0)))
-            return {true, "there is \"" + seen.text + '"'};
-        if (!seen.text.isEmpty())
-            texts += '"' + seen.text + '"';
-    }
-    return {false, texts.isEmpty() ? QString("there is no text") : "there is " + texts.join(", ").left(300)};
+    const Sight sight;
+    const SeenObject* const seen = sight.find(wanted);
+    if (!seen)
+        return {false, sight.whyNot(wanted)};
+    return {true, wanted.isText ? "there is \"" + seen->text + '"' : QString("it shows")};
+}
+
+ScriptFacts::Answer isUsable(const Wanted& wanted)
+{
+    const Sight sight;
+    const SeenObject* const seen = sight.find(wanted);
+    if (!seen)
+        return {false, sight.whyNot(wanted)};
+    const bool usable = sight.isTappable(*seen);
+    return {usable, usable ? "it is usable" : "it shows, but takes no tap"};
 }
 
 // expect colour X Y "#1FA971": what is drawn at a place, in layout units from the upper left.
@@ -56,7 +62,7 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
 {
     Clock::instance().setManual(BEGIN_TICKS);
     window.setDrawnByHand(true);
-    ScriptFacts::instance().addFact("text", isTextShown);
+    ScriptFacts::instance().addFact("text", [](const QStringList& words) { return isShown({words.value(0), true}); });
     ScriptFacts::instance().addFact("colour",
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
@@ -86,16 +92,42 @@ QJsonObject Driven::answer(const QJsonObject& question)
     const auto words = [&] { return question["words"].toVariant().toStringList(); };
     if (what == "frame")
         return frame(question["seconds"].toDouble(), question["held"].toInt());
+    const Wanted wanted{question["word"].toString(), question["quoted"].toBool()};
+    if (what == "fact" && (name == "shown" || name == "usable")) {
+        const ScriptFacts::Answer answer = name == "shown" ? isShown(wanted) : isUsable(wanted);
+        return {{"holds", answer.holds}, {"found", answer.found}};
+    }
     if (what == "fact") {
         if (!ScriptFacts::instance().knowsFact(name))
             return done("nothing knows '" + name + '\'');
-        const ScriptFacts::Answer answer = ScriptFacts::instance().ask(name, words());
-        return {{"holds", answer.holds}, {"found", answer.found}};
+        try {
+            const ScriptFacts::Answer answer = ScriptFacts::instance().ask(name, words());
+            return {{"holds", answer.holds}, {"found", answer.found}};
+        } catch (const std::exception& wrongWords) {
+            return done(QString::fromUtf8(wrongWords.what()));
+        }
     }
     if (what == "order")
         return done(order(words()));
     if (what == "find")
-        return find(name, question["quoted"].toBool());
+        return Hands::placeOf(wanted);
+    if (what == "slider")
+        return Hands::wayOfSlider(wanted, question["value"].toDouble());
+    if (what == "scroll")
+        return Hands::scroll(wanted, question["pages"].toDouble());
+    if (what == "targets")
+        return Hands::targets();
+    if (what == "touch") {
+        touch(question["state"].toString(), question["fingers"].toArray());
+        return {};
+    }
+    if (what == "wheel") {
+        const QPointF at = inWindow(question);
+        Events::handleWheelEvent(&m_window, milliseconds(), at, m_window.mapToGlobal(at), {},
+                                 QPoint(0, qRound(120 * question["steps"].toDouble())));
+        Events::flushWindowSystemEvents();
+        return {};
+    }
     if (what == "press")
         return done(pointer(QEvent::MouseButtonPress, question));
     if (what == "move")
@@ -109,7 +141,7 @@ QJsonObject Driven::answer(const QJsonObject& question)
     if (what == "key")
         return done(press(name, question["down"].toBool()));
     if (what == "dump")
-        return {{"text", describe(seenObjects())}};
+        return {{"text", Sight().describe()}};
     if (what == "picture")
         return done(picture(question["file"].toString()));
     return done("the client does not know '" + what + '\'');
@@ -139,25 +171,37 @@ QString Driven::order(const QStringList& words)
     return fault;
 }
 
-QJsonObject Driven::find(const QString& name, bool quoted) const
-{
-    const QList<SeenObject> all = seenObjects();
-    if (const SeenObject* const seen = findSeen(all, name, quoted))
-        return {{"x", seen->rect.center().x()}, {"y", seen->rect.center().y()}};
-    for (const SeenObject& seen : all) {
-        if (quoted ? showsText(seen.text, name) : seen.object->name() == name)
-            return {{"fault", "it is there, but something covers it"}};
-    }
-    return {{"fault", quoted ? isTextShown({name}).found : QString("nothing of that name shows")}};
-}
-
 // --- What a window system would tell
 
 ulong Driven::milliseconds() { return ulong(Clock::instance().steady().count() / 1'000'000); }
 
+QPointF Driven::inWindow(const QJsonObject& place)
+{
+    return QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor();
+}
+
+void Driven::touch(const QString& state, const QJsonArray& fingers)
+{
+    if (!m_touchScreen) {
+        m_touchScreen = new QPointingDevice("script", 1, QInputDevice::DeviceType::TouchScreen,
+                                            QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2, 0,
+                                            {}, {}, this);
+        Events::registerInputDevice(m_touchScreen);
+    }
+    QList<Events::TouchPoint> points;
+    for (const QJsonValue& finger : fingers) {
+        Events::TouchPoint point;
+        point.id = int(points.size()) + 1;
+        point.state = state == "down" ? QEventPoint::Pressed : state == "up" ? QEventPoint::Released : QEventPoint::Updated;
+        point.area = QRectF(m_window.mapToGlobal(inWindow(finger.toObject())), QSizeF());
+        points += point;
+    }
+    Events::handleTouchEvent<Events::SynchronousDelivery>(&m_window, milliseconds(), m_touchScreen, points);
+}
+
 QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
 {
-    const QPointF at = QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor();
+    const QPointF at = inWindow(place);
     Events::handleMouseEvent<Events::SynchronousDelivery>(
         &m_window, milliseconds(), at, m_window.mapToGlobal(at),
         type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton,
@@ -178,6 +222,7 @@ QString Driven::press(const QString& name, bool down)
         {"backspace", Qt::Key_Backspace}, {"delete", Qt::Key_Delete}, {"left", Qt::Key_Left},
         {"right", Qt::Key_Right},         {"up", Qt::Key_Up},         {"down", Qt::Key_Down},
         {"space", Qt::Key_Space},         {"home", Qt::Key_Home},     {"end", Qt::Key_End},
+        {"f2", Qt::Key_F2},
     };
     if (!keys.contains(name))
         return "there is no such key; there are " + QStringList(keys.keys()).join(", ");
@@ -196,5 +241,5 @@ void Driven::type(const QString& text)
 QString Driven::picture(const QString& file)
 {
     const QImage image = m_window.grabWindow();
-    return !image.isNull() && image.save(file) ? QString() : "cannot write " + file;
+    return !image.isNull() && image.save(file, nullptr, 80) ? QString() : "cannot write " + file;
 }

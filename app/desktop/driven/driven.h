@@ -2,6 +2,7 @@
 #include <QJsonObject>
 #include <QLocalSocket>
 
+class QPointingDevice;
 class Window;
 
 // The client's side of a script: does what it is asked over the socket, and runs a frame only when told.
@@ -14,7 +15,8 @@ private:
     QJsonObject answer(const QJsonObject& question);
     QJsonObject frame(double seconds, int held);
     QString order(const QStringList& words);
-    QJsonObject find(const QString& name, bool quoted) const;
+    static QPointF inWindow(const QJsonObject& place);
+    void touch(const QString& state, const QJsonArray& fingers);
     QString pointer(QEvent::Type type, const QJsonObject& place);
     QString press(const QString& key, bool down);
     void type(const QString& text);
@@ -24,5 +26,6 @@ private:
 
     Window& m_window;
     QLocalSocket m_socket;
+    QPointingDevice* m_touchScreen = nullptr;
     int m_frames = 0;
 };

@@ -9,6 +9,9 @@
 #include "engine/ui/layout/canvas.h"
 #include "engine/ui/surface.h"
 #include "engine/ui/text/label.h"
+#include "engine/map/collider.h"
+#include "engine/map/world.h"
+#include "engine/map/world_place.h"
 
 #include <QRegularExpression>
 
@@ -42,6 +45,8 @@ Behaviour* clickedFrom(Behaviour* object)
 
 bool takesClicks(Behaviour* object)
 {
+    if (object->get<Engine::Collider>())
+        return true;
     const Behaviour* const clicked = clickedFrom(object);
     const auto* const control = clicked ? clicked->get<Engine::Control>() : nullptr;
     return control ? control->isUsable() : clicked && Engine::Input::allowsInteraction(clicked);
@@ -54,30 +59,35 @@ bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
     return object;
 }
 
-// `behind`: all that is drawn before the object.
-SeenObject::Cover coverOf(Behaviour* object, const QPointF& middle, const QSet<const Behaviour*>& behind)
+bool answersTo(const Behaviour* object, const QString& name)
 {
-    Behaviour* const hit = Engine::topmostObjectAt(middle * Engine::Canvas::scaleFactor());
-    if (!hit)
-        return SeenObject::Open;
-    Behaviour* const clicked = clickedFrom(hit);
-    // What lies above in the tree is drawn behind it.
-    const bool related = isAtOrBelow(hit, object) || isAtOrBelow(object, hit);
-    if (related || (clicked && clicked == clickedFrom(object)))
-        return SeenObject::Reachable;
-    return behind.contains(hit) ? SeenObject::Open : SeenObject::Covered;
+    const auto bears = [&](const Behaviour* one) {
+        return one->objectName() == name || one->property("aliases").toStringList().contains(name);
+    };
+    return bears(object) || std::ranges::any_of(object->components(), bears);
+}
+
+bool fits(const SeenObject& seen, const Wanted& wanted, bool whole)
+{
+    if (!wanted.isText)
+        return whole && answersTo(seen.object, wanted.word);
+    if (!whole)
+        return showsText(seen.text, wanted.word);
+    return seen.text == wanted.word || (seen.object->get<Engine::WorldPlace>() && answersTo(seen.object, wanted.word));
+}
+
+double distanceFromTheMiddle(const SeenObject& seen)
+{
+    return QLineF(seen.rect.center(), QRectF(QPointF(), Engine::Canvas::rootSize()).center()).length();
 }
 
 struct Walk {
-    struct Found : SeenObject {
-        int order = 0;
-    };
-    std::vector<Found> found;
+    QList<SeenObject> found;
 
     void visit(Behaviour* object, int depth, int order, double opacity, QRectF shown)
     {
         opacity *= object->opacity();
-        if (!object->isLive() || opacity < 0.02)
+        if (!object->isLive() || opacity < 0.02 || (!object->isVisible() && object->get<Engine::WorldPlace>()))
             return;
         if (const auto* const canvas = object->get<Engine::DrawOrder>())
             order = canvas->ownOrder().value_or(order);
@@ -87,7 +97,7 @@ struct Walk {
         if (object->clip())
             shown &= rect;
         if (const QRectF visible = rect & shown; !visible.isEmpty()) {
-            Found seen;
+            SeenObject seen;
             seen.object = object;
             seen.depth = depth;
             seen.rect = visible;
@@ -109,21 +119,69 @@ QString typeName(const Behaviour* object)
 
 }  // namespace
 
-QList<SeenObject> seenObjects()
+Sight::Sight()
 {
     Walk walk;
     for (Behaviour* root : Engine::Scene::instance().roots())
         walk.visit(root, 0, 0, 1, QRectF(QPointF(), Engine::Canvas::rootSize()));
-    std::stable_sort(walk.found.begin(), walk.found.end(),
-                     [](const auto& a, const auto& b) { return a.order < b.order; });
-    QList<SeenObject> all;
-    QSet<const Behaviour*> behind;
-    for (Walk::Found& seen : walk.found) {
-        seen.cover = coverOf(seen.object, seen.rect.center(), behind);
-        behind += seen.object;
-        all += std::move(seen);
+    m_all = std::move(walk.found);
+    std::stable_sort(m_all.begin(), m_all.end(), [](const auto& a, const auto& b) { return a.order < b.order; });
+}
+
+Sight::Cover Sight::coverOf(const SeenObject& seen) const
+{
+    const qreal scale = Engine::Canvas::scaleFactor();
+    const QPointF middle = seen.rect.center() * scale;
+    Behaviour* const hit = Engine::topmostObjectAt(middle);
+    if (!hit) {
+        const QPointF screen(middle.x(), Engine::Canvas::rootSize().height() * scale - middle.y());
+        const auto inTheWorld = Engine::World::instance().hitAt(screen);
+        const Engine::Collider* const collider = inTheWorld ? inTheWorld->collider : nullptr;
+        return collider && isAtOrBelow(seen.object, collider->object()) ? Reachable : Open;
     }
-    return all;
+    Behaviour* const clicked = clickedFrom(hit);
+    // What lies above in the tree is drawn behind it.
+    const bool related = isAtOrBelow(hit, seen.object) || isAtOrBelow(seen.object, hit);
+    if (related || (clicked && clicked == clickedFrom(seen.object)))
+        return Reachable;
+    const auto isHit = [hit](const SeenObject& one) { return one.object == hit; };
+    return std::any_of(m_all.constData(), &seen, isHit) ? Open : Covered;
+}
+
+bool Sight::isTappable(const SeenObject& seen) const { return takesClicks(seen.object) && coverOf(seen) == Reachable; }
+
+const SeenObject* Sight::find(const Wanted& wanted) const
+{
+    for (const Cover cover : {Reachable, Open}) {
+        for (const bool whole : {true, false}) {
+            const SeenObject* onTheMap = nullptr;
+            for (auto one = m_all.crbegin(); one != m_all.crend(); ++one) {
+                if (!fits(*one, wanted, whole) || coverOf(*one) != cover)
+                    continue;
+                if (!one->object->get<Engine::WorldPlace>())
+                    return &*one;
+                if (!onTheMap || distanceFromTheMiddle(*one) < distanceFromTheMiddle(*onTheMap))
+                    onTheMap = &*one;
+            }
+            if (onTheMap)
+                return onTheMap;
+        }
+    }
+    return nullptr;
+}
+
+QString Sight::whyNot(const Wanted& wanted) const
+{
+    QStringList texts;
+    for (const SeenObject& seen : m_all) {
+        if (fits(seen, wanted, true) || fits(seen, wanted, false))
+            return "it is there, but something covers it";
+        if (!seen.text.isEmpty())
+            texts.prepend('"' + seen.text + '"');
+    }
+    if (!wanted.isText)
+        return "nothing of that name shows";
+    return texts.isEmpty() ? QString("there is no text") : "there is " + texts.join(", ").left(600);
 }
 
 bool showsText(const QString& shown, const QString& text)
@@ -140,26 +198,12 @@ bool showsText(const QString& shown, const QString& text)
     return false;
 }
 
-const SeenObject* findSeen(const QList<SeenObject>& seen, const QString& name, bool isText)
-{
-    for (const bool whole : {true, false}) {
-        for (qsizetype i = seen.size() - 1; i >= 0; --i) {
-            const SeenObject& one = seen[i];
-            const bool fits = !isText ? whole && one.object->name() == name
-                              : whole ? one.text == name
-                                      : showsText(one.text, name);
-            if (fits && one.cover == SeenObject::Reachable)
-                return &one;
-        }
-    }
-    return nullptr;
-}
-
-QString describe(const QList<SeenObject>& seen)
+QString Sight::describe() const
 {
     QString text;
-    for (const SeenObject& one : seen) {
-        const bool tappable = one.cover == SeenObject::Reachable && takesClicks(one.object);
+    for (const SeenObject& one : m_all) {
+        const Cover cover = coverOf(one);
+        const bool tappable = cover == Reachable && takesClicks(one.object);
         text += QString("%1 %2 %3 %4,%5 %6x%7%8%9\n")
                     .arg(one.depth)
                     .arg(typeName(one.object), one.object->name().isEmpty() ? QString("-") : one.object->name())
@@ -169,7 +213,7 @@ QString describe(const QList<SeenObject>& seen)
                     .arg(qRound(one.rect.height()))
                     .arg(one.text.isEmpty() ? QString() : " \"" + QString(one.text).replace('\n', "\\n") + '"',
                          tappable                           ? QString(" tap")
-                         : one.cover == SeenObject::Covered ? QString(" covered")
+                         : cover == Covered ? QString(" covered")
                                                             : QString());
     }
     return text;

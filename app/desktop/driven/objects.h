@@ -8,23 +8,44 @@ namespace Engine {
 class Behaviour;
 }
 
-// What of the scene a player sees, in the order of drawing, topmost last.
 struct SeenObject {
     Engine::Behaviour* object = nullptr;
     int depth = 0;
     QRectF rect;   // in layout units from the upper left; cut to what shows of it
     QString text;  // plain, of the object or of one of its components
+    int order = 0;
+};
+
+// A name or, in quotes, a text. Beside its own name an object answers to the texts of its property "aliases".
+struct Wanted {
+    QString word;
+    bool isText = false;
+};
+
+// What of the scene a player sees now, in the order of drawing, topmost last.
+class Sight {
+public:
     enum Cover {
         Open,       // it is seen, but a press in its middle passes through it
         Reachable,  // a press gets to it
         Covered,
-    } cover = Open;
+    };
+
+    Sight();
+    const QList<SeenObject>& all() const { return m_all; }
+    Cover coverOf(const SeenObject& seen) const;
+    bool isTappable(const SeenObject& seen) const;
+    // The topmost that fits and is not covered, one that a press reaches before any other; of those that stand on the
+    // map, the one nearest to the middle of the screen.
+    const SeenObject* find(const Wanted& wanted) const;
+    // Why `find` has nothing.
+    QString whyNot(const Wanted& wanted) const;
+    // A line each: depth, type, name, rectangle, text, whether it can be tapped or something covers it.
+    QString describe() const;
+
+private:
+    QList<SeenObject> m_all;
 };
 
-QList<SeenObject> seenObjects();
-// The topmost reachable one with that name, or with that text.
-const SeenObject* findSeen(const QList<SeenObject>& seen, const QString& name, bool isText);
 // Whether a text stands there as a whole or between other words.
 bool showsText(const QString& shown, const QString& text);
-// A line each: depth, type, name, rectangle, text, whether it can be tapped or something covers it.
-QString describe(const QList<SeenObject>& seen);

@@ -100,6 +100,8 @@ void ClientProcess::reportDeath()
         end = "the client does not answer";
     else if (m_process.exitStatus() == QProcess::CrashExit)
         end = "the client crashed";
+    else if (m_process.exitCode() == 0)
+        throw ClientHasQuit{{end}};
     const QStringList lines = log();
     for (const QString& line : lines.mid(std::max<qsizetype>(0, lines.size() - 200)))
         std::fprintf(stderr, "%s\n", qPrintable(line));

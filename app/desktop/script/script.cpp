@@ -8,6 +8,15 @@ QStringList ScriptLine::texts(int from) const
     return list;
 }
 
+double number(const ScriptWord& word, const char* what)
+{
+    bool isNumber = false;
+    const double value = word.text.toDouble(&isNumber);
+    if (!isNumber || word.quoted || !qIsFinite(value))
+        throw ScriptFault{QString("%1 must be a number").arg(what)};
+    return value;
+}
+
 static ScriptLine readLine(const QString& text, int number)
 {
     ScriptLine line{number, text.trimmed(), {}};

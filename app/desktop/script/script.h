@@ -24,6 +24,12 @@ struct ScriptFault {
     QString text;
 };
 
+// The client has ended in good order, as it does when a player signs out.
+struct ClientHasQuit : ScriptFault {};
+
+// Throws a fault that says what it should have been.
+double number(const ScriptWord& word, const char* what);
+
 // The commands of a script, a line each. '#' starts a comment outside quotes. An unquoted word that begins with '{' or
 // '[' is JSON and reaches to the end of the line. Throws a fault for a quote that never ends.
 QList<ScriptLine> readScript(const QString& text);

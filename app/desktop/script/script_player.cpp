@@ -30,30 +30,23 @@ QString readFile(const QString& name)
     return QString::fromUtf8(file.readAll());
 }
 
-// `include FILE`, named from the script's folder, stands for the lines of that file, which includes nothing itself.
-QList<ScriptLine> readScriptFile(const QString& name)
+// `include FILE`, named from the folder of the script that says so, stands for the lines of that file.
+QList<ScriptLine> readScriptFile(const QString& name, int depth = 0)
 {
+    if (depth > 8)
+        throw ScriptFault{name + " includes itself"};
     QList<ScriptLine> lines;
     for (const ScriptLine& line : readScript(readFile(name))) {
         if (line.word(0) != "include") {
             lines += line;
             continue;
         }
-        for (ScriptLine included : readScript(readFile(QFileInfo(name).dir().filePath(line.word(1))))) {
+        for (ScriptLine included : readScriptFile(QFileInfo(name).dir().filePath(line.word(1)), depth + 1)) {
             included.number = line.number;
             lines += included;
         }
     }
     return lines;
-}
-
-double number(const ScriptWord& word, const char* what)
-{
-    bool isNumber = false;
-    const double value = word.text.toDouble(&isNumber);
-    if (!isNumber || word.quoted || !qIsFinite(value))
-        throw ScriptFault{QString("%1 must be a number").arg(what)};
-    return value;
 }
 
 // The same program with what only a script's run needs.
@@ -93,17 +86,24 @@ QString servedBundles(const QTemporaryDir& folder)
     return served.path();
 }
 
-Options withSize(Options options)
+// `pose NAME` holds for the whole run, wherever it stands.
+Options forScript(Options options)
 {
     if (options.size.isEmpty())
         options.size = QSize(1080, 2160);
+    for (const ScriptLine& line : readScriptFile(options.script)) {
+        if (line.word(0) == "pose" && options.platform.isEmpty())
+            options.platform = line.word(1);
+    }
+    if (options.platform.isEmpty())
+        options.platform = "editor";
     return options;
 }
 
 }  // namespace
 
 ScriptPlayer::ScriptPlayer(const Options& options)
-    : m_options(withSize(options)),
+    : m_options(forScript(options)),
       m_script(readScriptFile(options.script)),
       m_bundles(servedBundles(m_folder)),
       m_server({.bundleFolder = m_bundles, .stateFile = stateFile(options), .now = BEGIN}),
@@ -141,6 +141,7 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture}, {"device", &ScriptPlayer::order},
         {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
         {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},      {"publish", &ScriptPlayer::publish},
+{"hold", &ScriptPlayer::hold}, {"slide", &ScriptPlayer::slide}, {"scroll", &ScriptPlayer::scroll}, {"pinch", &ScriptPlayer::pinch}, {"twist", &ScriptPlayer::twist}, {"wheel", &ScriptPlayer::wheel}, {"monkey", &ScriptPlayer::monkey}, {"pose", &ScriptPlayer::pose},
     };
     return all;
 }
@@ -199,7 +200,12 @@ ScriptPlayer::Answer ScriptPlayer::fact(const QString& name, const ScriptLine& l
         return requests(line, from);
     if (name == "log")
         return logged(line.word(from));
-    const QJsonObject answer = ask("fact", {{"name", name}, {"words", QJsonArray::fromStringList(line.texts(from))}});
+    if (line.words.size() <= from)
+        throw ScriptFault{"say what"};
+    QJsonObject question = wanted(line, from);
+    question["name"] = name;
+    question["words"] = QJsonArray::fromStringList(line.texts(from));
+    const QJsonObject answer = ask("fact", question);
     return {answer["holds"].toBool(), answer["found"].toString()};
 }
 
@@ -223,20 +229,25 @@ ScriptPlayer::Answer ScriptPlayer::logged(const QString& text) const
 
 void ScriptPlayer::wait(const ScriptLine& line)
 {
+    const bool holds = line.word(1) != "no";
+    const int name = holds ? 1 : 2;
     ScriptLine asked = line;
     double limit = DEFAULT_LIMIT;
     // The last number is the limit, unless it is all that says what to wait for.
     bool endsInNumber = false;
     line.words.last().text.toDouble(&endsInNumber);
-    if (line.words.size() > 3 && endsInNumber && !line.words.last().quoted) {
+    if (line.words.size() > name + 2 && endsInNumber && !line.words.last().quoted) {
         limit = number(line.words.last(), "the limit");
         asked.words.removeLast();
     }
     Answer answer;
-    for (double waited = 0; !(answer = fact(line.word(1), asked, 2)).holds; waited += FRAME) {
+    for (double waited = 0; (answer = fact(line.word(name), asked, name + 1)).holds != holds;) {
         if (waited >= limit)
             throw ScriptFault{QString("after %1 s %2").arg(limit).arg(answer.found)};
-        frame();
+        // Looking costs more than a frame does.
+        const int count = waited < 0.25 ? 1 : 3;
+        frames(count);
+        waited += count * FRAME;
     }
 }
 
@@ -259,14 +270,18 @@ void ScriptPlayer::checkLog() const
             known += line.trimmed();
     }
     for (const ScriptLine& line : m_script) {
-        if (line.word(0) == "expect" && line.word(1) == "log")
+        if ((line.word(0) == "expect" || line.word(0) == "wait") && line.word(1) == "log")
             known += line.word(2);
     }
+    QStringList unexpected;
     for (const QString& line : m_client.log()) {
         const bool loud = line.startsWith("warning: ") || line.startsWith("critical: ");
         if (loud && std::none_of(known.begin(), known.end(), [&](const QString& part) { return line.contains(part); }))
-            throw ScriptFault{"nobody expected this in the log: " + line};
+            unexpected += line.left(300);
     }
+    unexpected.removeDuplicates();
+    if (!unexpected.isEmpty())
+        throw ScriptFault{"nobody expected this in the log: " + unexpected.mid(0, 12).join(" | ")};
 }
 
 // The player's tokens are those that the backend was shown.
@@ -294,36 +309,6 @@ void ScriptPlayer::checkFiles() const
 }
 
 // --- What the player does
-
-void ScriptPlayer::tap(const ScriptLine& line)
-{
-    const QJsonObject place = ask("find", {{"name", line.word(1)}, {"quoted", line.words.value(1).quoted}});
-    ask("press", place);
-    frames(3);
-    ask("release", place);
-    frame();
-}
-
-void ScriptPlayer::drag(const ScriptLine& line)
-{
-    constexpr int STEPS = 12;
-    if (line.words.size() != 4)
-        throw ScriptFault{"this takes a name and two distances"};
-    const double dx = number(line.words[2], "the distance to the right");
-    const double dy = number(line.words[3], "the distance upward");
-    QJsonObject place = ask("find", {{"name", line.word(1)}, {"quoted", line.words[1].quoted}});
-    const double x = place["x"].toDouble(), y = place["y"].toDouble();
-    ask("press", place);
-    frame();
-    for (int step = 1; step <= STEPS; ++step) {
-        place["x"] = x + dx * step / STEPS;
-        place["y"] = y - dy * step / STEPS;
-        ask("move", place);
-        frame();
-    }
-    ask("release", place);
-    frame();
-}
 
 void ScriptPlayer::type(const ScriptLine& line)
 {
@@ -362,6 +347,8 @@ void ScriptPlayer::picture(const ScriptLine& line)
 void ScriptPlayer::order(const ScriptLine& line)
 {
     ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
+    if (line.word(0) == "device" && line.word(1) == "remote")
+        m_remoteValues += line;
     frame();
 }
 
@@ -408,5 +395,19 @@ void ScriptPlayer::restart(const ScriptLine&)
     ask("order", {{"words", QJsonArray{"device", "focus", "off"}}});
     frames(60);
     m_client.kill();
+    startAgain();
+}
+
+// What others keep for the device is still there.
+void ScriptPlayer::startAgain()
+{
     m_client.start();
+    for (const ScriptLine& line : std::as_const(m_remoteValues))
+        ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
+}
+
+void ScriptPlayer::pose(const ScriptLine& line)
+{
+    if (line.word(1) != m_options.platform)
+        throw ScriptFault{"this run poses as " + m_options.platform};
 }

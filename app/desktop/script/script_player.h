@@ -4,6 +4,8 @@
 #include "app/desktop/script/script.h"
 #include "sandbox/sandbox_server.h"
 
+class QRandomGenerator;
+
 // Plays a script: holds the clock, the stand-in of the backend and the client, which is a process of its own.
 //
 // Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still
@@ -25,6 +27,14 @@ private:
     void expect(const ScriptLine& line);
     void tap(const ScriptLine& line);
     void drag(const ScriptLine& line);
+    void hold(const ScriptLine& line);
+    void slide(const ScriptLine& line);
+    void scroll(const ScriptLine& line);
+    void pinch(const ScriptLine& line);
+    void twist(const ScriptLine& line);
+    void wheel(const ScriptLine& line);
+    void monkey(const ScriptLine& line);
+    void pose(const ScriptLine& line);
     void type(const ScriptLine& line);
     void key(const ScriptLine& line);
     void dump(const ScriptLine& line);
@@ -34,6 +44,15 @@ private:
     void backend(const ScriptLine& line);
     void publish(const ScriptLine& line);
     void restart(const ScriptLine& line);
+
+    static QJsonObject wanted(const ScriptLine& line, int index);
+    // The place that a line names after its command, by a name, a text or `at X Y`, before `more` other words.
+    QPointF placeIn(const ScriptLine& line, int more);
+    void pressAt(const QPointF& place, int frameCount);
+    void dragAlong(const QPointF& from, const QPointF& to);
+    void moveTwoFingers(double factor, double degrees);
+    QString monkeyStep(QRandomGenerator& chance);
+    void startAgain();
 
     struct Answer {
         bool holds = false;
@@ -55,6 +74,7 @@ private:
     const Options m_options;
     QTemporaryDir m_folder;
     QList<ScriptLine> m_script;
+    QList<ScriptLine> m_remoteValues;
     const QString m_bundles;  // the folder that the stand-in serves
     Sandbox::Server m_server;
     HiddenDisplay m_display;

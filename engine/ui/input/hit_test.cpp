@@ -4,6 +4,7 @@
 #include "engine/ui/input/control.h"
 #include "engine/ui/look/mask.h"
 #include "engine/ui/surface.h"
+#include "engine/ui/input/in_the_world.h"
 
 namespace Engine {
 namespace {
@@ -11,7 +12,11 @@ namespace {
 // Groups above an object count wherever it is drawn.
 bool catches(const Behaviour* surface)
 {
+    bool takesClicks = false;
     for (const Behaviour* object = surface->object(); object; object = object->parentObject()) {
+        takesClicks = takesClicks || object->get<ClickReceiver>();
+        if (!takesClicks && object->get<InTheWorld>())
+            return false;
         if (const auto* const rules = object->get<InteractionRules>()) {
             if (!rules->catchesPointers())
                 return false;
@@ -63,6 +68,9 @@ struct Search {
     {
         auto* const behaviour = qobject_cast<Behaviour*>(item);
         if (behaviour ? !behaviour->isLive() || behaviour->isDestroyed() : !item->isVisible())
+            return;
+        // Out of the camera's sight it is live, but lies wherever it was last drawn.
+        if (behaviour && !item->isVisible() && behaviour->get<InTheWorld>())
             return;
         const QPointF local = toLocal(item, inParent);
         if (behaviour && !behaviour->isComponent()) {

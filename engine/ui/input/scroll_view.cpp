@@ -69,7 +69,7 @@ ScrollView::Range ScrollView::range(Qt::Orientation axis) const
     Range range;
     if (!content || !viewport)
         return range;
-    const QRectF rect = viewport->mapRectFromItem(content, QRectF(QPointF(), content->size()));
+    const QRectF rect = viewport->mapRectFromItem(content, QRectF(QPointF(), content->rectSize()));
     double pivot = content->pivot().x();
     if (axis == Qt::Horizontal) {
         range.view = viewport->width();

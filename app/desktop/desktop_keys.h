@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/async/life.h"
+
+#include <QPointF>
+
+class QWindow;
+
+// What a desktop has in place of legs and patience: the arrow keys walk in every pose, and against the stand-in F2 skips an
+// hour. Skipped hours are kept, so that the stand-in's time never goes back.
+class DesktopKeys : public Engine::Owner {
+public:
+    DesktopKeys(QWindow& window, bool canSkipTime);
+
+private:
+    void walk(float frameTime);
+    void skipAnHour();
+
+    QWindow& m_window;
+    QPointF m_walked;  // seconds to the east and to the north that the receiver has not told yet
+    double m_sinceFix = 0;
+};

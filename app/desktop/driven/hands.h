@@ -1,0 +1,19 @@
+#pragma once
+#include "app/desktop/driven/objects.h"
+
+#include <QJsonObject>
+
+// Where a script's fingers must go. Places are layout units from the upper left; an answer with "fault" says why there is
+// none.
+namespace Hands {
+
+// x, y: the middle of what is wanted.
+QJsonObject placeOf(const Wanted& wanted);
+// from, to: the drag that moves the slider at or below what is wanted to a value.
+QJsonObject wayOfSlider(const Wanted& wanted, double value);
+// Moves the list at, below or around what is wanted down by parts of its height. moved: it was not at that end yet.
+QJsonObject scroll(const Wanted& wanted, double pages);
+// all: name and place of everything that takes a tap now; width and height of the screen.
+QJsonObject targets();
+
+}  // namespace Hands

@@ -45,6 +45,7 @@
 #include "ui/phone/messages/cloud_messages.h"
 #include "ui/phone/support/support_service.h"
 #include "ui/phone/traces/performance_trace_listener.h"
+#include "engine/device/key_store.h"
 
 using Engine::Log;
 using GameServices::AnalyticsLogger;
@@ -185,7 +186,17 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     bootLoader->InitializeLoader();
     if (assets)
         co_await assets->LoadIntialFallbacks({});
-    co_await ResolveCloudSuite();
+    if (Engine::KeyStore::instance().isUnreadable()) {
+        AskForRelaunch(QStringLiteral("Could not read the system's key store"));
+        co_return;
+    }
+    try {
+        co_await ResolveCloudSuite();
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ") + QString::fromUtf8(error.what()));
+    }
     if (cannotStart)
         co_return;
     LocalNotifications::Init();
@@ -282,7 +293,7 @@ Engine::Task<> Bootstrap::InitializeRemoteConfig()
         co_return;
     }
     if (!RemoteConfigHandler::IsConfigured) {
-        const QString pictures = Engine::Launch::current().backend.value(QStringLiteral("PICTURES"));
+        const QString pictures = Engine::Launch::current().backend.value(QStringLiteral("PICTURES"), defaults->PicturesAddress);
         QList<Config::RemoteConfigValue> values = defaults->Values;
         for (Config::RemoteConfigValue& value : values)
             value.Value.replace(QLatin1String("{PICTURES}"), pictures);

@@ -153,7 +153,21 @@ Task<> IOnlineRetriever::SaveOnlineVersions() const
     if (!QDir(folder).exists())
         co_return;
     const QString path = folder + u'/' + QLatin1String(BundleTables::VERSION_JSON_FILE);
-    const QString error = co_await Engine::writeFile(path, Engine::writeJson(versions));
+    // A bundle that did not arrive keeps its old entry: the new one would vouch for the old file.
+    Versions table = versions;
+    std::optional<Versions> old;
+    for (const auto& [name, version] : versions) {
+        const QStringList cached = AssetBundles::instance().cache().versions(name);
+        if (cached.isEmpty() || cached.contains(version.Hash.toLower()))
+            continue;
+        if (!old)
+            old = BundleTables::GetVersionsOfflineCached().value_or(Versions());
+        if (const auto* const entry = old->find(name))
+            table.insert(name, *entry);
+        else
+            table.remove(name);
+    }
+    const QString error = co_await Engine::writeFile(path, Engine::writeJson(table));
     if (!error.isEmpty())
         qCritical("%s: %s", qPrintable(path), qPrintable(error));
 }

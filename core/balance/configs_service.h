@@ -21,6 +21,8 @@ public:
     // Nothing until the first successful fetch.
     virtual Engine::Property<BalanceConfig>& Configs() = 0;
     virtual Engine::Task<BalanceResponse> GetConfigs(Engine::CancellationToken token) = 0;
+    // The next call asks the backend.
+    virtual void ForgetConfigs() {}
 };
 
 class ConfigsService : public IConfigsService {
@@ -30,6 +32,7 @@ public:
     ConfigsService();
     Engine::Property<BalanceConfig>& Configs() override { return configs; }
     Engine::Task<BalanceResponse> GetConfigs(Engine::CancellationToken token) override;
+    void ForgetConfigs() override { cache.ExpireCacheData(CONFIG_URL); }
     void HookIntoEvents(Game&) override {}
 
 private:

@@ -27,8 +27,8 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
     const auto request = GameSession::ServerConnection->CreateGet<Answer>(TIME_URL + QStringLiteral("/now"), token);
     const auto response = co_await request->Send();
     const auto* const answer = Server::parsed<Answer>(*response);
-    if (answer && answer->HasNoErrors() && answer->Content)
-        delta = double(answer->Content->Now.ticks() - Engine::Clock::instance().utcTicks()) / TICKS_PER_SECOND;
+    if (answer && answer->HasNoErrors() && answer->Content && answer->Content->Now != Engine::DateTime())
+        delta = double(answer->Content->Now.toUtc().ticks() - Engine::Clock::instance().utcTicks()) / TICKS_PER_SECOND;
 }
 
 Engine::DateTime TimeService::UtcNow()

@@ -9,6 +9,7 @@
 #include "engine/web/web_request.h"
 #include "server/client/web_request_http_client.h"
 #include "server/config/server_connection_config.h"
+#include "engine/device/preferences.h"
 
 using Services::SettingsService::ISettingsService;
 using Services::SettingsService::SettingsKey;
@@ -107,10 +108,12 @@ void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsS
 {
     const bool staging = BackendEnvironmentInterpreter::IsStaging();
     const QString none = QStringLiteral("");
-    settings.SetValue(staging ? SettingsKey::STG_PLAYER_TOKEN_KEY : SettingsKey::PLAYER_TOKEN_KEY, none + result.Token);
     settings.SetValue(staging ? SettingsKey::STG_PLAYER_ID_KEY : SettingsKey::PLAYER_ID_KEY, none + result.PlayerID);
     settings.SetValue(staging ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY,
                       result.Provider == Config::SignInProvider::GUEST);
+    // Last: a token without its id on disk would count as nobody, and the next guest would overwrite it.
+    Engine::Preferences::instance().flush();
+    settings.SetValue(staging ? SettingsKey::STG_PLAYER_TOKEN_KEY : SettingsKey::PLAYER_TOKEN_KEY, none + result.Token);
 }
 
 void GameSession::OnRegistered(const SignInResultEventArgs& result)

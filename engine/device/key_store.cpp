@@ -7,6 +7,7 @@
 #include "engine/device/platform.h"
 #include "engine/json/json.h"
 #include "engine/json/json_value.h"
+#include "engine/device/preferences.h"
 
 #include <qt6keychain/keychain.h>
 
@@ -17,6 +18,15 @@ namespace {
 
 // All secrets are one entry there, since the store cannot list what it holds.
 const QString ENTRY = QStringLiteral("keys");
+
+// Set once the system's store has held the keys: from then on a store that cannot be read is no missing one.
+const QString WAS_IN_SYSTEM = QStringLiteral("KEYS_IN_SYSTEM_STORE");
+
+void rememberSystemStore()
+{
+    Preferences::instance().setInteger(WAS_IN_SYSTEM, 1);
+    Preferences::instance().flush();
+}
 
 QString serviceName()
 {
@@ -42,6 +52,7 @@ struct KeyStore::Private {
     QString path;  // of the file that is used where there is no store
     OrderedMap<JsonValue> values;
     bool inSystem = false;
+    bool isUnreadable = false;
     int saving = 0;
 
     void follow()
@@ -99,6 +110,7 @@ struct KeyStore::Private {
         const QKeychain::Error error = co_await finished(job);
         --saving;
         if (error == QKeychain::NoError) {
+            rememberSystemStore();
             QFile::remove(path);
         } else if (inSystem) {
             fallBack();
@@ -117,15 +129,19 @@ struct KeyStore::Private {
         QObject::connect(job, &QKeychain::Job::finished, job, [stored, job] { *stored = job->binaryData(); });
         const QKeychain::Error error = co_await finished(job);
         if (error != QKeychain::NoError && error != QKeychain::EntryNotFound) {
-            fallBack();
+            isUnreadable = Preferences::instance().has(WAS_IN_SYSTEM) && !QFileInfo::exists(path);
+            if (!isUnreadable)
+                fallBack();
             co_return;
         }
         inSystem = true;
         // A file is left from a start at which the store was missing; it is the newer of the two.
-        if (QFileInfo::exists(path))
+        if (QFileInfo::exists(path)) {
             save();
-        else if (!stored->isEmpty())
+        } else if (!stored->isEmpty()) {
+            rememberSystemStore();
             take(*stored);
+        }
     }
 };
 
@@ -138,6 +154,7 @@ KeyStore& KeyStore::instance()
 }
 
 Task<> KeyStore::open() { return d->open(); }
+bool KeyStore::isUnreadable() const { return d->isUnreadable; }
 bool KeyStore::isSaved() const { return d->saving == 0; }
 
 std::optional<QString> KeyStore::read(const QString& key) const

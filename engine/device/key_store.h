@@ -17,6 +17,8 @@ public:
 
     // Awaited at start-up, before anything asks for a key. Without it the store opens with the file.
     Task<> open();
+    // The keys lie in the system's store, which did not give them out. Going on would overwrite them.
+    bool isUnreadable() const;
 
     std::optional<QString> read(const QString& key) const;
     void write(const QString& key, const QString& value);

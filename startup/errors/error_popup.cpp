@@ -1,6 +1,6 @@
 #include "startup/errors/error_popup.h"
 
-#include "account/screens/failure_message.h"
+#include "ui/navigation/popup/failure.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/balance/configs_service.h"
 #include "core/session/backend_events.h"
@@ -26,7 +26,9 @@ Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToke
         const auto summary = co_await player->GetPlayerSummary(token);
         co_return Answer{summary.HasNoErrors(), summary.Error};
     }
-    const auto configs = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    auto* const balance = GameSession::Game->GetService<Services::IConfigsService>();
+    balance->ForgetConfigs();
+    const auto configs = co_await balance->GetConfigs(token);
     co_return Answer{configs.HasNoErrors(), configs.Error};
 }
 
@@ -89,7 +91,7 @@ Engine::Task<> NetworkErrorPopup::retry()
     if (token.isCancelled()) {
         showToast(QStringLiteral("Retry canceled!"));
     } else if (!answer.HasNoErrors) {
-        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup, failureMessage(answer.Error));
+        UI::showFailure(answer.Error);
     } else if (!Engine::Reachability::instance().isReachable.value()) {
         showUnreachable();
     } else {

@@ -19,7 +19,7 @@ ServerErrorPopup {
             id: links
             components: [HorizontalGroup { spacing: 36; align: Group.MiddleCenter }, LayoutElement { preferredHeight: 120 }]
             socialMediaIcons: [
-                SocialMediaIcon { key: "forum"; glyph: "forum" },
+                SocialMediaIcon { key: "community"; glyph: "forum" },
                 SocialMediaIcon { key: "news"; glyph: "newspaper" },
                 SocialMediaIcon { key: "photos"; glyph: "camera" },
                 SocialMediaIcon { key: "videos"; glyph: "play-circle" }

@@ -286,8 +286,11 @@ void ScreensController::screenIsUncovered(const ScreenPayloadPtr& payload)
     if (!screen)
         return;
     screen->OnMoveToForeground();
-    OnScreenActive.raise(screen->Identifier(), payload);
-    showNavigationBar(screen->Identifier());
+    // Each handler may have opened another screen.
+    if (screen && screen.get() == d->screens.current())
+        OnScreenActive.raise(screen->Identifier(), payload);
+    if (const Engine::Ref<ScreenCanvas> shown = d->screens.current())
+        showNavigationBar(shown->Identifier());
 }
 
 // --- Flyouts

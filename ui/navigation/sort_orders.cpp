@@ -47,8 +47,9 @@ int SortOrders::overlay(UI::ScreenType kind, int id, const std::vector<Open>& po
     int order = band.MinSortOrder;
     bool alone = true;
     for (const auto* list : {&popups, &flyouts}) {
+        const std::map<int, int> exempt = ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
         for (const Open& open : *list) {
-            if (own.contains(open.id))
+            if (exempt.contains(open.id))
                 continue;
             order = std::max(order, open.canvas->order() + 1);
             alone = false;
@@ -66,14 +67,14 @@ void SortOrders::closeGaps(const std::vector<Open>& popups, const std::vector<Op
 {
     if (!hasConfig())
         return;
-    const std::map<int, int> own = ownOrders(*m_config, UI::ScreenType::Flyout);
     std::vector<Engine::Canvas*> canvases;
-    for (const Open& open : flyouts) {
-        if (!own.contains(open.id))
-            canvases.push_back(open.canvas);
+    for (const auto* list : {&flyouts, &popups}) {
+        const std::map<int, int> exempt = ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
+        for (const Open& open : *list) {
+            if (!exempt.contains(open.id))
+                canvases.push_back(open.canvas);
+        }
     }
-    for (const Open& open : popups)
-        canvases.push_back(open.canvas);
     std::stable_sort(canvases.begin(), canvases.end(), [](auto* a, auto* b) { return a->order() < b->order(); });
     const Config::RangeSortOrder& band = m_config->overlaySortOrders;
     int order = band.MinSortOrder;

@@ -1,6 +1,6 @@
 #include "account/screens/loading/loading_content.h"
 
-#include "account/screens/failure_message.h"
+#include "ui/navigation/popup/failure.h"
 #include "core/assets/assets_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"

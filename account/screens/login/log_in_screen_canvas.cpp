@@ -1,6 +1,6 @@
 #include "account/screens/login/log_in_screen_canvas.h"
 
-#include "account/screens/failure_message.h"
+#include "ui/navigation/popup/failure.h"
 #include "account/screens/login/guest_attention_popup.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/session/game_session.h"
@@ -131,7 +131,7 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
     const Server::Models::ErrorResponse error = response->Error.value_or(Server::Models::ErrorResponse());
     AnalyticsLogger::LogRegisteredFailed(provider, error.Reason, error.Subcode);
     if (!token.isCancelled())
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup, failureMessage(response->Error));
+        UI::showFailure(response->Error);
     co_return false;
 }
 

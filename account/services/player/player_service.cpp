@@ -22,8 +22,6 @@ namespace {
 namespace Wire = Server::Models;
 using Player::ModelTransformations;
 
-// The backend books a change a moment after it has answered.
-constexpr double SECONDS_TO_BOOK = 0.25;
 constexpr double SECONDS_TO_BOOK_BOOST = 0.4;
 
 // The answer is a text; a plain boolean reads the same.
@@ -61,11 +59,18 @@ Engine::Task<> PlayerService::UpdateCredentials(QString playerID)
     currentPlayerID = playerID;
     if (playerID.isEmpty())
         co_return;
-    co_await GetCurrentPlayerProfile({});
-    const auto summary = GetPlayerSummary({});
-    const auto skills = GetSkills({});
-    co_await summary;
-    co_await skills;
+    // Without a first answer the player would have no money and no level for good.
+    constexpr double LONGEST_PAUSE = 30;
+    const int attempt = ++loadAttempts;
+    for (double pause = 2;; pause = std::min(2 * pause, LONGEST_PAUSE)) {
+        const ProfileResponse profile = co_await GetCurrentPlayerProfile({});
+        const auto [summary, skills] = co_await Engine::whenAll(GetPlayerSummary({}), GetSkills({}));
+        if (profile.Content && summary.Content)
+            co_return;
+        co_await Engine::delay(pause);
+        if (attempt != loadAttempts || playerID != currentPlayerID || (profileOf == playerID && summaryOf == playerID))
+            co_return;
+    }
 }
 
 void PlayerService::reportSessionStart(const Models::Summary::PlayerSummary& summary) const
@@ -137,6 +142,7 @@ Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetCurrentPlayerPro
 {
     const ProfileResponse response = co_await GetPlayerProfileByID(currentPlayerID, token);
     if (response.Content) {
+        profileOf = currentPlayerID;
         currentPlayerLevel = response.Content->Level;
         PlayerName = response.Content->Name;
         JoinDate = response.Content->JoinDate;
@@ -163,6 +169,7 @@ void PlayerService::publish(const Models::Summary::PlayerSummary& summary)
         if (last)
             SpendingEvents::CoinsBalanceDidChange().raise(coins - *last);
     }
+    summaryOf = currentPlayerID;
     playerSummaryModel.publish(summary);
 }
 
@@ -202,32 +209,38 @@ PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
 {
+    return BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
+        {.Steps = {{&IPlayerService::UpdateBalance, skills(), &IPlayerService::UpdateProfile}}});
+}
+
+Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name, Engine::CancellationToken token)
+{
     const BuySkillResponse response = co_await BackendCalls::post<BuySkillResponse>(
         PLAYER_URL + QStringLiteral("/skills/buy"), Engine::writeJson(Wire::Skills::PostBuySkillBody{name}),
-        token.asOfNow(), ModelTransformations::ToBuySkillResponse);
+        token, ModelTransformations::ToBuySkillResponse);
     Engine::MainLoop::guarded("who listens to bought skills", [&] { SpendingEvents::BoughtSkill().raise(name); });
-    co_await refresh(SECONDS_TO_BOOK, {Part::Summary, Part::Skills, Part::Profile});
     co_return response;
 }
 
 Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qint64 coins,
                                                                              Engine::CancellationToken token)
 {
-    const RefillResponse response = co_await BackendCalls::post<RefillResponse>(
-        PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}),
-        token.asOfNow(), ModelTransformations::ToBalance);
-    co_await refresh(SECONDS_TO_BOOK, {Part::Summary, Part::BeginnerTasks});
-    co_return response;
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<RefillResponse>(PLAYER_URL + QStringLiteral("/refill"),
+            Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure, ModelTransformations::ToBalance);
+    };
+    return BackendCalls::change(token, send, {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}}});
 }
 
 Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRent(qint32 duration,
                                                                                   Engine::CancellationToken token)
 {
-    const auto response = co_await BackendCalls::post<HttpResponse<Player::PostBoostError>>(
-        PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}),
-        token.asOfNow());
-    co_await refresh(SECONDS_TO_BOOK_BOOST, {Part::Summary, Part::Profile, Part::BeginnerTasks});
-    co_return response;
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<HttpResponse<Player::PostBoostError>>(
+            PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
+    };
+    return BackendCalls::change(token, send, {.Wait = SECONDS_TO_BOOK_BOOST,
+        .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks}}});
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
@@ -251,24 +264,24 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(
         fields += QStringLiteral("&field=avatar");
     const Wire::Profile::Update::UpdateProfile body{name.Value, Wire::Profile::Update::ProfileGeoInfo{country.Value},
                                                     avatar.Value};
-    return updateProfile(fields, Engine::writeJson(body), {Part::Profile, Part::Summary}, token);
+    return updateProfile(fields, Engine::writeJson(body), {&IPlayerService::UpdateProfile, &IPlayerService::UpdateBalance}, token);
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerAvatarProfileUpdate(QString avatarID,
                                                                                       Engine::CancellationToken token)
 {
     return updateProfile(QStringLiteral("field=avatar"),
-                         Engine::writeJson(Wire::Profile::Update::ProfileAvatar{avatarID}), {Part::Profile}, token);
+                         Engine::writeJson(Wire::Profile::Update::ProfileAvatar{avatarID}), {&IPlayerService::UpdateProfile}, token);
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QString fields, QByteArray body,
-                                                                          std::vector<Part> touched,
+                                                                          std::vector<BackendCalls::Refresh> touched,
                                                                           Engine::CancellationToken token)
 {
-    const UpdateResponse response = co_await BackendCalls::post<UpdateResponse>(
-        PLAYER_URL + QStringLiteral("/profile/update?") + fields, body, token.asOfNow());
-    co_await refresh(SECONDS_TO_BOOK, touched);
-    co_return response;
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<UpdateResponse>(PLAYER_URL + QStringLiteral("/profile/update?") + fields, body, sure);
+    };
+    return BackendCalls::change(token, send, {.Steps = {touched}});
 }
 
 Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
@@ -282,39 +295,9 @@ PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
 
 // ---- Refreshing ----
 
-Engine::Task<> PlayerService::refresh(double wait, std::vector<Part> parts)
+BackendCalls::Refresh PlayerService::skills()
 {
-    co_await Engine::delay(wait);
-    std::vector<Engine::Task<>> running;
-    for (const Part part : parts)
-        running.push_back(refreshPart(part));
-    co_await Engine::whenAll(running);
-}
-
-// Whatever goes wrong here is told to the log alone: the change has its own result.
-Engine::Task<> PlayerService::refreshPart(Part part)
-{
-    try {
-        switch (part) {
-        case Part::Summary:
-            co_await GetPlayerSummary({});
-            break;
-        case Part::Profile:
-            co_await GetCurrentPlayerProfile({});
-            break;
-        case Part::Skills:
-            co_await GetSkills({});
-            break;
-        case Part::BeginnerTasks:
-            if (auto* const quests = GameSession::Game->GetService<IQuestsService>())
-                co_await quests->GetBeginnerTasks({});
-            break;
-        }
-    } catch (const Engine::Abandoned&) {
-        throw;
-    } catch (...) {
-        Engine::MainLoop::logError("refreshing after a change", std::current_exception());
-    }
+    return [this] { return GetSkills({}); };
 }
 
 Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token) { co_await GetPlayerSummary(token); }

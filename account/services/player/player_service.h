@@ -1,5 +1,6 @@
 #pragma once
 #include "game/account/player_service.h"
+#include "core/session/backend_change.h"
 
 namespace Services {
 
@@ -45,17 +46,18 @@ public:
     void HookIntoEvents(Game&) override {}
 
 private:
-    enum class Part { Summary, Profile, Skills, BeginnerTasks };
-    Engine::Task<> refresh(double wait, std::vector<Part> parts);
-    Engine::Task<> refreshPart(Part part);
-    Engine::Task<UpdateResponse> updateProfile(QString fields, QByteArray body, std::vector<Part> touched,
+    BackendCalls::Refresh skills();
+    Engine::Task<UpdateResponse> updateProfile(QString fields, QByteArray body, std::vector<BackendCalls::Refresh> touched,
                                                Engine::CancellationToken token);
+    Engine::Task<BuySkillResponse> sendBuySkill(QString name, Engine::CancellationToken token);
     Engine::Task<> UpdateCredentials(QString playerID);
     void publish(const Models::Summary::PlayerSummary& summary);
     void reportSessionStart(const Models::Summary::PlayerSummary& summary) const;
 
     QString PLAYER_URL;
     QString currentPlayerID;
+    QString profileOf, summaryOf;  // the players for whom they were last published
+    int loadAttempts = 0;
     int currentPlayerLevel = 0;
     QString PlayerName;
     Engine::DateTime JoinDate;

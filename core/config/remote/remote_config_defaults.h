@@ -32,8 +32,9 @@ struct RemoteConfigValue {
 class RemoteConfigDefaults : public Config::ConfigFile {
 public:
     QList<Config::RemoteConfigValue> Values;
+    QString PicturesAddress;  // what "{PICTURES}" stands for in the values
 
     void Check() const override;
 
-    static void Fields(auto& model, auto& field) { field("Values", model.Values); }
+    static void Fields(auto& model, auto& field) { field("Values", model.Values); field("PicturesAddress", model.PicturesAddress); }
 };

@@ -95,6 +95,7 @@ TEST_F(CacheServiceTest, MeshesComeReadyForTheMap)
     ASSERT_EQ(tower.points.size(), 3);
     EXPECT_EQ(tower.indices.size(), 3);
     EXPECT_EQ(std::count(tower.points.begin(), tower.points.end(), QVector3D(-2, 0, 0)), 1);
+    ASSERT_EQ(tower.normals.size(), 3);
     for (const QVector3D& normal : tower.normals)
         EXPECT_EQ(normal, QVector3D(0, 0, 1));
     EXPECT_EQ(mesh(QStringLiteral("/models/tower.obj.drc"))->Content, first->Content);

@@ -58,7 +58,7 @@ TEST_F(ObjectCacheTest, AnEntryInUseOutlivesItsTimeAndAnObjectItsEntry)
     EXPECT_EQ(used->ReferenceCount(), 0);
     pass(2 * 60);
     EXPECT_FALSE(cache.Contains(a));
-    EXPECT_EQ(used->Data(), 1);
+    EXPECT_EQ(used.use_count(), 1);  // the cache has let go of it, and it lives on
 }
 
 TEST_F(ObjectCacheTest, ReadingAnExpiredEntryIsAMiss)

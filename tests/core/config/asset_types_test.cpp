@@ -46,7 +46,8 @@ TEST(AssetTypes, VersionsHaveTwoToFourNumbersAndAMissingOneIsLower)
     EXPECT_LT(version("2.0"), version("2.0.0"));
     EXPECT_LT(version("1.9"), version("1.10"));
     EXPECT_LT(version("1.2.9.9"), version("1.3"));
-    EXPECT_EQ(version("1.2.3"), version("1.2.3"));
+    EXPECT_EQ(version("1.02.3"), version("1.2.3"));
+    EXPECT_NE(version("1.2.3"), version("1.2.4"));
 }
 
 }  // namespace

@@ -126,4 +126,16 @@ TEST_F(SettingsTest, ValuesOfTheEarlierApplicationMoveOnce)
     EXPECT_EQ(settings->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("fr"));
 }
 
+TEST_F(SettingsTest, ANumberIsFoundWhicheverIntegerItWasWrittenAs)
+{
+    const SettingsKey& key = SettingsKey::LAUNCH_COUNT;
+    settings->SetValue(key, std::optional(3));
+    EXPECT_EQ(settings->GetValue(key, 0), 3);
+    settings->SetValue(key, qsizetype(4));
+    EXPECT_EQ(settings->GetValue(key, 0), 4);
+    EXPECT_EQ(settings->GetValue(key, std::optional<int>()), 4);
+    settings->SetValue(key, qint64(1) << 40);
+    EXPECT_EQ(settings->GetValue(key, qint64()), qint64(1) << 40);
+}
+
 }  // namespace

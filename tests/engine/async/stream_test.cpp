@@ -196,4 +196,40 @@ TEST_F(StreamTest, AnEventHoldsEqualActionsOnceAndSkipsWhatARaiseRemoved)
     EXPECT_EQ(host.heard.size(), 1);
 }
 
+TEST_F(StreamTest, TheFirstValueGoesToTheHandlerThatStaysAndAThrowLeavesNone)
+{
+    Host host;
+    Property<int> number(1);
+    int heard = 0;
+    number.subscribe([&heard, count = 0](int) mutable { heard = ++count; }).until(&host);
+    EXPECT_ANY_THROW((void)number.subscribe([](int) { throw std::runtime_error("no"); }));
+    EXPECT_NO_THROW(number.set(2));
+    EXPECT_EQ(heard, 2);
+}
+
+TEST_F(StreamTest, ASubscriptionFromTheNextFrameCanEndInItsFirstDelivery)
+{
+    Property<int> number(1);
+    QList<int> heard;
+    Subscription subscription;
+    subscription = fromNextFrame(number.stream()).subscribe([&](int value) {
+        heard += value;
+        subscription.dispose();
+    });
+    frame();
+    number.set(2);
+    EXPECT_EQ(heard, QList{1});
+}
+
+TEST_F(StreamTest, AnEventIsAStreamWhileSomebodyListens)
+{
+    Event<int> event;
+    QList<int> heard;
+    const Subscription subscription = fromEvent(event).subscribe([&](int value) { heard += value; });
+    event.raise(3);
+    subscription.dispose();
+    EXPECT_EQ(heard, QList{3});
+    EXPECT_TRUE(event.isEmpty());
+}
+
 }  // namespace

@@ -221,4 +221,66 @@ TEST_F(TaskTest, DuePostedAndTimedCallsRunInTheOrderInWhichTheyBecameDue)
     EXPECT_EQ(log.last(), QStringLiteral("posted inside"));
 }
 
+struct Waiter : Owner {
+    int ticks = 0;
+    Task<> waitForEver(int* counted)
+    {
+        co_await until([counted] { return ++*counted < 0; });
+    }
+    Task<> tick(bool stopsAll)
+    {
+        while (co_await nextFrame()) {
+            if (stopsAll)
+                stopAllRoutines();
+            ++ticks;
+        }
+    }
+};
+
+Task<> awaiting(Task<> task) { co_await task; }
+
+TEST_F(TaskTest, NothingPollsForAnOwnerThatIsGone)
+{
+    int looks = 0;
+    auto waiter = std::make_unique<Waiter>();
+    waiter->waitForEver(&looks);
+    frame();
+    waiter.reset();
+    frame();
+    EXPECT_EQ(looks, 2);
+}
+
+TEST_F(TaskTest, ADroppedSourceAbandonsThoseWhoWait)
+{
+    auto source = std::make_unique<TaskSource<>>();
+    const Task<> outer = awaiting(awaiting(source->task()));
+    source.reset();
+    frame();
+    ASSERT_TRUE(outer.isDone());
+    EXPECT_THROW(outer.result(), Abandoned);
+}
+
+TEST_F(TaskTest, AllRoutinesStopFromInsideOneAndLaterOnesRun)
+{
+    Waiter host;
+    startRoutine(&host, [&] { return host.tick(true); });
+    startRoutine(&host, [&] { return host.tick(false); });
+    pass(1);
+    EXPECT_EQ(host.ticks, 1) << "the statement after the stop runs";
+    startRoutine(&host, [&] { return host.tick(false); });
+    frame();
+    EXPECT_EQ(host.ticks, 2);
+}
+
+TEST_F(TaskTest, TasksOfSeveralKindsAreAwaitedTogether)
+{
+    const auto both = whenAll(later(2, 7), delay(1));
+    const auto broken = whenAll(failing(1), later(2, 7));
+    pass(1.5);
+    EXPECT_FALSE(both.isDone() || broken.isDone());
+    pass(1);
+    EXPECT_EQ(both.result(), std::tuple(7, true));
+    EXPECT_ANY_THROW(broken.result());
+}
+
 }  // namespace

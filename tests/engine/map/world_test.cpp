@@ -9,6 +9,9 @@
 #include "engine/ui/input/input.h"
 #include "sandbox/town/town_tile.h"
 #include "tests/support/loop.h"
+#include "engine/ui/look/panel.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/hit_test.h"
 
 using namespace Engine;
 
@@ -219,6 +222,35 @@ TEST_F(WorldTest, AColliderHearsOfBuildingsThatComeIntoItAndCanHideThem)
         features.enter(*tile, toWorld, 1, {collider});
     EXPECT_EQ(entered, std::vector{tile->features[0].id}) << "once, while it stays inside";
     EXPECT_EQ(features.drawn(tile)->indices.size(), tile->indices.size() - tile->features[0].indexCount);
+}
+
+TEST_F(WorldTest, AMarkersPicturesNeitherBlockItsColliderNorLeaveADeadZone)
+{
+    WorldPlace* const marker = place({0, 0, 0});
+    Scene::instance().add(new Panel, marker)->setStretched(true);
+    auto* const collider = new Collider;
+    marker->addComponent(collider);
+    int clicks = 0;
+    collider->clicked.add([&] { ++clicks; });
+    frame();
+    EXPECT_EQ(topmostObjectAt({540, 960}), nullptr);
+    const auto press = [&](bool isTakenAway) {
+        Input::instance().press({540, 960}, 1);
+        frame();
+        isTakenAway ? Input::instance().cancel(1) : Input::instance().release({540, 960}, 1);
+        pass(0.1);
+    };
+    press(false);
+    EXPECT_EQ(clicks, 1) << "it lies on the ground";
+    press(true);
+    EXPECT_EQ(clicks, 1);
+
+    Scene::instance().add(new Button, marker)->setStretched(true);
+    frame();
+    EXPECT_NE(topmostObjectAt({540, 960}), nullptr);
+    marker->transform.setPosition(Outside);
+    frame();
+    EXPECT_EQ(topmostObjectAt({540, 960}), nullptr);
 }
 
 }  // namespace

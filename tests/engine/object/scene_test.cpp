@@ -218,4 +218,35 @@ TEST_F(SceneTest, TemplatesAreReadFilledAndCheckedBeforeTheirHooks)
     EXPECT_EQ(Scene::instance().copy(Template(&broken), nullptr), nullptr);
 }
 
+TEST_F(SceneTest, AComponentStandsForItsObjectAsParentNameAndRectangle)
+{
+    Recorder* const parent = Scene::instance().add(family(), nullptr);
+    Recorder* const added = Scene::instance().add(new Recorder(QStringLiteral("added")), component);
+    b->setParentObject(a);
+    b->setParentObject(component);
+    EXPECT_EQ(parent->childObjects(), (std::vector<Behaviour*>{a, added, b}));
+    EXPECT_TRUE(added->isLive());
+    EXPECT_EQ(component->name(), parent->name());
+    component->setSizeDelta({40, 30});
+    EXPECT_EQ(parent->rectSize(), QSizeF(40, 30));
+    EXPECT_EQ(component->rectSize(), QSizeF(40, 30));
+}
+
+TEST_F(SceneTest, WhatIsShownAgainWhileItIsHiddenKeepsWhatItBegins)
+{
+    Recorder* const object = Scene::instance().add(new Recorder(QStringLiteral("o")), nullptr);
+    const Life before = object->shownLife();
+    std::optional<Life> after;
+    object->inDisabled = [&] {
+        if (after)
+            return;
+        object->setActive(true);
+        after = object->shownLife();
+    };
+    object->setActive(false);
+    EXPECT_TRUE(before.ended());
+    EXPECT_FALSE(after->ended());
+    object->inDisabled = nullptr;
+}
+
 }  // namespace

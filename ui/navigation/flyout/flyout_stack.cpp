@@ -45,11 +45,8 @@ Flyout* FlyoutStack::open(int id, const UI::PayloadPtr& payload, bool skipAnimat
 
 Flyout* FlyoutStack::create(int id, const UI::PayloadPtr& payload, bool skipAnimation)
 {
-    std::erase_if(m_flyouts, [id](const Open& open) {
-        if (open.id == id && open.flyout)
-            open.flyout->destroy();
-        return open.id == id || !open.flyout;
-    });
+    // One of the same kind that is still closing slides out by itself, and reports it.
+    std::erase_if(m_flyouts, [](const Open& open) { return !open.flyout; });
     const int order = m_host.nextOrder(id);
     const Engine::Ref<Flyout> flyout = m_host.make(id);
     if (!flyout)

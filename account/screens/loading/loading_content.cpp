@@ -1,6 +1,6 @@
 #include "account/screens/loading/loading_content.h"
 
-#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/info_popup.h"
 #include "core/assets/assets_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
@@ -78,7 +78,7 @@ Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
         co_return;
     }
     if (!response.HasNoErrors()) {
-        showInfo(*failureMessage(response.Error));
+        showInfo(UI::Widget::InfoPopup::Payload(response.Error));
         co_return;
     }
     config = response.Content.value_or(nullptr);

@@ -15,6 +15,7 @@
 #include "core/utils/destroyer.h"
 #include "core/utils/device_culture.h"
 #include "engine/async/waits.h"
+#include "engine/device/key_store.h"
 #include "engine/device/launch.h"
 #include "engine/device/screen_facts.h"
 #include "engine/json/json_value.h"
@@ -45,7 +46,6 @@
 #include "ui/phone/messages/cloud_messages.h"
 #include "ui/phone/support/support_service.h"
 #include "ui/phone/traces/performance_trace_listener.h"
-#include "engine/device/key_store.h"
 
 using Engine::Log;
 using GameServices::AnalyticsLogger;
@@ -195,7 +195,8 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
-        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ") + QString::fromUtf8(error.what()));
+        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+                       + QString::fromUtf8(error.what()));
     }
     if (cannotStart)
         co_return;
@@ -293,7 +294,8 @@ Engine::Task<> Bootstrap::InitializeRemoteConfig()
         co_return;
     }
     if (!RemoteConfigHandler::IsConfigured) {
-        const QString pictures = Engine::Launch::current().backend.value(QStringLiteral("PICTURES"), defaults->PicturesAddress);
+        const QString pictures =
+            Engine::Launch::current().backend.value(QStringLiteral("PICTURES"), defaults->PicturesAddress);
         QList<Config::RemoteConfigValue> values = defaults->Values;
         for (Config::RemoteConfigValue& value : values)
             value.Value.replace(QLatin1String("{PICTURES}"), pictures);

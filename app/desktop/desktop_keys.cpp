@@ -22,12 +22,12 @@ DesktopKeys::DesktopKeys(QWindow& window, bool canSkipTime) : m_window(window)
     if (canSkipTime)
         Engine::Clock::instance().advance(std::chrono::hours(Engine::Preferences::instance().integer(SKIPPED_HOURS)));
     Engine::MainLoop::instance().during(Engine::Phase::Frame, Engine::guard(this, [this, canSkipTime](float frameTime) {
-        // Without a phone's pose the set position does it by itself.
-        if (!Engine::Platform::instance().isEditor())
-            walk(frameTime);
-        if (canSkipTime && Engine::Input::instance().isKeyPressed(Qt::Key_F2))
-            skipAnHour();
-    }));
+                                            // Without a phone's pose the set position does it by itself.
+                                            if (!Engine::Platform::instance().isEditor())
+                                                walk(frameTime);
+                                            if (canSkipTime && Engine::Input::instance().isKeyPressed(Qt::Key_F2))
+                                                skipAnHour();
+                                        }));
 }
 
 void DesktopKeys::walk(float frameTime)

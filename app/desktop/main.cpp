@@ -1,6 +1,7 @@
 #include "app/client.h"
 #include "app/desktop/advert_cover.h"
 #include "app/desktop/desktop_backend.h"
+#include "app/desktop/desktop_keys.h"
 #include "app/desktop/driven/driven.h"
 #include "app/desktop/options.h"
 #include "app/desktop/script/script_player.h"
@@ -12,7 +13,6 @@
 #include "engine/device/screen_facts.h"
 #include "engine/ui/sound/audio_source.h"
 #include "platform/phone_orders.h"
-#include "app/desktop/desktop_keys.h"
 
 #include <QGuiApplication>
 #include <QLockFile>
@@ -47,7 +47,8 @@ int main(int argc, char** argv)
     QLockFile lock(Engine::Folders::persistentData() + "/running.lock");
     lock.setStaleLockTime(0);
     if (!lock.tryLock())
-        return refuse("The game is running already on " + Engine::Folders::persistentData() + ". End it, or give this one a folder of its own with --data.");
+        return refuse("The game is running already on " + Engine::Folders::persistentData()
+                      + ". End it, or give this one a folder of its own with --data.");
 
     std::optional<DesktopBackend> standIn;
     if (options.backend.isEmpty())

@@ -67,7 +67,8 @@ Options Options::fromArguments(const QStringList& arguments)
     if (parser.isSet("size"))
         options.size = readSize(parser.value("size"));
     options.tiles = parser.value("tiles");
-    if (!options.tiles.isEmpty() && !(options.tiles.contains("{z}") && options.tiles.contains("{x}") && options.tiles.contains("{y}")))
+    if (!options.tiles.isEmpty()
+        && !(options.tiles.contains("{z}") && options.tiles.contains("{x}") && options.tiles.contains("{y}")))
         refuse("--tiles takes an address with {z}, {x} and {y}");
     // Only on a phone can a player register, and only so reach every feature.
     if (options.platform.isEmpty() && !options.headless)

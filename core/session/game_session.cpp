@@ -6,10 +6,10 @@
 #include "core/settings/settings_service.h"
 #include "engine/async/main_loop.h"
 #include "engine/device/outside.h"
+#include "engine/device/preferences.h"
 #include "engine/web/web_request.h"
 #include "server/client/web_request_http_client.h"
 #include "server/config/server_connection_config.h"
-#include "engine/device/preferences.h"
 
 using Services::SettingsService::ISettingsService;
 using Services::SettingsService::SettingsKey;

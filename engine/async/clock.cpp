@@ -66,7 +66,8 @@ void Clock::beginFrame()
 
 Clock::Nanoseconds Clock::steadyNow() const
 {
-    return manual ? Nanoseconds(manualSteady.load()) : std::chrono::steady_clock::now().time_since_epoch() + Nanoseconds(skipped);
+    return manual ? Nanoseconds(manualSteady.load())
+                  : std::chrono::steady_clock::now().time_since_epoch() + Nanoseconds(skipped);
 }
 
 Clock::Hold::Hold() { ++holdCount; }

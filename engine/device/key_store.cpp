@@ -5,9 +5,9 @@
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
 #include "engine/device/platform.h"
+#include "engine/device/preferences.h"
 #include "engine/json/json.h"
 #include "engine/json/json_value.h"
-#include "engine/device/preferences.h"
 
 #include <qt6keychain/keychain.h>
 

@@ -359,7 +359,8 @@ void MapNames::arrange(const std::vector<Tile>& tiles, float farthest, float fra
     for (Label& label : m_labels)
         label.opacity = std::clamp(label.opacity + (label.wanted ? step : -step), 0.0, 1.0);
     std::erase_if(m_labels, [](const Label& label) { return !label.wanted && label.opacity <= 0; });
-    m_atRest = m_atRest && std::ranges::all_of(m_labels, [](const Label& one) { return one.wanted && one.opacity >= 1; });
+    m_atRest =
+        m_atRest && std::ranges::all_of(m_labels, [](const Label& one) { return one.wanted && one.opacity >= 1; });
     if (m_pictures.size() > MostPictures)
         m_pictures.removeIf([this](const auto& entry) { return entry.value()->lastUse + 2 < m_round; });
     update();

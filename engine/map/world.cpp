@@ -46,7 +46,8 @@ std::optional<WorldHit> World::hit(const Ray& ray) const
     for (Collider* collider : m_colliders) {
         const auto distance = collider->isOn() && collider->isLive() ? collider->meet(ray) : std::nullopt;
         // A picture is drawn over the ground, also where it reaches below its place.
-        const bool isBuried = distance && ground && *ground < *distance && !std::holds_alternative<PictureShape>(collider->shape());
+        const bool isBuried =
+            distance && ground && *ground < *distance && !std::holds_alternative<PictureShape>(collider->shape());
         if (distance && !isBuried && (!nearest || *distance < nearest->distance))
             nearest = WorldHit{ray.at(*distance), *distance, collider};
     }

@@ -1,6 +1,5 @@
 #include "startup/errors/error_popup.h"
 
-#include "ui/navigation/popup/failure.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/balance/configs_service.h"
 #include "core/session/backend_events.h"
@@ -11,6 +10,7 @@
 #include "game/account/player_service.h"
 #include "game/navigation/identifiers.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/info_popup.h"
 #include "ui/navigation/screens_controller.h"
 

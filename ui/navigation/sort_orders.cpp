@@ -47,7 +47,8 @@ int SortOrders::overlay(UI::ScreenType kind, int id, const std::vector<Open>& po
     int order = band.MinSortOrder;
     bool alone = true;
     for (const auto* list : {&popups, &flyouts}) {
-        const std::map<int, int> exempt = ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
+        const std::map<int, int> exempt =
+            ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
         for (const Open& open : *list) {
             if (exempt.contains(open.id))
                 continue;
@@ -69,7 +70,8 @@ void SortOrders::closeGaps(const std::vector<Open>& popups, const std::vector<Op
         return;
     std::vector<Engine::Canvas*> canvases;
     for (const auto* list : {&flyouts, &popups}) {
-        const std::map<int, int> exempt = ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
+        const std::map<int, int> exempt =
+            ownOrders(*m_config, list == &popups ? UI::ScreenType::Popup : UI::ScreenType::Flyout);
         for (const Open& open : *list) {
             if (!exempt.contains(open.id))
                 canvases.push_back(open.canvas);

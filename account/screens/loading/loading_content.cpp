@@ -1,6 +1,5 @@
 #include "account/screens/loading/loading_content.h"
 
-#include "ui/navigation/popup/info_popup.h"
 #include "core/assets/assets_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"

@@ -1,6 +1,5 @@
 #include "account/screens/login/log_in_screen_canvas.h"
 
-#include "ui/navigation/popup/failure.h"
 #include "account/screens/login/guest_attention_popup.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/session/game_session.h"
@@ -11,6 +10,7 @@
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/loading/loadable.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
 using Config::SignInProvider;

@@ -209,15 +209,17 @@ PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
 {
-    return BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
+    return BackendCalls::change(
+        token, [&](auto sure) { return sendBuySkill(name, sure); },
         {.Steps = {{&IPlayerService::UpdateBalance, skills(), &IPlayerService::UpdateProfile}}});
 }
 
-Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name, Engine::CancellationToken token)
+Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name,
+                                                                           Engine::CancellationToken token)
 {
     const BuySkillResponse response = co_await BackendCalls::post<BuySkillResponse>(
-        PLAYER_URL + QStringLiteral("/skills/buy"), Engine::writeJson(Wire::Skills::PostBuySkillBody{name}),
-        token, ModelTransformations::ToBuySkillResponse);
+        PLAYER_URL + QStringLiteral("/skills/buy"), Engine::writeJson(Wire::Skills::PostBuySkillBody{name}), token,
+        ModelTransformations::ToBuySkillResponse);
     Engine::MainLoop::guarded("who listens to bought skills", [&] { SpendingEvents::BoughtSkill().raise(name); });
     co_return response;
 }
@@ -227,9 +229,11 @@ Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qin
 {
     const auto send = [&](auto sure) {
         return BackendCalls::post<RefillResponse>(PLAYER_URL + QStringLiteral("/refill"),
-            Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure, ModelTransformations::ToBalance);
+                                                  Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure,
+                                                  ModelTransformations::ToBalance);
     };
-    return BackendCalls::change(token, send, {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}}});
+    return BackendCalls::change(token, send,
+                                {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}}});
 }
 
 Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRent(qint32 duration,
@@ -239,8 +243,10 @@ Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRen
         return BackendCalls::post<HttpResponse<Player::PostBoostError>>(
             PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
     };
-    return BackendCalls::change(token, send, {.Wait = SECONDS_TO_BOOK_BOOST,
-        .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks}}});
+    return BackendCalls::change(token, send,
+                                {.Wait = SECONDS_TO_BOOK_BOOST,
+                                 .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
+                                            &IQuestsService::GetBeginnerTasks}}});
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
@@ -264,14 +270,16 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(
         fields += QStringLiteral("&field=avatar");
     const Wire::Profile::Update::UpdateProfile body{name.Value, Wire::Profile::Update::ProfileGeoInfo{country.Value},
                                                     avatar.Value};
-    return updateProfile(fields, Engine::writeJson(body), {&IPlayerService::UpdateProfile, &IPlayerService::UpdateBalance}, token);
+    return updateProfile(fields, Engine::writeJson(body),
+                         {&IPlayerService::UpdateProfile, &IPlayerService::UpdateBalance}, token);
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerAvatarProfileUpdate(QString avatarID,
                                                                                       Engine::CancellationToken token)
 {
     return updateProfile(QStringLiteral("field=avatar"),
-                         Engine::writeJson(Wire::Profile::Update::ProfileAvatar{avatarID}), {&IPlayerService::UpdateProfile}, token);
+                         Engine::writeJson(Wire::Profile::Update::ProfileAvatar{avatarID}),
+                         {&IPlayerService::UpdateProfile}, token);
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QString fields, QByteArray body,

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/account/player_service.h"
 #include "core/session/backend_change.h"
+#include "game/account/player_service.h"
 
 namespace Services {
 
@@ -47,7 +47,8 @@ public:
 
 private:
     BackendCalls::Refresh skills();
-    Engine::Task<UpdateResponse> updateProfile(QString fields, QByteArray body, std::vector<BackendCalls::Refresh> touched,
+    Engine::Task<UpdateResponse> updateProfile(QString fields, QByteArray body,
+                                               std::vector<BackendCalls::Refresh> touched,
                                                Engine::CancellationToken token);
     Engine::Task<BuySkillResponse> sendBuySkill(QString name, Engine::CancellationToken token);
     Engine::Task<> UpdateCredentials(QString playerID);

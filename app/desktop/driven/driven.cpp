@@ -1,5 +1,6 @@
 #include "app/desktop/driven/driven.h"
 
+#include "app/desktop/driven/hands.h"
 #include "app/desktop/driven/objects.h"
 #include "app/window.h"
 #include "engine/async/clock.h"
@@ -8,7 +9,6 @@
 #include "engine/script/script_facts.h"
 #include "engine/ui/layout/canvas.h"
 #include "engine/web/web_request.h"
-#include "app/desktop/driven/hands.h"
 
 #include <QCoreApplication>
 #include <QImage>
@@ -184,15 +184,17 @@ void Driven::touch(const QString& state, const QJsonArray& fingers)
 {
     if (!m_touchScreen) {
         m_touchScreen = new QPointingDevice("script", 1, QInputDevice::DeviceType::TouchScreen,
-                                            QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2, 0,
-                                            {}, {}, this);
+                                            QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2,
+                                            0, {}, {}, this);
         Events::registerInputDevice(m_touchScreen);
     }
     QList<Events::TouchPoint> points;
     for (const QJsonValue& finger : fingers) {
         Events::TouchPoint point;
         point.id = int(points.size()) + 1;
-        point.state = state == "down" ? QEventPoint::Pressed : state == "up" ? QEventPoint::Released : QEventPoint::Updated;
+        point.state = state == "down" ? QEventPoint::Pressed
+                      : state == "up" ? QEventPoint::Released
+                                      : QEventPoint::Updated;
         point.area = QRectF(m_window.mapToGlobal(inWindow(finger.toObject())), QSizeF());
         points += point;
     }
@@ -218,10 +220,12 @@ void Driven::key(int key, const QString& text, bool down)
 QString Driven::press(const QString& name, bool down)
 {
     static const QHash<QString, int> keys{
-        {"back", Qt::Key_Back},           {"enter", Qt::Key_Return},  {"tab", Qt::Key_Tab},
-        {"backspace", Qt::Key_Backspace}, {"delete", Qt::Key_Delete}, {"left", Qt::Key_Left},
-        {"right", Qt::Key_Right},         {"up", Qt::Key_Up},         {"down", Qt::Key_Down},
-        {"space", Qt::Key_Space},         {"home", Qt::Key_Home},     {"end", Qt::Key_End},
+        {"back", Qt::Key_Back},     {"enter", Qt::Key_Return},
+        {"tab", Qt::Key_Tab},       {"backspace", Qt::Key_Backspace},
+        {"delete", Qt::Key_Delete}, {"left", Qt::Key_Left},
+        {"right", Qt::Key_Right},   {"up", Qt::Key_Up},
+        {"down", Qt::Key_Down},     {"space", Qt::Key_Space},
+        {"home", Qt::Key_Home},     {"end", Qt::Key_End},
         {"f2", Qt::Key_F2},
     };
     if (!keys.contains(name))

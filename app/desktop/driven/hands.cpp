@@ -80,7 +80,8 @@ QJsonObject targets()
         target["name"] = seen.object->name();
         all += target;
     }
-    return {{"all", all}, {"width", Engine::Canvas::rootSize().width()}, {"height", Engine::Canvas::rootSize().height()}};
+    return {
+        {"all", all}, {"width", Engine::Canvas::rootSize().width()}, {"height", Engine::Canvas::rootSize().height()}};
 }
 
 }  // namespace Hands

@@ -3,8 +3,8 @@
 
 #include <QJsonObject>
 
-// Where a script's fingers must go. Places are layout units from the upper left; an answer with "fault" says why there is
-// none.
+// Where a script's fingers must go. Places are layout units from the upper left; an answer with "fault" says why there
+// is none.
 namespace Hands {
 
 // x, y: the middle of what is wanted.

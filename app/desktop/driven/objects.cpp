@@ -1,5 +1,8 @@
 #include "app/desktop/driven/objects.h"
 
+#include "engine/map/collider.h"
+#include "engine/map/world.h"
+#include "engine/map/world_place.h"
 #include "engine/object/behaviour.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/control.h"
@@ -9,9 +12,6 @@
 #include "engine/ui/layout/canvas.h"
 #include "engine/ui/surface.h"
 #include "engine/ui/text/label.h"
-#include "engine/map/collider.h"
-#include "engine/map/world.h"
-#include "engine/map/world_place.h"
 
 #include <QRegularExpression>
 
@@ -212,9 +212,9 @@ QString Sight::describe() const
                     .arg(qRound(one.rect.width()))
                     .arg(qRound(one.rect.height()))
                     .arg(one.text.isEmpty() ? QString() : " \"" + QString(one.text).replace('\n', "\\n") + '"',
-                         tappable                           ? QString(" tap")
+                         tappable           ? QString(" tap")
                          : cover == Covered ? QString(" covered")
-                                                            : QString());
+                                            : QString());
     }
     return text;
 }

@@ -40,6 +40,8 @@ void ClientProcess::start()
     environment.insert("QT_QPA_PLATFORM", "xcb");
     environment.insert("QT_ENABLE_HIGHDPI_SCALING", "0");
     environment.insert("QT_MESSAGE_PATTERN", "%{type}: %{message}");
+    // Runs go side by side; threads of the software renderer would only wait for each other.
+    environment.insert("LP_NUM_THREADS", "2");
     environment.remove("WAYLAND_DISPLAY");
     m_process.setProcessEnvironment(environment);
     m_process.setProcessChannelMode(QProcess::MergedChannels);

@@ -66,7 +66,8 @@ void ScriptPlayer::hold(const ScriptLine& line)
 void ScriptPlayer::drag(const ScriptLine& line)
 {
     const QPointF from = placeIn(line, 2);
-    const double right = lastNumber(line, 1, "the distance to the right"), up = lastNumber(line, 0, "the distance upward");
+    const double right = lastNumber(line, 1, "the distance to the right"),
+                 up = lastNumber(line, 0, "the distance upward");
     dragAlong(from, from + QPointF(right, -up));
 }
 
@@ -160,7 +161,8 @@ QString ScriptPlayer::monkeyStep(QRandomGenerator& chance)
         dragAlong(from, to);
         return QString("drag at %1 %2 %3 %4").arg(from.x()).arg(from.y()).arg(to.x() - from.x()).arg(from.y() - to.y());
     }
-    const ScriptLine line = readScript(kind < 98 ? QString("key back") : QString("advance %1").arg(chance.bounded(900)))[0];
+    const ScriptLine line =
+        readScript(kind < 98 ? QString("key back") : QString("advance %1").arg(chance.bounded(900)))[0];
     (this->*commands()[line.word(0)])(line);
     return line.text;
 }

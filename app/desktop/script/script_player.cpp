@@ -141,7 +141,9 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture}, {"device", &ScriptPlayer::order},
         {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
         {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},      {"publish", &ScriptPlayer::publish},
-{"hold", &ScriptPlayer::hold}, {"slide", &ScriptPlayer::slide}, {"scroll", &ScriptPlayer::scroll}, {"pinch", &ScriptPlayer::pinch}, {"twist", &ScriptPlayer::twist}, {"wheel", &ScriptPlayer::wheel}, {"monkey", &ScriptPlayer::monkey}, {"pose", &ScriptPlayer::pose},
+        {"hold", &ScriptPlayer::hold},       {"slide", &ScriptPlayer::slide},     {"scroll", &ScriptPlayer::scroll},
+        {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},     {"wheel", &ScriptPlayer::wheel},
+        {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},
     };
     return all;
 }
@@ -176,6 +178,10 @@ QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
 
 void ScriptPlayer::frame(double seconds)
 {
+    // What the client asks at the end of a leap must find the backend there, too.
+    const bool isLeap = seconds > 1;
+    if (isLeap)
+        m_server.advance(seconds);
     QElapsedTimer still;
     still.start();
     while (!ask("frame", {{"seconds", seconds}, {"held", m_server.heldRequests()}})["passed"].toBool()) {
@@ -183,7 +189,8 @@ void ScriptPlayer::frame(double seconds)
             throw ScriptFault{"something has been on its way for a minute"};
         QThread::usleep(300);
     }
-    m_server.advance(seconds);
+    if (!isLeap)
+        m_server.advance(seconds);
 }
 
 void ScriptPlayer::frames(int count)

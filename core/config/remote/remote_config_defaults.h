@@ -36,5 +36,9 @@ public:
 
     void Check() const override;
 
-    static void Fields(auto& model, auto& field) { field("Values", model.Values); field("PicturesAddress", model.PicturesAddress); }
+    static void Fields(auto& model, auto& field)
+    {
+        field("Values", model.Values);
+        field("PicturesAddress", model.PicturesAddress);
+    }
 };

@@ -2,9 +2,9 @@
 
 #include "engine/object/scene.h"
 #include "engine/ui/input/control.h"
+#include "engine/ui/input/in_the_world.h"
 #include "engine/ui/look/mask.h"
 #include "engine/ui/surface.h"
-#include "engine/ui/input/in_the_world.h"
 
 namespace Engine {
 namespace {

@@ -6,12 +6,12 @@
 #include "engine/map/world.h"
 #include "engine/map/world_place.h"
 #include "engine/object/scene.h"
-#include "engine/ui/input/input.h"
-#include "sandbox/town/town_tile.h"
-#include "tests/support/loop.h"
-#include "engine/ui/look/panel.h"
 #include "engine/ui/input/button.h"
 #include "engine/ui/input/hit_test.h"
+#include "engine/ui/input/input.h"
+#include "engine/ui/look/panel.h"
+#include "sandbox/town/town_tile.h"
+#include "tests/support/loop.h"
 
 using namespace Engine;
 

@@ -172,7 +172,8 @@ TEST_F(ConnectionTest, DefaultHeadersGoToTheBackendOnlyAndBodiesAreJson)
     EXPECT_EQ(arrivals[0].request.body, "[1]");
     EXPECT_EQ(arrivals[0].request.header("Content-Type"), "application/json; charset=utf-8");
     EXPECT_EQ(arrivals[0].request.header("mk-ctx-cluster"), "prod");
-    EXPECT_TRUE(std::ranges::none_of(arrivals[0].request.headers, [](const auto& header) { return header.first == "blank"; }));
+    EXPECT_TRUE(
+        std::ranges::none_of(arrivals[0].request.headers, [](const auto& header) { return header.first == "blank"; }));
     EXPECT_EQ(arrivals[1].request.body, "{}");
     EXPECT_EQ(arrivals[1].request.header("Content-Type"), "");
 

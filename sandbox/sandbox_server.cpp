@@ -227,6 +227,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         const QString fault = state.set(words.value(0), rest.section(' ', 1).trimmed().toUtf8());
         return fault.isEmpty() ? QString("ok") : "error: " + fault;
     }
+    if (name == "as")
+        return actAs(state, words);
     if (name == "own")
         return ownVenues(state, words);
     if (name == "requests") {
@@ -261,6 +263,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
                "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
+               "as PERSON bid|offer|counter [AMOUNT]   what a townsperson does: an id, a first name or anybody\n"
+               "as PERSON accept|reject\n"
                "requests [SERVICE[/PATH]]\n"
                "count METHOD SERVICE [PATH]\n"
                "held                    how many answers wait for the clock";

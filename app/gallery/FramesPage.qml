@@ -21,6 +21,13 @@ Page {
         }
     }
     Card {
+        title: "Pages of the market"
+        Line {
+            SecondaryButton { text: "Messages"; components: MarketOpener { opens: MarketPageScreen.Messages } }
+            SecondaryButton { text: "Auctions"; components: MarketOpener { opens: MarketPageScreen.Auctions } }
+        }
+    }
+    Card {
         title: "Price"
         PriceInput { components: Sample { kind: Sample.Price } }
     }

@@ -235,7 +235,7 @@ std::optional<QList<Models::Activities::Activity>>
 Activities::ToActivities(const std::optional<QList<Server::Models::Activities::Activity>>& list)
 {
     const auto activityOf = [](const Server::Models::Activities::Activity& w) {
-        return Models::Activities::Activity{w.Id, w.Type, w.Date, w.Params.value_or(Engine::OrderedMap<QString>())};
+        return Models::Activities::Activity{w.Id, w.Type, w.Date, w.Params};
     };
     return converted(list, each(activityOf), "Activities content is null");
 }

@@ -247,6 +247,20 @@ Answer list(GameState& state, const Call& call, Player& player)
 
 }  // namespace
 
+QString bidAs(GameState& state, const Player& player, const QString& personId, std::optional<qint64> amount)
+{
+    followTime(state);
+    const auto auction = std::ranges::find_if(state.auctions, [&](const Auction& one) {
+        return one.sellerId == player.id || (topBid(one) && topBid(one)->bidder == player.id);
+    });
+    if (auction == state.auctions.end())
+        return "error: the player neither leads nor sells in an auction";
+    if (amount && *amount < minimumBid(*auction))
+        return "error: the bid is too low";
+    outbid(state, *auction, {randomId(), personId, amount.value_or(minimumBid(*auction)), state.now});
+    return "ok";
+}
+
 void addMarketplace(Backend& backend)
 {
     ServiceRoutes routes(backend, "MARKETPLACE_URL");

@@ -76,6 +76,28 @@ bool trade(GameState& state, const Offer& offer)
     return true;
 }
 
+// Who waits for the answer.
+const QString& sender(const Offer& offer) { return offer.isCounterOffer ? offer.sellerId : offer.buyerId; }
+
+bool townAccepts(GameState& state, const Offer& offer)
+{
+    if (!trade(state, offer))
+        return false;
+    OrderedMap<QString> params;
+    params["venue"] = state.venues.venue(offer.venueId)->name;
+    params["priceCash"] = QString::number(offer.amount);
+    note(state, state.players[sender(offer)], "offer_accepted", params);
+    return true;
+}
+
+void townCounters(GameState& state, Offer& offer, std::optional<qint64> amount = {})
+{
+    offer.isCounterOffer = true;
+    offer.amount = amount.value_or(valueOf(state, offer) * 5 / 4);
+    offer.made = state.now;
+    note(state, state.players[offer.buyerId], "your_offer_countered", {});
+}
+
 // What townspeople answer to players' offers: they sell above the value, ask for more near it, and ignore the rest.
 void letOffersAge(GameState& state)
 {
@@ -90,42 +112,46 @@ void letOffersAge(GameState& state)
             continue;
         }
         const double part = double(offer.amount) / double(valueOf(state, offer));
-        const bool isGood = offer.isCounterOffer ? part <= 1.5 : part >= 1.1;
-        if (isGood && trade(state, offer)) {
-            OrderedMap<QString> params;
-            params["venue"] = state.venues.venue(offer.venueId)->name;
-            params["priceCash"] = QString::number(offer.amount);
-            const QString& player = offer.isCounterOffer ? offer.sellerId : offer.buyerId;
-            note(state, state.players[player], "offer_accepted", params);
-        } else if (!isGood && !offer.isCounterOffer && part >= 0.8) {
-            offer.isCounterOffer = true;
-            offer.amount = valueOf(state, offer) * 5 / 4;
-            offer.made = state.now;
+        if (offer.isCounterOffer ? part <= 1.5 : part >= 1.1) {
+            townAccepts(state, offer);
+        } else if (!offer.isCounterOffer && part >= 0.8) {
+            townCounters(state, offer);
             open.append(offer);
         }
     }
     state.offers = open + state.offers;
 }
 
-// One townsperson at a time is interested in what the player owns.
-void invite(GameState& state, const Player& player)
+// Without an id, the venue chooses the buyer. False when the player has nothing to sell.
+bool townOffers(GameState& state, Player& player, const QString& buyerId = {}, std::optional<qint64> amount = {})
 {
-    if (player.holdings.isEmpty() || std::ranges::find(state.offers, player.id, &Offer::sellerId) != state.offers.end())
-        return;
-    const Holding& holding = player.holdings.first();
-    const Venue venue = *state.venues.venue(holding.venueId);
-    const qint64 shares = holding.shares / 4;
-    if (holding.paperworkUntil || shares < 1 || BLOCKED_COLLECTIONS.contains(venue.category->collectionId))
-        return;
-    const Person& buyer = townspeople()[size_t(venue.shareValue) % townspeople().size()];
-    state.offers.append({.id = randomId(),
-                         .sellerId = player.id,
-                         .buyerId = buyer.id,
-                         .venueId = venue.id,
-                         .shares = shares,
-                         .amount = shares * shareValue(venue, 1) * 6 / 5,
-                         .made = state.now,
-                         .activeUntil = state.now + TimeSpan::fromDays(1)});
+    for (const Holding& holding : std::as_const(player.holdings)) {
+        const Venue venue = *state.venues.venue(holding.venueId);
+        const qint64 shares = holding.shares / 4;
+        if (holding.paperworkUntil || shares < 1 || BLOCKED_COLLECTIONS.contains(venue.category->collectionId))
+            continue;
+        const Person& someone = townspeople()[size_t(venue.shareValue) % townspeople().size()];
+        state.offers.append({.id = randomId(),
+                             .sellerId = player.id,
+                             .buyerId = buyerId.isEmpty() ? someone.id : buyerId,
+                             .venueId = venue.id,
+                             .shares = shares,
+                             .amount = amount.value_or(shares * shareValue(venue, 1) * 6 / 5),
+                             .made = state.now,
+                             .activeUntil = state.now + TimeSpan::fromDays(1)});
+        player.lastInvited = state.now;
+        note(state, player, "you_received_offer", {});
+        return true;
+    }
+    return false;
+}
+
+// One townsperson at a time, and one a day, is interested in what the player owns.
+void invite(GameState& state, Player& player)
+{
+    const bool isDue = !player.lastInvited || *player.lastInvited + TimeSpan::fromDays(1) <= state.now;
+    if (isDue && std::ranges::find(state.offers, player.id, &Offer::sellerId) == state.offers.end())
+        townOffers(state, player);
 }
 
 Answer offers(GameState& state, Player& player)
@@ -236,6 +262,32 @@ Answer counter(GameState& state, const Call& call, Player& player)
 }
 
 }  // namespace
+
+QString offerAs(GameState& state, Player& player, const QString& personId, std::optional<qint64> amount)
+{
+    return townOffers(state, player, personId, amount) ? "ok" : "error: the player has no shares to sell";
+}
+
+QString answerAs(GameState& state, Player& player, const QString& personId, const QString& deed,
+                 std::optional<qint64> amount)
+{
+    letOffersAge(state);
+    const auto offer = std::ranges::find_if(state.offers, [&](const Offer& one) {
+        return sender(one) == player.id && (personId.isEmpty() || receiver(one) == personId);
+    });
+    if (offer == state.offers.end())
+        return "error: no offer of the player waits for this person";
+    if (deed == "counter") {
+        if (offer->isCounterOffer)
+            return "error: a counter-offer cannot be countered";
+        townCounters(state, *offer, amount);
+        return "ok";
+    }
+    if (deed == "accept" && !townAccepts(state, *offer))
+        return "error: one side no longer has what the offer needs";
+    state.offers.erase(offer);
+    return "ok";
+}
 
 void addOffers(Backend& backend)
 {

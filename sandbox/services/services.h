@@ -98,6 +98,17 @@ inline void addServices(Backend backend)
         add(backend);
 }
 
+// "as PERSON DEED …": what a townsperson does to the player who signed in last. PERSON is an id, a first name, or
+// "anybody". Each answers "ok", or what was wrong.
+QString actAs(GameState& state, const QStringList& words);
+// In the first auction that the player leads or sells in; without an amount, the least that is taken.
+QString bidAs(GameState& state, const Player& player, const QString& personId, std::optional<qint64> amount);
+// For a quarter of the player's first holding that is free; without an amount, a fifth above its value.
+QString offerAs(GameState& state, Player& player, const QString& personId, std::optional<qint64> amount);
+// "accept", "reject" or "counter" the player's offer that waits for this person; for whomever, without an id.
+QString answerAs(GameState& state, Player& player, const QString& personId, const QString& deed,
+                 std::optional<qint64> amount);
+
 // The lists of skills, achievements and so on, as data/balance.json has them.
 const Json& balanceData();
 // The texts for that data: key -> [English, German, Arabic].

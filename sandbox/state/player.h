@@ -212,6 +212,7 @@ struct Player {
     std::optional<DateTime> exchangeCreated;
     std::optional<DateTime> exchangeUntil;
     std::optional<DateTime> starterPackBought;
+    std::optional<DateTime> lastInvited;  // when a townsperson last made an offer unasked
     QString pushToken;
     QList<ActivityEntry> activities;
 
@@ -259,6 +260,7 @@ struct Player {
         field("exchangeCreated", model.exchangeCreated);
         field("exchangeUntil", model.exchangeUntil);
         field("starterPackBought", model.starterPackBought);
+        field("lastInvited", model.lastInvited);
         field("pushToken", model.pushToken);
         field("activities", model.activities);
     }

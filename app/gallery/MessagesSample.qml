@@ -1,0 +1,7 @@
+import Gallery
+import Market.Layouts
+
+MarketPageScreen {
+    page: MarketPageScreen.Messages
+    MessagesTabs {}
+}

@@ -1,0 +1,33 @@
+#include "app/gallery/market_pages.h"
+
+#include "account/sign_in/provider_controller.h"
+#include "game/map/venues_service.h"
+#include "market/shared/trader.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace Gallery {
+
+void MarketPageScreen::OnBackButtonPress()
+{
+    if (ScreensController::Instance()->OpenFlyouts().empty())
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
+}
+
+void MarketOpener::onCreated()
+{
+    Behaviour::onCreated();
+    get<Engine::Button>()->onClick.add([this] { open(); });
+}
+
+Engine::Task<> MarketOpener::open()
+{
+    const UI::Buttons::BusyButton busy(get<Engine::Button>());
+    if (UI::Market::player().CurrentPlayerID().isEmpty())
+        co_await ProviderController::SignIn({}, Config::SignInProvider::GUEST);
+    // The stand-in holds its auctions around the place that was last asked about.
+    co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
+    ScreensController::Instance()->OpenScreen(opens);
+}
+
+}  // namespace Gallery

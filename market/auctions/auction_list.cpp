@@ -1,0 +1,245 @@
+#include "market/auctions/auction_list.h"
+
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "core/settings/settings_key.h"
+#include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
+#include "game/map/venues_service.h"
+#include "market/auctions/auction_element.h"
+#include "market/shared/trader.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "ui/filters/list_choices.h"
+#include "ui/navigation/popup/failure.h"
+
+using Engine::TimeSpan;
+using GameServices::AnalyticsLogger;
+using Models::Marketplace::Auction;
+using Services::TimeService;
+using Services::SettingsService::SettingsKey;
+
+namespace UI::Screens::Marketplace {
+namespace {
+
+struct AuctionPoolData : ObjectPool::Dynamic::IPoolDataD {
+    Models::Marketplace::Auction Auction;
+    std::optional<Models::Venues::Venue> Venue;
+};
+
+}  // namespace
+
+void AuctionList::onCreated()
+{
+    Behaviour::onCreated();
+    const Engine::Action<> rebuild{this, &AuctionList::buildRows};
+    filteringOptions =
+        Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::MARKETPLACE_FILTER, rebuild);
+    sortingOptions = SortingOptionsData::GetData(SettingsKey::MARKETPLACE_SORTING, rebuild);
+    marketplaceService = GameSession::Game->GetService<Services::IMarketplaceService>();
+    objectPool->SetPoolElement(auctionElement, OBJECT_POOL_SIZE);
+
+    sortingButton->onClick.add([this] { ListChoices::openSorting(PopupIdentifier::SortMarketplaceVenues, this); });
+    filteringButton->onClick.add([this] { ListChoices::openFiltering(false, this); });
+    scrollUpButton->onClick.add([this] { scrollUp(); });
+}
+
+void AuctionList::onDestroyed()
+{
+    filteringOptions->RemoveCallback({this, &AuctionList::buildRows});
+    disposables.dispose();
+    Behaviour::onDestroyed();
+}
+
+void AuctionList::Open(Engine::CancellationToken token)
+{
+    Close();
+    isOpen = true;
+    visit = std::move(token);
+    loadingTimer =
+        AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_MARKETPLACE_LIST);
+    loadingTimer->StartLogging();
+    noAuctions->setActive(false);
+    loadingIndicator->OnStart();
+
+    disposables += filteringOptions->IsActiveFiltering().subscribe(ListChoices::shimmerOf(filteringButton, "filter"));
+    disposables += sortingOptions->IsActiveSorting().subscribe(ListChoices::shimmerOf(sortingButton, "sorting"));
+    disposables += marketplaceService->AuctionsModel().subscribe([this](const auto& list) { take(list); });
+    disposables += Engine::interval(TIMER_TICK).subscribe([this](qint64) { tick(); });
+    load();
+}
+
+void AuctionList::Close()
+{
+    isOpen = false;
+    disposables.clear();
+    loading = {};
+    loadingTimer.reset();
+    objectPool->Clear();
+    scrollUpButton->setActive(false);
+}
+
+void AuctionList::tick()
+{
+    timer.publish(0);
+    if (reloadScreenAtDateTime <= TimeService::UtcNow())
+        load();
+}
+
+void AuctionList::load()
+{
+    if (!loading.isValid() || loading.isDone())
+        loading = fetchAuctions();
+}
+
+// A list arrives by the service's stream.
+Engine::Task<> AuctionList::fetchAuctions()
+{
+    const Engine::CancellationToken token = visit;
+    const auto response = co_await marketplaceService->GetAuctions(token);
+    if (token.isCancelled() || response.HasNoErrors())
+        co_return;
+    reloadScreenAtDateTime = TimeService::UtcNow() + TimeSpan::fromSeconds(REFRESH_UPDATE_RATE);
+    showFailure(response.Error);
+    buildRowsInPlace();
+}
+
+void AuctionList::take(const std::optional<Auctions>& list)
+{
+    if (!list || list->isEmpty())
+        qWarning("%s", list ? "Empty auctions" : "No new auctions");
+    const Engine::DateTime now = TimeService::UtcNow();
+    Auctions live = list.value_or(Auctions());
+    live.removeIf([&](const Auction& auction) { return auction.EndDate <= now; });
+    reloadScreenAtDateTime = now + TimeSpan::fromSeconds(REFRESH_UPDATE_RATE);
+    for (const Auction& auction : std::as_const(live))
+        reloadScreenAtDateTime = std::min(reloadScreenAtDateTime, auction.EndDate);
+    updateModel(std::move(live));
+}
+
+Engine::Task<> AuctionList::updateModel(Auctions live)
+{
+    const Engine::CancellationToken token = visit;
+    const int list = ++listsTaken;
+    const auto isOutdated = [&] { return token.isCancelled() || list != listsTaken; };
+    if (!live.isEmpty())
+        co_await fetchVenues(live);
+    if (isOutdated())
+        co_return;
+
+    std::vector<Engine::Task<Auction>> refreshes;
+    for (const Auction& auction : std::as_const(live))
+        refreshes.push_back(withFreshBids(auction));
+    const std::vector<Auction> fresh = co_await Engine::whenAll(std::move(refreshes));
+    if (isOutdated())
+        co_return;
+    marketplaceViewModel.emplace(Auctions(fresh.begin(), fresh.end()));
+    buildRowsInPlace();
+}
+
+Engine::Task<> AuctionList::fetchVenues(Auctions live)
+{
+    const Engine::CancellationToken token = visit;
+    const bool isSameList = std::exchange(auctions, live) == live;
+    QStringList missing;
+    for (const Auction& auction : std::as_const(live)) {
+        if (!venues.contains(auction.VenueID))
+            missing += auction.VenueID;
+    }
+    if (missing.isEmpty()) {
+        qWarning("%s", isSameList ? "No new auctions" : "No new venues");
+        co_return;
+    }
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(missing, token);
+    if (!hasContent(response, token))
+        co_return;
+    for (const auto& [id, venue] : *response.Content)
+        venues.insert(venue.Id, venue);
+}
+
+// Only where the player has bid do the bids decide anything.
+Engine::Task<Auction> AuctionList::withFreshBids(Auction auction)
+{
+    const Engine::CancellationToken token = visit;
+    if (!auction.HasBidder(Market::player().CurrentPlayerID()))
+        co_return auction;
+    const auto response = co_await marketplaceService->GetBids(auction.VenueID, auction.ID, token);
+    if (response.Content)
+        auction.Bids = *response.Content;
+    else if (!token.isCancelled() && !response.HasNoErrors())
+        Engine::Log::error(QStringLiteral("Failed to load auction bid data due to: {0}"),
+                           Market::textOf(response.Error));
+    co_return auction;
+}
+
+void AuctionList::buildRows()
+{
+    if (!isOpen)
+        return;
+    objectPool->Clear();
+    std::vector<Auction> ordered;
+    if (marketplaceViewModel) {
+        ordered = orderAuctions(marketplaceViewModel->Auctions.items(), venues, Market::player().CurrentPlayerID(),
+                                *filteringOptions, *sortingOptions);
+        if (const auto measured = std::exchange(loadingTimer, nullptr))
+            measured->LogComplete();
+    }
+    std::erase_if(ordered, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
+    noAuctions->setActive(ordered.empty());
+
+    const double height = Engine::Scene::instance().sample(auctionElement)->sizeDelta().height();
+    std::vector<std::shared_ptr<AuctionPoolData>> rows;
+    for (const Auction& auction : ordered) {
+        auto row = std::make_shared<AuctionPoolData>();
+        row->PoolElementId = QString::number(rows.size());
+        row->PrefabHeight = height;
+        row->PrefabVerticalPosition = -topPadding - double(rows.size()) * (height + rowGap);
+        row->Auction = auction;
+        if (venues.contains(auction.VenueID))
+            row->Venue = venues.value(auction.VenueID);
+        rows.push_back(std::move(row));
+    }
+    objectPool->Setup(rows, [this](Engine::Behaviour* row, const AuctionPoolData& data) {
+        auto* const element = row->get<AuctionElement>();
+        element->SetData(data.Auction, data.Venue);
+        if (data.Venue)
+            timer.subscribe([element](qint64) { element->Tick(); }).untilHidden(element);
+    });
+    loadingIndicator->OnStop();
+
+    auto* const scroll = objectPool->ScrollRectElement();
+    scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, bottomPadding));
+    scroll->onValueChanged.add({this, &AuctionList::showScrollUpButton});
+}
+
+void AuctionList::buildRowsInPlace()
+{
+    const auto* const scroll = objectPool->ScrollRectElement();
+    QPointF place = scroll->content->anchoredPosition();
+    buildRows();
+    const double end = scroll->content->sizeDelta().height() - scroll->rectSize().height();
+    place.setY(std::max(0.0, std::min(place.y(), end)));
+    scroll->content->setAnchoredPosition(place);
+}
+
+void AuctionList::showScrollUpButton(const QPointF&)
+{
+    const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
+    scrollUpButton->setActive(scrolled > SCROLL_UP_BUTTON_HEIGHT_SHOW_THRESHOLD);
+}
+
+// The rows come back with the list, or with its failure.
+void AuctionList::scrollUp()
+{
+    if (emptiesOnScrollUp) {
+        loadingIndicator->OnStart();
+        objectPool->Clear();
+    }
+    objectPool->ScrollRectElement()->setVerticalNormalizedPosition(1);
+    scrollUpButton->setActive(false);
+    load();
+}
+
+}  // namespace UI::Screens::Marketplace

@@ -1,0 +1,96 @@
+#pragma once
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/ui/input/button.h"
+#include "game/market/auction_view_models.h"
+#include "game/market/marketplace_service.h"
+#include "market/auctions/auction_order.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/loading/loading_indicator.h"
+
+namespace GameServices {
+class ScreenLoadAnalyticLogger;
+}
+
+namespace UI::Screens::Marketplace {
+
+// The running auctions, on the marketplace and on the auctions page alike. Between Open() and Close() it loads again
+// when the next auction ends, at the latest after half a minute, and never twice at once. A reload keeps the place that
+// the player has scrolled to.
+class AuctionList : public Engine::Behaviour,
+                    public UI::Popups::SortingAndFiltering::IFilterable,
+                    public UI::Popups::SortingAndFiltering::ISortable {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_TEMPLATE(auctionElement)
+    LAYOUT_PART(Engine::Behaviour, noAuctions)
+    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loadingIndicator)
+    LAYOUT_PART(Engine::Button, sortingButton)
+    LAYOUT_PART(Engine::Button, filteringButton)
+    LAYOUT_PART(Engine::Button, scrollUpButton)
+    Q_PROPERTY(double topPadding MEMBER topPadding FINAL)
+    Q_PROPERTY(double rowGap MEMBER rowGap FINAL)
+    Q_PROPERTY(double bottomPadding MEMBER bottomPadding FINAL)
+    // The way back to the top shows the loader in place of the rows.
+    Q_PROPERTY(bool emptiesOnScrollUp MEMBER emptiesOnScrollUp FINAL)
+
+public:
+    using FilteringData = UI::Popups::SortingAndFiltering::FilteringData;
+    using SortingOptionsData = UI::Popups::SortingAndFiltering::SortingOptionsData;
+
+    static constexpr double TIMER_TICK = 1;  // seconds
+    static constexpr double REFRESH_UPDATE_RATE = 30;
+    static constexpr int OBJECT_POOL_SIZE = 10;
+    static constexpr double SCROLL_UP_BUTTON_HEIGHT_SHOW_THRESHOLD = 800;
+
+    using Behaviour::Behaviour;
+
+    void Open(Engine::CancellationToken token);
+    void Close();
+
+    FilteringData* FilteringOptions() const override { return filteringOptions; }
+    std::shared_ptr<SortingOptionsData> SortingOptions() const override { return sortingOptions; }
+
+protected:
+    void onCreated() override;
+    void onDestroyed() override;
+
+private:
+    using Auctions = Services::IMarketplaceService::AuctionList;
+
+    void tick();
+    // Nothing while a load runs.
+    void load();
+    Engine::Task<> fetchAuctions();
+    void take(const std::optional<Auctions>& list);
+    Engine::Task<> updateModel(Auctions live);
+    Engine::Task<> fetchVenues(Auctions live);
+    Engine::Task<Models::Marketplace::Auction> withFreshBids(Models::Marketplace::Auction auction);
+    void buildRows();
+    void buildRowsInPlace();
+    void showScrollUpButton(const QPointF&);
+    void scrollUp();
+
+    double topPadding = 0;
+    double rowGap = 0;
+    double bottomPadding = 0;
+    bool emptiesOnScrollUp = false;
+
+    Services::IMarketplaceService* marketplaceService = nullptr;
+    FilteringData* filteringOptions = nullptr;
+    std::shared_ptr<SortingOptionsData> sortingOptions;
+    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;  // until the first rows of a visit
+    Auctions auctions;
+    VenuesById venues;
+    std::optional<Model::MarketplaceViewModel> marketplaceViewModel;
+    Engine::DateTime reloadScreenAtDateTime;
+    int listsTaken = 0;
+    bool isOpen = false;
+    Engine::CancellationToken visit;
+    Engine::Task<> loading;
+    Engine::Subject<qint64> timer;  // one for all rows, so that they count in step
+    Engine::Bag disposables;
+};
+
+}  // namespace UI::Screens::Marketplace

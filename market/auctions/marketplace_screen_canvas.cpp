@@ -1,0 +1,41 @@
+#include "market/auctions/marketplace_screen_canvas.h"
+
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Marketplace {
+
+void MarketplaceScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    closeButton->onClick.add({this, &MarketplaceScreenCanvas::close});
+}
+
+void MarketplaceScreenCanvas::OnEnter(const ScreenPayloadPtr& screenPayload)
+{
+    ScreenCanvas::OnEnter(screenPayload);
+    payload = std::dynamic_pointer_cast<Payload>(screenPayload);
+    if (!payload)
+        qCritical("Payload is null!");
+    auctionList->Open(CTS().token());
+}
+
+void MarketplaceScreenCanvas::OnExit()
+{
+    ScreenCanvas::OnExit();
+    auctionList->Close();
+}
+
+// With a card open, the key belongs to the card.
+void MarketplaceScreenCanvas::OnBackButtonPress()
+{
+    if (ScreensController::Instance()->OpenFlyouts().empty())
+        close();
+}
+
+void MarketplaceScreenCanvas::close()
+{
+    const Payload back = payload ? *payload : Payload(ScreenIdentifier::MapScreen, nullptr);
+    ScreensController::Instance()->OpenScreen(back.PreviousScreenIdentifier, back.PreviousScreenPayload, false);
+}
+
+}  // namespace UI::Screens::Marketplace

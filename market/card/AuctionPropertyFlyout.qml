@@ -1,0 +1,17 @@
+import Market
+import Market.Layouts
+import Property.Layouts
+
+AuctionCard {
+    propertyInfo: about
+    ownedSharesInfo: worth
+    auctionInfo: bid
+    biddersInfo: bidders
+
+    CardFrame {
+        PropertyBlock { id: about; sharesKey: "auction_shares_on_sale" }
+        SharesValueSection { id: worth }
+        BidSection { id: bid }
+        BiddersSection { id: bidders }
+    }
+}

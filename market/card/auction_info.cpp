@@ -1,0 +1,103 @@
+#include "market/card/auction_info.h"
+
+#include "core/utils/button_extensions.h"
+#include "core/utils/date_and_time.h"
+#include "game/bank/shortfall.h"
+#include "market/shared/amounts.h"
+#include "market/shared/trader.h"
+#include "ui/buttons/busy_button.h"
+
+using Engine::BigInteger;
+
+namespace UI::New {
+
+void AuctionInfo::Initialize(const Models::Marketplace::Auction& loaded)
+{
+    const QString player = Market::player().CurrentPlayerID();
+    const Models::Marketplace::Bid* const highest = loaded.HighestBid();
+    isOwn = loaded.UserID == player;
+    isLeading = highest && highest->Bidder == player;
+    lockedPlaceButtonText->SetKey(
+        QLatin1String(highest ? "propertybid_is_highest_bidder" : "propertybid_is_own_bidder"));
+    lockedPlaceButtonText->setActive(highest ? isLeading : isOwn);
+    Market::fillText(taxText, QLatin1String("sellproperty_taxation_label"), Market::percentText(TAX_VALUE));
+    setActive(true);
+    showControls();
+}
+
+void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<Engine::Task<>()> onBidPlaced)
+{
+    viewModel = std::move(model);
+    OnBidPlaced = std::move(onBidPlaced);
+    priceInputWithButtons->SetInitValue(viewModel->BidValue.value());
+
+    viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(Market::coinsText(coins)); }).until(this);
+    viewModel->MinimumBid
+        .subscribe([this](qint64 minimum) {
+            if (viewModel->BidValue.value() < minimum)
+                priceInputWithButtons->SetInitValue(minimum);
+        })
+        .until(this);
+    priceInputWithButtons->InputValue.subscribe([this](const BigInteger& bid) { viewModel->BidValue = bid; })
+        .until(this);
+    Engine::combineLatest(Market::balance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
+        .subscribe([this](const auto& latest) {
+            const auto& [balance, bid, fee] = latest;
+            money = AuctionPrice{balance.Cash, balance.Coins, fee, bid};
+            showControls();
+        })
+        .until(this);
+}
+
+void AuctionInfo::Tick(Engine::TimeSpan time)
+{
+    isOver = time <= Engine::TimeSpan();
+    timeLeft->setText(Auxiliary::DateAndTime::ToTwoSignificant(std::max(time, Engine::TimeSpan())));
+    if (isOver)
+        showControls();
+}
+
+void AuctionInfo::showControls()
+{
+    placeButton->setInteractable(money && !isOwn && !isLeading && !isOver && !isBidding);
+    priceInputWithButtons->priceInputField->setInteractable(money && !isOver);
+    if (!money)
+        return priceInputWithButtons->Toggle(false);
+
+    const qint64 minimum = viewModel->MinimumBid.value();
+    const qint64 maximum = viewModel->MaximumBid.value();
+    const BigInteger& cash = money->Cash;
+    priceInputWithButtons->SetValueLimits(minimum, cash >= maximum ? maximum : std::max(cash.toInt64(), minimum));
+    const bool isShort = money->Coins < money->RequiredCoins || cash < money->RequiredCash;
+    priceInputWithButtons->Toggle(cash > minimum && cash != maximum && (isOwn || !isShort));
+    if (!isOwn)
+        UpdateSlider(*money);
+}
+
+// Missing coins come before missing cash.
+void AuctionInfo::UpdateSlider(const AuctionPrice& price)
+{
+    using ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice;
+    const Engine::Action<> bid = [this] { placeBid(); };
+    if (price.Coins < price.RequiredCoins) {
+        SubscribeBasedOnPrice(placeButton, price.Coins, price.RequiredCoins, bid, [price] {
+            Shortfall::Coins(price.RequiredCoins - price.Coins, Shortfall::Report::None);
+        });
+    } else {
+        SubscribeBasedOnPrice(placeButton, price.Cash, price.RequiredCash, bid,
+                              [price] { Shortfall::Cash(price.RequiredCash - price.Cash); });
+    }
+}
+
+Engine::Task<> AuctionInfo::placeBid()
+{
+    isBidding = true;
+    {
+        const Buttons::BusyButton busy(placeButton);
+        co_await OnBidPlaced();
+    }
+    isBidding = false;
+    showControls();
+}
+
+}  // namespace UI::New

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/async/task.h"
+#include "game/market/auction_view_models.h"
+#include "ui/buttons/price_input_with_buttons.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::New {
+
+// Where the player bids: the time left, the amount and the button. What can be used follows from the auction, the
+// player's money and a bid on its way, in one place, so a reload frees nothing by accident. Its layout is BidSection.
+class AuctionInfo : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, timeLeft)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
+    LAYOUT_PART(UI::ExtendedText, priceText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, lockedPlaceButtonText)
+    LAYOUT_PART(Engine::Button, placeButton)
+    LAYOUT_PART(UI::Widget::PriceInputWithButtons, priceInputWithButtons)
+
+public:
+    using AuctionViewModel = UI::Screens::Marketplace::Model::AuctionViewModel;
+
+    static constexpr int TAX_VALUE = 10;
+
+    using Behaviour::Behaviour;
+
+    // After every load. What the player has typed stays.
+    void Initialize(const Models::Marketplace::Auction& loaded);
+    // Once: until then no bid can be placed. The button is off until the task has ended.
+    void Bind(std::shared_ptr<AuctionViewModel> model, std::function<Engine::Task<>()> onBidPlaced);
+    void Tick(Engine::TimeSpan time);
+
+private:
+    void showControls();
+    void UpdateSlider(const AuctionPrice& price);
+    Engine::Task<> placeBid();
+
+    std::shared_ptr<AuctionViewModel> viewModel;
+    std::function<Engine::Task<>()> OnBidPlaced;
+    std::optional<AuctionPrice> money;  // of the player, once it is known
+    bool isOwn = false;
+    bool isLeading = false;
+    bool isOver = false;
+    bool isBidding = false;
+};
+
+}  // namespace UI::New

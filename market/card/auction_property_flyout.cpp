@@ -1,0 +1,193 @@
+#include "market/card/auction_property_flyout.h"
+
+#include "core/balance/configs_service.h"
+#include "core/services/time_service.h"
+#include "engine/async/waits.h"
+#include "game/market/marketplace_service.h"
+#include "game/nearby/categories_service.h"
+#include "game/property/property_level_service.h"
+#include "market/shared/amounts.h"
+#include "market/shared/trader.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+using Services::TimeService;
+
+namespace UI::New {
+namespace {
+
+Services::IMarketplaceService& marketplace() { return *GameSession::Game->GetService<Services::IMarketplaceService>(); }
+
+}  // namespace
+
+void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
+{
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    BaseFlyout::OnInstantiated(payload, sortOrder, skipAnimation);
+    if (!payload) {
+        if (given)
+            qCritical("Wrong type of payload inside auction flyout!");
+        return Close();
+    }
+    auctionViewModel =
+        std::make_shared<AuctionInfo::AuctionViewModel>(payload->Auction.MinimumBid, payload->Auction.MaximumBid);
+    initialTime = TimeService::UtcNow();
+    ShowLoading();
+}
+
+void AuctionPropertyFlyout::OnOpened()
+{
+    BaseFlyout::OnOpened();
+    if (!payload)
+        return;
+    tick = Engine::timer(1).subscribe([this](qint64) { Tick(); }).untilHidden(this);
+    UpdateAuction();
+}
+
+void AuctionPropertyFlyout::OnClosed()
+{
+    BaseFlyout::OnClosed();
+    tick.clear();
+}
+
+Engine::TimeSpan AuctionPropertyFlyout::timeLeft() const { return payload->Auction.EndDate - TimeService::UtcNow(); }
+
+void AuctionPropertyFlyout::Tick()
+{
+    auctionInfo->Tick(timeLeft());
+    if (timeLeft() < Engine::TimeSpan()) {
+        tick.clear();
+        Close();
+    } else if ((TimeService::UtcNow() - initialTime).totalSeconds() > REFRESH_UPDATE_SECONDS_RATE) {
+        initialTime = TimeService::UtcNow();
+        UpdateAuction();
+    }
+}
+
+Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const int load = ++loadsBegun;
+    const auto response = co_await marketplace().GetAuctionById(payload->Auction.ID, token);
+    if (!succeeded(response, token)) {
+        if (loadShown == 0)
+            ShowSections();
+        co_return;
+    }
+    if (!response.Content) {
+        ScreensController::Instance()->EnqueuePopup(
+            PopupIdentifier::InfoPopup,
+            std::make_shared<Widget::InfoPopup::Payload>(QStringLiteral("No auction for this flyout!"), false));
+        Close();
+        co_return;
+    }
+    const Models::Marketplace::Auction& auction = *response.Content;
+    const auto levels =
+        GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, token);
+    const BiddersInfo::Profiles profiles = co_await profilesOf(auction.Bids);
+    const auto level = co_await levels;
+    // A load from before a bid must not undo the one that followed it.
+    if (token.isCancelled() || load < loadShown)
+        co_return;
+
+    auctionViewModel->Update(auction, payload->Venue,
+                             level.Content ? std::optional(level.Content->ProgressionLevel.Level) : std::nullopt);
+    biddersInfo->Initialize(auction.Bids, profiles, token);
+    auctionInfo->Initialize(auction);
+    if (std::exchange(loadShown, load) == 0) {
+        SetUI();
+        bindBid();
+        ShowSections();
+    }
+}
+
+// Of those who are shown, each once.
+Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Models::Marketplace::Bid> bids)
+{
+    std::map<QString, Engine::Task<Services::IPlayerService::ProfileResponse>> requests;
+    for (const Models::Marketplace::Bid& bid : BiddersInfo::TopBids(bids)) {
+        if (!requests.contains(bid.Bidder))
+            requests[bid.Bidder] = Market::player().GetPlayerProfileByIDWithoutAvatar(bid.Bidder, CTS().token());
+    }
+    BiddersInfo::Profiles profiles;
+    for (const auto& request : requests) {
+        const auto response = co_await request.second;
+        if (response.Content)
+            profiles.insert(request.first, *response.Content);
+    }
+    co_return profiles;
+}
+
+void AuctionPropertyFlyout::SetUI()
+{
+    const AuctionInfo::AuctionViewModel& model = *auctionViewModel;
+    const auto category = payload->Venue.Category.value_or(Models::Venues::Category());
+    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
+    const Models::Venues::Address& address = payload->Address;
+    propertyInfo->Initialize({.Name = model.VenueName.value(),
+                              .Country = address.Country,
+                              .City = address.City,
+                              .Shares = TotalSharesData{model.Shares.value()},
+                              .CollectionID = category.CollectionID,
+                              .CategoryID = category.NameID,
+                              .Level = model.Level.value(),
+                              .Valuation = category.ValuationLevel,
+                              .Latitude = payload->Lat,
+                              .Longitude = payload->Lon},
+                             true);
+    ownedSharesInfo->Initialize(SharesValueInfo::Payload{
+        .Data = {.Info = Market::cashText(model.SharesValue.value()),
+                 .Shares = model.Shares.value(),
+                 .ShareValue = model.SharesValue.value(),
+                 .Trend = trends && trends->isCurrent(category.Id) ? trends->Current->Trend : std::nullopt,
+                 .VenueID = payload->ID,
+                 .IsExpandable = false,
+                 .Level = payload->Venue.Level,
+                 .Tier = category.ValuationLevel,
+                 .Country = address.Country,
+                 .City = address.City,
+                 .Latitude = payload->Lat,
+                 .Longitude = payload->Lon,
+                 .CategoryName = category.NameID,
+                 .OpenExpanded = true}});
+}
+
+void AuctionPropertyFlyout::bindBid()
+{
+    const Services::BalanceConfig config =
+        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    if (!config || !config->Marketplace) {
+        qCritical("Marketplace config is null");
+        return;
+    }
+    const QString venueType = QLatin1String(payload->Venue.IsSpecial ? "special" : "standard");
+    const QList<Models::Configs::BidConfig>& fees = config->Marketplace->BidConfigs;
+    if (const auto fee = std::ranges::find(fees, venueType, &Models::Configs::BidConfig::VenueType); fee != fees.end())
+        auctionViewModel->BidPrice = fee->BidPrice;
+    auctionInfo->Bind(auctionViewModel, [this] { return PlaceBid(); });
+}
+
+Engine::Task<> AuctionPropertyFlyout::PlaceBid()
+{
+    using GameServices::AnalyticsLogger;
+    using Params = AnalyticsLogger::EventParams;
+    const Engine::CancellationToken token = CTS().token();
+    const Engine::BigInteger bid = auctionViewModel->BidValue.value();
+    const auto response = co_await marketplace().PostPlaceBid(payload->ID, payload->Auction.ID, bid, token);
+    if (succeeded(response, token)) {
+        const auto& category = payload->Venue.Category;
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::MARKETPLACE_MAKE_BID,
+                                  {{Params::COINS_SPENT, auctionViewModel->BidPrice.value()},
+                                   {Params::VENUE_CASH_ASKING_PRICE, bid},
+                                   {Params::VENUE_TRANSACTION_ID, payload->Auction.ID},
+                                   {Params::VENUE_TIER_LVL, category ? category->ValuationLevel : 0}});
+        co_await UpdateAuction();
+    }
+    // In the last minutes the player will want to watch.
+    if (!token.isCancelled() && timeLeft().totalMinutes() > 5)
+        Close();
+}
+
+}  // namespace UI::New

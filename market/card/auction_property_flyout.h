@@ -1,0 +1,51 @@
+#pragma once
+#include "game/market/auction_payload.h"
+#include "market/card/auction_info.h"
+#include "market/card/bidders_info.h"
+#include "property/card/base_flyout.h"
+#include "property/header/property_info.h"
+#include "property/sale/shares_value_info.h"
+
+namespace UI::New {
+
+// The card of an auction, and the only place to bid. It reloads itself every few seconds, and closes with the auction.
+class AuctionPropertyFlyout : public UI::New::Property::BaseFlyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(AuctionCard)
+    LAYOUT_PART(UI::New::PropertyInfo, propertyInfo)
+    LAYOUT_PART(UI::New::SharesValueInfo, ownedSharesInfo)
+    LAYOUT_PART(UI::New::AuctionInfo, auctionInfo)
+    LAYOUT_PART(UI::New::BiddersInfo, biddersInfo)
+
+public:
+    using Payload = AuctionPayload;
+
+    static constexpr double REFRESH_UPDATE_SECONDS_RATE = 5;
+
+    using BaseFlyout::BaseFlyout;
+
+    int Identifier() const override { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
+    void OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation) override;
+
+protected:
+    void OnOpened() override;
+    void OnClosed() override;
+
+private:
+    Engine::TimeSpan timeLeft() const;
+    void Tick();
+    Engine::Task<> UpdateAuction();
+    Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Models::Marketplace::Bid> bids);
+    void SetUI();
+    void bindBid();
+    Engine::Task<> PlaceBid();
+
+    std::shared_ptr<Payload> payload;
+    std::shared_ptr<AuctionInfo::AuctionViewModel> auctionViewModel;
+    Engine::DateTime initialTime;  // of the last reload
+    int loadsBegun = 0;
+    int loadShown = 0;  // the number of the load that the card shows
+    Engine::Slot tick;
+};
+
+}  // namespace UI::New

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/session/game_session.h"
+#include "game/market/stock_exchange_service.h"
+
+// The one pair of currencies that the game exchanges.
+namespace UI::Flyout::Influence {
+
+inline constexpr QLatin1String SELL_CURRENCY{"coin"};
+inline constexpr QLatin1String BUY_CURRENCY{"influence"};
+
+inline Services::IStockExchangeService& broker()
+{
+    return *GameSession::Game->GetService<Services::IStockExchangeService>();
+}
+
+}  // namespace UI::Flyout::Influence

@@ -1,0 +1,90 @@
+#include "market/exchange/graph_converter.h"
+
+#include "core/utils/button_extensions.h"
+#include "game/bank/shortfall.h"
+#include "market/exchange/broker.h"
+#include "market/shared/amounts.h"
+#include "market/shared/trader.h"
+#include "ui/buttons/busy_button.h"
+
+namespace UI::Flyout::Influence {
+
+void GraphConverter::Initialize(Payload newPayload)
+{
+    payload = std::move(newPayload);
+    converterTimer->Init(GRAPH_TIMER_SECONDS);
+    coinsSlider->OnValueChanged.add({this, &GraphConverter::OnSliderValueChanged});
+    subscriptions.clear();
+    subscriptions += Market::balance().subscribe([this](const Market::Balance& balance) {
+        coins = balance.Coins;
+        showDeal();
+    });
+    subscriptions += Engine::timer(GRAPH_TIMER_SECONDS).subscribe([this](qint64) { payload.OnGraphUpdate(); });
+    subscriptions += broker().PriceGraphModel().subscribe([this](const auto& graph) { UpdateGraph(graph); });
+}
+
+void GraphConverter::onDisabled()
+{
+    subscriptions.clear();
+    Behaviour::onDisabled();
+}
+
+void GraphConverter::UpdateGraph(const Models::StockExchange::Graph::PriceGraph& graph)
+{
+    converterTimer->Tick();
+    const auto points = graph.Newest(payload.Points);
+    chart->clear(INFLUENCE_TEXT);
+    for (qsizetype i = 0; i < points.size(); ++i)
+        chart->add(INFLUENCE_TEXT, double(i), double(points[i].ExchangePrice.Amount));
+    chart->redraw();
+
+    rate = points.isEmpty() ? std::nullopt : std::optional(points.last());
+    costPerCoin->setText(rate ? Market::coinsText(1) + u'=' + Market::shortInfluence(rate->ExchangePrice.Amount)
+                              : QString());
+    SetSlider();
+    showDeal();
+}
+
+// A choice that the player can no longer pay begins anew, and does not become all that is left.
+void GraphConverter::SetSlider()
+{
+    const bool isTooDear = coinsSlider->Value() > coins;
+    coinsSlider->SetLimits(1, coins);
+    if (isTooDear)
+        coinsSlider->SetValue(1);
+}
+
+Deal GraphConverter::deal() const
+{
+    const qint64 coinsToPay = coinsSlider->Value();
+    if (!rate)
+        return {.Coins = coinsToPay};
+    return {rate->ExchangeRateInTime.ID, (Engine::BigInteger(coinsToPay) * rate->ExchangePrice.Amount).toInt64(),
+            coinsToPay};
+}
+
+void GraphConverter::showDeal()
+{
+    const Deal shown = deal();
+    costInCoins->setText(Market::coinsText(shown.Coins));
+    influenceToTake->setText(Market::shortInfluence(shown.Influence));
+    exchangeButton->setInteractable(rate && !isExchanging);
+    coinsSlider->SetInteractable(!isExchanging);
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        exchangeButton, coins, shown.Coins, [this] { exchange(); },
+        [missing = shown.Coins - coins] { Shortfall::Coins(missing); });
+}
+
+Engine::Task<> GraphConverter::exchange()
+{
+    isExchanging = true;
+    showDeal();
+    {
+        const Buttons::BusyButton busy(exchangeButton);
+        co_await payload.OnExchange(deal());
+    }
+    isExchanging = false;
+    showDeal();
+}
+
+}  // namespace UI::Flyout::Influence

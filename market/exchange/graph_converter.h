@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/ui/look/line_chart.h"
+#include "game/market/stock_exchange.h"
+#include "market/exchange/converter_timer.h"
+#include "ui/buttons/stepped_slider.h"
+#include "ui/text/extended_text.h"
+
+namespace UI::Flyout::Influence {
+
+// An exchange as the player saw it when tapping.
+struct Deal {
+    QString RateID;
+    qint64 Influence = 0;
+    qint64 Coins = 0;
+};
+
+// The latest rates, and the choice of how many coins to spend at the newest. It follows the rates until it is hidden.
+class GraphConverter : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::LineChart, chart)
+    LAYOUT_PART(UI::ExtendedText, costPerCoin)
+    LAYOUT_PART(UI::ExtendedText, influenceToTake)
+    LAYOUT_PART(UI::ExtendedText, costInCoins)
+    LAYOUT_PART(UI::Widget::SteppedSlider, coinsSlider)
+    LAYOUT_PART(Engine::Button, exchangeButton)
+    LAYOUT_PART(UI::Flyout::Influence::ConverterTimer, converterTimer)
+
+public:
+    static constexpr int GRAPH_TIMER_SECONDS = 15;
+    static constexpr QLatin1String INFLUENCE_TEXT{"Influence"};
+
+    struct Payload {
+        int Points = 0;
+        std::function<void()> OnGraphUpdate;  // asks for a new graph
+        std::function<Engine::Task<>(Deal)> OnExchange;
+    };
+
+    using Behaviour::Behaviour;
+
+    void Initialize(Payload newPayload);
+
+protected:
+    void onDisabled() override;
+
+private:
+    void UpdateGraph(const Models::StockExchange::Graph::PriceGraph& graph);
+    void SetSlider();
+    void OnSliderValueChanged(qint64) { showDeal(); }
+    Deal deal() const;
+    void showDeal();
+    Engine::Task<> exchange();
+
+    Payload payload;
+    std::optional<Models::StockExchange::Graph::StampPrice> rate;  // none for a graph without points
+    qint64 coins = 0;
+    bool isExchanging = false;
+    Engine::Bag subscriptions;
+};
+
+}  // namespace UI::Flyout::Influence

@@ -1,0 +1,81 @@
+#include "market/exchange/influence_converter_content.h"
+
+#include "engine/async/waits.h"
+#include "market/exchange/broker.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/particles/particle_templates.h"
+#include "ui/particles/ui_particle_controller.h"
+
+namespace UI::Flyout::Influence {
+
+void InfluenceConverterContent::onCreated()
+{
+    TransactionContent::onCreated();
+    xButton->onClick.add([this] { Close(); });
+    paperworkObject->OnPaperworkFinished.add({this, &InfluenceConverterContent::OnOpened});
+}
+
+Engine::Task<> InfluenceConverterContent::UpdateUI()
+{
+    cts.cancel();
+    cts = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = cts.token();
+    loader->setActive(!graphObject->isActive() && !paperworkObject->isActive());
+
+    const auto status = co_await broker().GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
+    const bool isKnown = hasContent(status, token);
+    // A failed graph is asked for again by the view's timer.
+    if (isKnown && !status.Content->IsBusy)
+        succeeded(co_await broker().GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token), token);
+    if (token.isCancelled())
+        co_return;
+    loader->setActive(false);
+    if (!isKnown)
+        co_return;
+
+    graphObject->setActive(!status.Content->IsBusy);
+    paperworkObject->setActive(status.Content->IsBusy);
+    if (status.Content->IsBusy) {
+        paperworkObject->Initialize();
+        co_return;
+    }
+    graphObject->Initialize({.Points = chartPoints,
+                             .OnGraphUpdate = [token] { broker().GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token); },
+                             .OnExchange = [this](Deal deal) { return exchange(std::move(deal)); }});
+}
+
+Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
+{
+    using GameServices::AnalyticsLogger;
+    const Engine::CancellationToken token = cts.token();
+    co_await playEffects();
+    const auto response =
+        co_await broker().BuyCurrency(SELL_CURRENCY, BUY_CURRENCY, deal.Influence, deal.RateID, token);
+    if (!succeeded(response, token))
+        co_return;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFLUENCE_BOUGHT,
+                              {{AnalyticsLogger::EventParams::COINS_SPENT, deal.Coins},
+                               {AnalyticsLogger::EventParams::INFLUENCE_EARNED, deal.Influence}});
+    co_await UpdateUI();
+}
+
+Engine::Task<> InfluenceConverterContent::playEffects()
+{
+    using namespace ::Particles;
+    const auto particles = GameSession::ParticleController;
+    const auto coins =
+        std::make_shared<::Particles::Templates::StaticParticle>(graphObject->exchangeButton->screenPosition());
+    coins->SimulationSpeed = 8;
+    std::vector<Engine::Task<>> effects{particles->ExecuteParticle(ParticleType::CoinsClickedStationary, coins)};
+    const auto target = particles->Positions.find(ParticleType::InfluenceCollectedDynamic);
+    if (target != particles->Positions.end() && target->second) {
+        effects.push_back(particles->ExecuteParticle(
+            ParticleType::InfluenceCollectedDynamic,
+            std::make_shared<::Particles::Templates::DynamicParticle>(influenceAnimationRoot->screenPosition(),
+                                                                      target->second->screenPosition())));
+    }
+    return Engine::whenAll(std::move(effects));
+}
+
+}  // namespace UI::Flyout::Influence

@@ -1,0 +1,69 @@
+#include "market/exchange/paperwork_converter.h"
+
+#include "core/utils/button_extensions.h"
+#include "engine/async/waits.h"
+#include "game/bank/shortfall.h"
+#include "market/exchange/broker.h"
+#include "market/shared/amounts.h"
+#include "market/shared/trader.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Flyout::Influence {
+
+Engine::Task<> PaperworkConverter::Initialize()
+{
+    CTS.cancel();
+    CTS = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = CTS.token();
+    timerText->setText({});
+    coinsText->setText({});
+    speedUpButton->setInteractable(false);
+
+    const auto response = co_await broker().GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, token);
+    if (!hasContent(response, token))
+        co_return;
+    countdown.start(this, response.Content->Until, {.label = timerText, .atZero = [this] { Close(); }});
+    following = Market::balance().subscribe([this](const Market::Balance& balance) { showPrice(balance.Coins); });
+}
+
+void PaperworkConverter::onDisabled()
+{
+    CTS.cancel();
+    following.clear();
+    Behaviour::onDisabled();
+}
+
+Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
+{
+    const Engine::CancellationToken token = CTS.token();
+    const auto response = co_await broker().GetBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, token);
+    if (!hasContent(response, token))
+        co_return;
+    const qint64 price = response.Content->Amount;
+    coinsText->setText(Market::coinsText(price));
+    speedUpButton->setInteractable(!isPaying);
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        speedUpButton, coins, price, [this] { OnSpeedUp(); }, [=] { Shortfall::Coins(price - coins); });
+}
+
+Engine::Task<> PaperworkConverter::OnSpeedUp()
+{
+    const Engine::CancellationToken token = CTS.token();
+    isPaying = true;
+    const Buttons::BusyButton busy(speedUpButton);
+    const auto response = co_await broker().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, token);
+    isPaying = false;
+    if (succeeded(response, token))
+        Close();
+}
+
+// The backend needs a moment to see the broker as free.
+Engine::Task<> PaperworkConverter::Close()
+{
+    setActive(false);
+    co_await Engine::delay(0.5);
+    OnPaperworkFinished();
+}
+
+}  // namespace UI::Flyout::Influence

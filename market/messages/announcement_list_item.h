@@ -1,0 +1,34 @@
+#pragma once
+#include "game/account/announcement.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/styles/image_style_layout.h"
+
+namespace UI::Screens::Messages {
+
+// The text with its first web address as a link to itself.
+QString withFirstLinkMarked(const QString& text);
+
+// One of the game's announcements. Its layout is AnnouncementRow.
+class AnnouncementListItem : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, date)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, content)
+    LAYOUT_PART(UI::Styles::StyledPanel, background)
+
+public:
+    static constexpr double PADDING = 30;
+
+    using Behaviour::Behaviour;
+
+    QString Id;
+
+    void Set(const Models::Anouncement::Anouncement& announcement, double height, Config::UI::ColorStyleID color);
+    // In a row of this width.
+    double GetPrefferedTextHeight(const Models::Anouncement::Anouncement& announcement, double width);
+
+private:
+    void setTexts(const Models::Anouncement::Anouncement& announcement);
+};
+
+}  // namespace UI::Screens::Messages

@@ -1,0 +1,81 @@
+#include "market/messages/messages_tab.h"
+
+namespace UI::Screens::Messages {
+namespace {
+
+struct MessagePoolData : ObjectPool::Dynamic::IPoolDataD {
+    std::function<void(Engine::Behaviour* row)> Fill;
+};
+
+}  // namespace
+
+void MessagesTab::onCreated()
+{
+    Tab::onCreated();
+    list->objectPool->SetPoolElement(rowTemplate, 1);
+}
+
+void MessagesTab::OnTabOpen()
+{
+    Tab::OnTabOpen();
+    // A list that fits its view has no position: it is at its top.
+    const bool isScrolled = ScrollRect()->content->anchoredPosition().y() > 0;
+    currentScrollValue = initialVerticalPosition = isScrolled ? ScrollRect()->verticalNormalizedPosition() : 1;
+    load();
+}
+
+void MessagesTab::OnTabClose()
+{
+    Disposables().dispose();
+    ScrollRect()->onValueChanged.remove({this, &MessagesTab::OnScrolled});
+}
+
+void MessagesTab::ScrollUp()
+{
+    ScrollRect()->setVerticalNormalizedPosition(initialVerticalPosition);
+    ScrollRect()->onValueChanged.add({this, &MessagesTab::OnScrolled});
+}
+
+void MessagesTab::showRows(const std::vector<Row>& rows)
+{
+    list->loader->setActive(false);
+    list->emptyList->setActive(rows.empty());
+    list->objectPool->Clear();
+
+    std::vector<std::shared_ptr<MessagePoolData>> items;
+    double position = TOP_LIST_ELEMENT_OFFSET - list->titleTransform->rectSize().height() - HEIGHT_OFFSET;
+    for (const Row& row : rows) {
+        auto item = std::make_shared<MessagePoolData>();
+        item->PoolElementId = QString::number(items.size());
+        item->PrefabHeight = row.Height;
+        item->PrefabVerticalPosition = position;
+        item->Fill = row.Fill;
+        items.push_back(std::move(item));
+        position -= row.Height + HEIGHT_OFFSET;
+    }
+    list->objectPool->Setup(items, [](Engine::Behaviour* row, const MessagePoolData& item) { item.Fill(row); });
+    Engine::Behaviour* const content = ScrollRect()->content;
+    content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_PADDING));
+
+    // New rows begin at the top.
+    initialVerticalPosition = 1;
+    ScrollRect()->onValueChanged.add({this, &MessagesTab::OnScrolled});
+}
+
+void MessagesTab::OnScrolled(const QPointF& value)
+{
+    const Engine::Behaviour* const content = ScrollRect()->content;
+    const double scrolled = content->anchoredPosition().y();
+    const double position = scrolled > 0 ? std::max(value.y(), 0.0) : 1;
+    const double delta = position - std::exchange(currentScrollValue, position);
+    OnScrolledY(scrolled, delta, content->sizeDelta().height());
+    if (delta != 0)
+        SetAnchors(delta > 0 ? TOP_OFFSET_PLAYER_POSITION_WITH_HEADER : TOP_OFFSET_PLAYER_POSITION_WITHOUT_HEADER);
+}
+
+void MessagesTab::SetAnchors(double top)
+{
+    list->topPositionParent->setAnchoredPosition({list->topPositionParent->anchoredPosition().x(), top});
+}
+
+}  // namespace UI::Screens::Messages

@@ -1,0 +1,29 @@
+import Engine.Ui
+import Market
+import Market.Layouts
+import UI
+import UI.Layouts
+
+MakeOfferView {
+    header: frame
+    sharesSlider: shares
+    sharesAmount: count
+    sharesPrice: price
+    titleText: frame.title
+    taxText: tax
+    offerPriceText: send.caption
+    offerButton: send
+
+    OfferFrame {
+        id: frame
+        playerText.key: "make_offer_player_info"
+        sharesCaption.key: "make_offer_buy_info"
+        VerticalGroup {
+            ExtendedText { id: count; style: TextStyle.Figure; align: Label.Center; wrap: false; tabularDigits: true }
+            AmountSlider { id: shares }
+        }
+        OfferPriceInput { id: price }
+        BigButton { id: send; key: "make_offer_action_info" }
+        TranslatableText { id: tax; key: "sellproperty_taxation_label"; style: TextStyle.SmallSoft; align: Label.Center }
+    }
+}

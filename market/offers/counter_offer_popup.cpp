@@ -1,0 +1,75 @@
+#include "market/offers/counter_offer_popup.h"
+
+#include "core/utils/button_extensions.h"
+#include "game/bank/shortfall.h"
+#include "market/offers/offer_report.h"
+#include "market/shared/amounts.h"
+#include "market/shared/trader.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::New::Offers {
+
+bool CounterOfferPopup::accept(const UI::PayloadPtr& given)
+{
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    if (!payload)
+        complain(QStringLiteral("CounterOfferPopup wrong type of payload"));
+    return bool(payload);
+}
+
+void CounterOfferPopup::setUp()
+{
+    const Models::Offers::Offer& offer = payload->Offer;
+    const auto property = offer.Property.value_or(Models::Offers::Property());
+    header->ShowShares(property.Shares, property.SharesValue());
+    recievedOfferAmount->Show(offer);
+    Market::fillText(priceInCoins, MAKE_OFFER_ACTION_KEY, Market::coinsText(config.CounterCostInCoins));
+    backButton->onClick.add({this, &CounterOfferPopup::back});
+    offerPriceInput->OnChanged.add({this, &CounterOfferPopup::bindButtons});
+    offerPriceInput->Reset(config.LimitsFor(property.SharesValue()), offer.OfferData ? offer.OfferData->Amount : 0);
+    Market::balance()
+        .subscribe([this](const Market::Balance& balance) {
+            coins = balance.Coins;
+            bindButtons();
+        })
+        .untilHidden(this);
+}
+
+void CounterOfferPopup::bindButtons()
+{
+    backButton->setInteractable(!isSending);
+    counterButton->setInteractable(!isSending && coins && offerPriceInput->IsAllowed());
+    const qint64 missing = config.CounterCostInCoins - coins.value_or(0);
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); },
+        [missing] { Shortfall::Coins(missing, Shortfall::Report::None); });
+}
+
+Engine::Task<> CounterOfferPopup::send()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const Engine::BigInteger price = offerPriceInput->Value();
+    isSending = true;
+    bindButtons();
+    std::optional<Buttons::BusyButton> busy(counterButton);
+    const auto response = co_await offersService->CounterOffer(payload->Offer.Id, price, token);
+    busy.reset();
+    isSending = false;
+    bindButtons();
+    if (!succeeded(response, token))
+        co_return;
+    OfferReport::countered(payload->Offer.Id, response.Content, config.CounterCostInCoins, price);
+    Close();
+}
+
+void CounterOfferPopup::back()
+{
+    Close();
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::RecievedOfferPopup,
+        std::make_shared<RecievedOfferPayload>(payload->Offer, payload->CollectionID));
+}
+
+}  // namespace UI::New::Offers

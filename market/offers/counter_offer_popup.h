@@ -1,0 +1,37 @@
+#pragma once
+#include "market/offers/offer_popup.h"
+#include "market/offers/offer_price.h"
+#include "market/offers/offer_terms.h"
+
+namespace UI::New::Offers {
+
+// Answers an offer with another price. Its way back leads to the offer.
+class CounterOfferPopup : public UI::New::Offers::OfferPopup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(CounterOfferView)
+    LAYOUT_PART(UI::New::Offers::OfferTerms, recievedOfferAmount)
+    LAYOUT_PART(UI::New::Offers::OfferPrice, offerPriceInput)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, priceInCoins)
+    LAYOUT_PART(Engine::Button, backButton)
+    LAYOUT_PART(Engine::Button, counterButton)
+
+public:
+    using Payload = CounterOfferPayload;
+
+    using OfferPopup::OfferPopup;
+
+    int Identifier() const override { return UI::PopupIdentifier::CounterOfferPopup; }
+
+private:
+    bool accept(const UI::PayloadPtr& given) override;
+    void setUp() override;
+    void bindButtons();
+    Engine::Task<> send();
+    void back();
+
+    std::shared_ptr<Payload> payload;
+    std::optional<qint64> coins;
+    bool isSending = false;
+};
+
+}  // namespace UI::New::Offers

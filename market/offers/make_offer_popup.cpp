@@ -1,0 +1,92 @@
+#include "market/offers/make_offer_popup.h"
+
+#include "core/utils/button_extensions.h"
+#include "game/nearby/categories_service.h"
+#include "market/offers/offer_report.h"
+#include "market/shared/amounts.h"
+#include "market/shared/trader.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/popups/tip_popup.h"
+
+namespace UI::New::Offers {
+
+bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
+{
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    if (!payload) {
+        complain(QStringLiteral("MakeOfferPopup payload is null"));
+        return false;
+    }
+    if (!payload->ShareHolder) {
+        qCritical("Close MakeOfferPopup due to: payload.ShareHolder is null ");
+        return false;
+    }
+    titleText->setOutsideText(payload->VenueName);
+    return true;
+}
+
+void MakeOfferPopup::setUp()
+{
+    Market::fillText(offerPriceText, MAKE_OFFER_ACTION_KEY, Market::coinsText(config.OfferCostInCoins));
+    Market::fillText(taxText, QLatin1String("sellproperty_taxation_label"), Market::percentText(config.Tax * 100));
+    sharesSlider->SetLimits(1, payload->AvialableShares);
+    sharesSlider->OnValueChanged.add({this, &MakeOfferPopup::chooseShares});
+    sharesPrice->OnChanged.add({this, &MakeOfferPopup::bindButton});
+    chooseShares(sharesSlider->Value());
+    Market::balance()
+        .subscribe([this](const Market::Balance& balance) {
+            cash = balance.Cash;
+            bindButton();
+        })
+        .untilHidden(this);
+}
+
+// The price begins anew at what the shares are worth.
+void MakeOfferPopup::chooseShares(qint64 shares)
+{
+    const qint64 value = (Engine::BigInteger(payload->ShareValue) * shares).toInt64();
+    sharesAmount->setText(QString::number(shares));
+    header->ShowShares(shares, value);
+    sharesPrice->Reset(config.LimitsFor(value), value);
+}
+
+void MakeOfferPopup::bindButton()
+{
+    offerButton->setInteractable(!isSending && cash && sharesSlider->Value() <= payload->AvialableShares
+                                 && sharesPrice->IsAllowed());
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(offerButton, cash.value_or(0), sharesPrice->Value(),
+                                                                 [this] { send(); }, {this, &MakeOfferPopup::showTip});
+}
+
+void MakeOfferPopup::showTip()
+{
+    constexpr QSizeF TIP_SIZE(500, 350);
+    constexpr QPointF TIP_OFFSET(0, 200);
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::TipPopup,
+        std::make_shared<Popups::TipPopup::Payload>(QStringLiteral("levelupproperty_not_enough_coins"), offerButton,
+                                                    TIP_SIZE, TIP_OFFSET));
+}
+
+Engine::Task<> MakeOfferPopup::send()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const qint64 shares = sharesSlider->Value();
+    const Engine::BigInteger price = sharesPrice->Value();
+    isSending = true;
+    std::optional<Buttons::BusyButton> busy(offerButton);
+    const auto response =
+        co_await offersService->MakeOffer(payload->ShareHolder->Player.ID, payload->VenueID, shares, price, token);
+    busy.reset();
+    isSending = false;
+    bindButton();
+    if (!succeeded(response, token))
+        co_return;
+    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
+    OfferReport::made(response.Content, config, shares, price, trends.get());
+    Close();
+}
+
+}  // namespace UI::New::Offers

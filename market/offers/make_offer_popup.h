@@ -1,0 +1,41 @@
+#pragma once
+#include "game/market/make_offer_payload.h"
+#include "market/offers/offer_popup.h"
+#include "market/offers/offer_price.h"
+#include "ui/buttons/stepped_slider.h"
+
+namespace UI::New::Offers {
+
+// Asks a shareholder for some shares, at a price of the player's choice.
+class MakeOfferPopup : public UI::New::Offers::OfferPopup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(MakeOfferView)
+    LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
+    LAYOUT_PART(UI::ExtendedText, sharesAmount)
+    LAYOUT_PART(UI::New::Offers::OfferPrice, sharesPrice)
+    LAYOUT_PART(UI::ExtendedText, titleText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, offerPriceText)
+    LAYOUT_PART(Engine::Button, offerButton)
+
+public:
+    using Payload = MakeOfferPayload;
+
+    using OfferPopup::OfferPopup;
+
+    int Identifier() const override { return UI::PopupIdentifier::MakeOfferPopup; }
+
+private:
+    bool accept(const UI::PayloadPtr& given) override;
+    void setUp() override;
+    void chooseShares(qint64 shares);
+    void bindButton();
+    void showTip();
+    Engine::Task<> send();
+
+    std::shared_ptr<Payload> payload;
+    std::optional<Engine::BigInteger> cash;
+    bool isSending = false;
+};
+
+}  // namespace UI::New::Offers

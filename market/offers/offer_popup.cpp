@@ -1,0 +1,81 @@
+#include "market/offers/offer_popup.h"
+
+#include "market/shared/amounts.h"
+#include "market/shared/categories.h"
+#include "market/shared/trader.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::New::Offers {
+
+void OfferHeader::Show(const OfferBasePayload& payload, const Engine::CancellationToken& token)
+{
+    const Models::Offers::Player party = payload.Player.value_or(Models::Offers::Player());
+    playerName->setOutsideText(party.Name);
+    const auto category = Market::categoryOf(payload.CategoryID);
+    venueIconImage->Setup({.CollectionID = payload.CollectionID,
+                           .CategoryID = category ? category->NameID : payload.CategoryNameID,
+                           .Level = payload.Level.value_or(0),
+                           .Valuation = payload.Valuation});
+    venueName->setOutsideText(payload.VenueName);
+    venueAddress->setOutsideText(payload.Address ? payload.Address->GetShortAddress() : QString());
+    playerAvatar->LoadAvatar(party.PrimaryAvatarUrl(), token, party.Level);
+}
+
+void OfferHeader::ShowShares(qint64 shares, qint64 value)
+{
+    venueShares->setText(Market::sharesText(shares));
+    Market::fillText(offerValue, QLatin1String("offer_value_label_key"), Market::cashText(value));
+}
+
+void OfferHeader::ShowTerms()
+{
+    loader->setActive(false);
+    terms->setActive(true);
+}
+
+void OfferPopup::onCreated()
+{
+    Popup::onCreated();
+    offersService = GameSession::Game->GetService<Services::IOffersService>();
+    header->closeButton->onClick.add([this] { Close(); });
+}
+
+void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto base = std::dynamic_pointer_cast<OfferBasePayload>(payload);
+    if (!base)
+        complain(QStringLiteral("OfferPopup wrong type of payload"));
+    if (!base || !accept(payload))
+        return Close();
+    header->Show(*base, CTS().token());
+    loadConfig();
+}
+
+void OfferPopup::complain(const QString& text)
+{
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
+                                                std::make_shared<Widget::InfoPopup::Payload>(text, false));
+}
+
+Engine::Task<> OfferPopup::loadConfig()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto response = co_await offersService->GetConfig(token);
+    if (token.isCancelled())
+        co_return;
+    if (!succeeded(response, token))
+        Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), "GetConfig", Market::textOf(response.Error));
+    if (!response.Content) {
+        qCritical("No config for offer!, Closing...");
+        Close();
+        co_return;
+    }
+    config = *response.Content;
+    header->ShowTerms();
+    setUp();
+}
+
+}  // namespace UI::New::Offers

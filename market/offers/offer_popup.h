@@ -1,0 +1,66 @@
+#pragma once
+#include "engine/ui/input/button.h"
+#include "game/market/offer_payload.h"
+#include "game/market/offers_service.h"
+#include "game/navigation/identifiers.h"
+#include "ui/avatars/player_avatar.h"
+#include "ui/icons/venue_icon.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::New::Offers {
+
+// What all offer popups show: the other party, the venue, and the shares concerned. Its layout is OfferFrame.
+class OfferHeader : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
+    LAYOUT_PART(UI::EmojiExtendedText, playerName)
+    LAYOUT_PART(UI::VenueIcon, venueIconImage)
+    LAYOUT_PART(UI::ExtendedText, venueName)
+    LAYOUT_PART(UI::ExtendedText, venueAddress)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, offerValue)
+    LAYOUT_PART(UI::ExtendedText, venueShares)
+    LAYOUT_PART(Engine::Behaviour, loader)  // in place of the terms, until the rules of offers are known
+    LAYOUT_PART(Engine::Behaviour, terms)
+
+public:
+    using Behaviour::Behaviour;
+
+    void Show(const OfferBasePayload& payload, const Engine::CancellationToken& token);
+    void ShowShares(qint64 shares, qint64 value);
+    void ShowTerms();
+};
+
+// Base of the popups that make, answer and counter an offer. Each shows its terms when the rules of offers have
+// arrived, and closes when they cannot be had.
+class OfferPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Base of the offer popups")
+    LAYOUT_PART(UI::New::Offers::OfferHeader, header)
+
+public:
+    using Popup::Popup;
+
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) final;
+
+protected:
+    static constexpr QLatin1String MAKE_OFFER_ACTION_KEY{"make_offer_action_info"};
+
+    // False for a payload that the popup cannot work with; it closes then.
+    virtual bool accept(const UI::PayloadPtr& payload) = 0;
+    // `config` is there now.
+    virtual void setUp() = 0;
+    static void complain(const QString& text);
+    void onCreated() override;
+
+    Services::IOffersService* offersService = nullptr;
+    Models::Offers::PropertyOffers config;
+
+private:
+    Engine::Task<> loadConfig();
+};
+
+}  // namespace UI::New::Offers

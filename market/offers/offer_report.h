@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/text/big_integer.h"
+#include "game/market/offer.h"
+#include "game/nearby/category_trends.h"
+
+// What analytics hears of offers. `answer` is the offer as the backend returned it; what it lacks is reported as
+// absent.
+namespace UI::New::Offers::OfferReport {
+
+void made(const std::optional<Models::Offers::Offer>& answer, const Models::Offers::PropertyOffers& config,
+          qint64 shares, const Engine::BigInteger& price, const Models::Categories::CategoriesTrend* trends);
+void countered(const QString& offerId, const std::optional<Models::Offers::Offer>& answer, qint64 coins,
+               const Engine::BigInteger& price);
+void answered(const Models::Offers::Offer& offer, bool accepted);
+
+}  // namespace UI::New::Offers::OfferReport

@@ -1,0 +1,69 @@
+#include "market/offers/recieved_offer_popup.h"
+
+#include "market/offers/offer_report.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::New::Offers {
+
+bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
+{
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    if (!payload) {
+        complain(QStringLiteral("RecievedOfferPopup wrong type of payload"));
+        return false;
+    }
+    const bool isCounter = payload->Offer.IsCounterOffer;
+    titleText->SetKey(QLatin1String(isCounter ? "recieved_counter_offer_popup_title" : "recieved_offer_popup_title"));
+    playerText->SetKey(QLatin1String(isCounter ? "recieved_counter_offer_player_info" : "recieved_offer_player_info"));
+    offerInfoText->SetKey(QLatin1String(isCounter ? "make_offer_buy_info" : "recieved_offer_sell_info"));
+    counterOfferButton->setActive(!isCounter);
+    return true;
+}
+
+void RecievedOfferPopup::setUp()
+{
+    const auto property = payload->Offer.Property.value_or(Models::Offers::Property());
+    header->ShowShares(property.Shares, property.SharesValue());
+    offerTerms->Show(payload->Offer);
+    acceptButton->onClick.add([this] { answer(true); });
+    declineButton->onClick.add([this] { answer(false); });
+    counterOfferButton->onClick.add({this, &RecievedOfferPopup::counter});
+}
+
+Engine::Task<> RecievedOfferPopup::answer(bool accepted)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const QString id = payload->Offer.Id;
+    bool isDone = false;
+    {
+        allowAnswers(false);
+        const Buttons::BusyButton busy(accepted ? acceptButton : declineButton);
+        if (accepted)
+            isDone = succeeded(co_await offersService->AcceptOffer(id, token), token);
+        else
+            isDone = succeeded(co_await offersService->RejectOffer(id, token), token);
+    }
+    allowAnswers(true);
+    if (!isDone)
+        co_return;
+    OfferReport::answered(payload->Offer, accepted);
+    Close();
+}
+
+void RecievedOfferPopup::allowAnswers(bool allowed)
+{
+    for (Engine::Button* const button : {acceptButton, declineButton, counterOfferButton})
+        button->setInteractable(allowed);
+}
+
+void RecievedOfferPopup::counter()
+{
+    Close();
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::CounterOfferPopup,
+        std::make_shared<CounterOfferPayload>(payload->Offer, payload->CollectionID));
+}
+
+}  // namespace UI::New::Offers

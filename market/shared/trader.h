@@ -1,0 +1,28 @@
+#pragma once
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "engine/text/logging.h"
+#include "game/account/player_service.h"
+
+// What the views of trade need to know of the player.
+namespace UI::Market {
+
+using Balance = Models::Summary::PlayerBalance;
+
+inline Services::IPlayerService& player() { return *GameSession::Game->GetService<Services::IPlayerService>(); }
+
+// The latest at once, then every later one.
+inline Engine::Stream<Balance> balance()
+{
+    return Engine::map(player().PlayerSummaryModel(), [](const Models::Summary::PlayerSummary& summary) {
+        return summary.Balance.value_or(Balance());
+    });
+}
+
+// For the log.
+inline QString textOf(const std::optional<Server::Models::ErrorResponse>& error)
+{
+    return error ? error->ToString() : QString();
+}
+
+}  // namespace UI::Market

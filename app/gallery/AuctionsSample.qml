@@ -8,6 +8,11 @@ MarketPageScreen {
     StyledPanel {
         stretch: true
         style: Style.BgLayer03
-        TabPages { tabsList: TabEntry { tabButton: IconTabButton { glyph: "gavel" }; content: AuctionsPage {} } }
+        TabPages {
+            tabsList: TabEntry {
+                tabButton: IconTabButton { glyph: "gavel" }
+                content: AuctionsPage {}
+            }
+        }
     }
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/market/auction_view_models.h"
 #include "game/market/marketplace_service.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "market/auctions/auction_list.h"
 #include "ui/tabs/tab.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "game/market/marketplace_screen_payload.h"
 #include "market/auctions/auction_list.h"
 #include "ui/navigation/screen/screen_canvas.h"

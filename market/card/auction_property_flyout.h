@@ -1,5 +1,7 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "game/market/auction_payload.h"
+#include "game/navigation/identifiers.h"
 #include "market/card/auction_info.h"
 #include "market/card/bidders_info.h"
 #include "property/card/base_flyout.h"

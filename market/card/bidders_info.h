@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/button.h"
 #include "game/account/player_profile.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "engine/ui/look/image.h"
 #include "engine/ui/motion/timeline.h"
 #include "engine/ui/motion/tween.h"

@@ -1,5 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
+#include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
 #include "engine/ui/look/line_chart.h"
 #include "game/market/stock_exchange.h"
 #include "market/exchange/converter_timer.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "market/exchange/graph_converter.h"
 #include "market/exchange/paperwork_converter.h"
 #include "ui/navigation/flyout/transaction_flyout.h"

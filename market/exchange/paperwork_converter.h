@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/countdown/countdown.h"
 #include "ui/text/extended_text.h"

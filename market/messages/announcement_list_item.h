@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "game/account/announcement.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/styles/image_style_layout.h"

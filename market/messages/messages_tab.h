@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/async/task.h"
+#include "engine/object/layout_part.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/tabs/tab.h"
 

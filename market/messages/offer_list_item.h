@@ -1,5 +1,6 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/market/offer.h"
 #include "ui/countdown/countdown.h"

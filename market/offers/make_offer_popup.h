@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "game/market/make_offer_payload.h"
 #include "market/offers/offer_popup.h"
 #include "market/offers/offer_price.h"

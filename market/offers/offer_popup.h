@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/market/offer_payload.h"
 #include "game/market/offers_service.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/layout_part.h"
 #include "game/market/offer.h"
 #include "ui/buttons/price_input_with_buttons.h"
 

@@ -1,0 +1,188 @@
+#include "game/map/venues_service.h"
+#include "game/market/activities_service.h"
+#include "game/market/marketplace_service.h"
+#include "game/market/offer_flyout_view_model.h"
+#include "game/market/offers_service.h"
+#include "game/market/stock_exchange_service.h"
+#include "market/services/offers_service.h"
+#include "tests/support/game.h"
+
+namespace {
+
+using namespace Services;
+using Engine::DateTime;
+using TestSupport::expectLog;
+
+class MarketServices : public TestSupport::GameTest {
+protected:
+    MarketServices()
+    {
+        signIn();
+        resultOf(service<IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {}));
+    }
+    // What the call sends and what follows it, as "POST OFFERS_URL"; equal neighbours count once.
+    template <class Call>
+    QStringList sentBy(Call call)
+    {
+        const qsizetype before = backend.arrivals().size();
+        resultOf(call());
+        pass(1);
+        QStringList lines;
+        for (const auto& arrival : backend.arrivals().mid(before))
+            lines += QString::fromLatin1(arrival.method) + u' ' + arrival.service;
+        lines.erase(std::unique(lines.begin(), lines.end()), lines.end());
+        return lines;
+    }
+    QByteArray lastBody(const char* service, const char* method = "POST")
+    {
+        auto all = backend.arrivals(service);
+        all.removeIf([&](const auto& arrival) { return arrival.method != method; });
+        return all.last().request.body;
+    }
+    void answer(const char* service, const char* path, const QByteArray& json)
+    {
+        backend.route("GET", service, path,
+                      [json](const auto&) { return Sandbox::Answer::bytes(json, "application/json"); });
+    }
+};
+
+TEST_F(MarketServices, ABidRefreshesBalanceThenListAlsoWhenRefused)
+{
+    auto* const market = service<IMarketplaceService>();
+    const auto auction = resultOf(market->GetAuctions({})).Content->first();
+    const QStringList expected{"POST MARKETPLACE_URL", "GET PLAYER_URL", "GET MARKETPLACE_URL"};
+    const auto bid = [&](Engine::BigInteger amount) {
+        return sentBy([&] { return market->PostPlaceBid(auction.VenueID, auction.ID, amount, {}); });
+    };
+    expectRefusal();
+    EXPECT_EQ(bid(Engine::BigInteger::powerOfTen(20)), expected);
+    EXPECT_EQ(lastBody("MARKETPLACE_URL"), R"({"amount":100000000000000000000,"type":"single-bid"})");
+    EXPECT_EQ(bid(auction.MinimumBid), expected);
+
+    EXPECT_EQ(backend.command("as Yara bid"), "ok");
+    const auto found = resultOf(market->GetAuctionById(auction.ID, {})).Content;
+    ASSERT_EQ(found->Bids.size(), 2);
+    EXPECT_EQ(found->HighestBid()->Bidder, "person-03");
+}
+
+TEST_F(MarketServices, AnAuctionThatIsNotListedIsNoErrorAndAsksForNoBids)
+{
+    expectLog("Auction content error!");
+    const auto response = resultOf(service<IMarketplaceService>()->GetAuctionById("gone", {}));
+    EXPECT_TRUE(response.HasNoErrors());
+    EXPECT_FALSE(response.Content);
+    EXPECT_EQ(requests("MARKETPLACE_URL"), QStringList{"GET /"});
+}
+
+TEST_F(MarketServices, ListingRefreshesBalanceAndPortfolioButNotTheAuctions)
+{
+    const QString venue = backend.command("own 1");
+    const QStringList sent =
+        sentBy([&] { return service<IMarketplaceService>()->PlaceAuction(venue, 5, "PT4H", false, {}); });
+    EXPECT_EQ(lastBody("MARKETPLACE_URL"),
+              R"({"venueId":")" + venue.toUtf8() + R"(","shares":5,"duration":"PT4H","featured":false})");
+    EXPECT_TRUE(sent.contains("GET PLAYER_URL") && sent.contains("GET PORTFOLIO_URL"));
+    EXPECT_FALSE(sent.contains("GET MARKETPLACE_URL"));
+}
+
+TEST_F(MarketServices, OffersCarryTheirLevelsAndEveryAnswerBringsANewList)
+{
+    auto* const offers = service<IOffersService>();
+    std::optional<IOffersService::OfferList> published;
+    Engine::Slot following;
+    following = offers->Offers().subscribe([&](const auto& list) { published = list; });
+    backend.command("own 1");
+    resultOf(offers->GetOffers({}));
+    ASSERT_EQ(published->size(), 1);
+    EXPECT_EQ(published->first().PropertyLevel, 1);
+    const QString id = published->first().Id;
+
+    expectRefusal();
+    EXPECT_EQ(sentBy([&] { return offers->AcceptOffer("a/b", {}); }).first(2),
+              (QStringList{"POST OFFERS_URL", "GET OFFERS_URL"}));
+    EXPECT_TRUE(requests("OFFERS_URL").contains("POST /a%2Fb/accept"));
+
+    // The townsperson does not ask again at once.
+    sentBy([&] { return offers->RejectOffer(id, {}); });
+    EXPECT_TRUE(published->isEmpty());
+
+    ASSERT_EQ(backend.command("as Mira offer"), "ok");
+    const auto offer = resultOf(offers->GetOffers({})).Content->first();
+    const qint64 price = offer.OfferData->Amount + 1;
+    EXPECT_EQ(sentBy([&] { return offers->CounterOffer(offer.Id, price, {}); }).first(3),
+              (QStringList{"POST OFFERS_URL", "GET PLAYER_URL", "GET OFFERS_URL"}));
+    EXPECT_EQ(lastBody("OFFERS_URL"), R"({"cash":)" + QByteArray::number(price) + '}');
+    EXPECT_TRUE(published->first().WaitsFor("person-01"));
+    EXPECT_EQ(backend.command("as Mira accept"), "ok");
+    EXPECT_TRUE(backend.command("as Mira accept").startsWith("error"));
+}
+
+TEST_F(MarketServices, AnOfferWithoutItsPartsIsStillListed)
+{
+    answer("OFFERS_URL", "/", R"([{"id":"o","buyer":{"id":"b","photo":"p"}}])");
+    for (const char* line : {"Player content is null", "OfferData content is null", "Property content is null"})
+        expectLog(line);
+    const auto offer = resultOf(service<IOffersService>()->GetOffers({})).Content->first();
+    EXPECT_FALSE(offer.WaitsFor("b") || offer.GetVenue() || offer.PropertyLevel);
+    EXPECT_EQ(offer.Sender()->PrimaryAvatarUrl(), "p");
+}
+
+TEST_F(MarketServices, TheLastSeenDateIsSavedInWholeSecondsAlsoFromAReplacedProperty)
+{
+    const auto stored = [] { return settings()->GetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, QString()); };
+    EXPECT_EQ(stored(), "01/01/0001 00:00:00");
+    auto* const offers = service<IOffersService>();
+    offers->SetLastSeenDate(std::make_shared<IOffersService::SeenDate>(DateTime()));
+    offers->LastSeenDate() = *DateTime::parse(u"2024-05-02T13:04:05.75Z");
+    EXPECT_EQ(stored(), "05/02/2024 13:04:05");
+
+    OffersService restarted;
+    restarted.HookIntoEvents(*GameSession::Game);
+    EXPECT_EQ(restarted.LastSeenDate().value(), DateTime(2024, 5, 2, 13, 4, 5));
+}
+
+TEST_F(MarketServices, ExchangesShareTheirAddressAndRefreshTheBalanceAlsoWhenRefused)
+{
+    auto* const broker = service<IStockExchangeService>();
+    const QStringList expected{"PUT STOCK_EXCHANGE_URL", "GET PLAYER_URL"};
+    const QString rate =
+        resultOf(broker->GetPriceGraph("coin", "influence", {})).Content->Newest(1).first().ExchangeRateInTime.ID;
+    const QByteArray head = R"({"exchangeRateInTimeId":")" + rate.toUtf8() + "\",";
+
+    EXPECT_EQ(sentBy([&] { return broker->BuyCurrency("coin", "influence", 9, rate, {}); }), expected);
+    EXPECT_EQ(lastBody("STOCK_EXCHANGE_URL", "PUT"),
+              head + R"("buyCurrencyAmount":{"currency":"influence","amount":9},"sellCurrency":"coin"})");
+    EXPECT_TRUE(resultOf(broker->GetBrokerBusyStatus("coin", "influence", {})).Content->IsBusy);
+    expectRefusal();
+    EXPECT_EQ(sentBy([&] { return broker->SellCurrency("coin", "influence", 2, rate, {}); }), expected);
+    EXPECT_EQ(lastBody("STOCK_EXCHANGE_URL", "PUT"),
+              head + R"("sellCurrencyAmount":{"currency":"coin","amount":2},"buyCurrency":"influence"})");
+    EXPECT_EQ(sentBy([&] { return broker->PutBrokerPaperworkSpeedUp("coin", "influence", {}); }), expected);
+    EXPECT_EQ(lastBody("STOCK_EXCHANGE_URL", "PUT"), "{}");
+}
+
+TEST_F(MarketServices, TheFeedIsAskedForWithFourPlacesOfASecond)
+{
+    resultOf(service<IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
+    EXPECT_EQ(requests("ACTIVITIES_URL"), QStringList{"GET /?since=2024-02-29T07:08:09.0123Z"});
+}
+
+TEST(OfferRules, LimitsAreMultipliedInSinglePrecisionAndCutTowardZero)
+{
+    const Models::Offers::PropertyOffers rules{.MaximalOffer = 5, .MinimalOffer = 0.5f};
+    EXPECT_EQ(rules.LimitsFor(7).Min, 3);
+    EXPECT_EQ(rules.LimitsFor(16'777'217).Max, 83'886'080);  // the value has lost its last digit
+    EXPECT_EQ(rules.LimitsFor(std::numeric_limits<qint64>::max()).Max, std::numeric_limits<qint64>::max());
+}
+
+TEST(OfferVenue, WhatAVenueLacksStaysEmpty)
+{
+    const UI::Screens::Offers::Models::OfferFlyoutViewModel model(
+        Models::Venues::Venue{.Name = "Cafe", .Category = {{.NameID = "category.cafe", .ValuationLevel = 2}}}, {});
+    EXPECT_EQ(model.venueName.value(), "Cafe");
+    EXPECT_EQ(model.venueValuationLevel.value(), 2);
+    EXPECT_TRUE(model.venueCity.value().isEmpty());
+    EXPECT_EQ(model.venueLevel.value(), 0);
+}
+
+}  // namespace

@@ -74,9 +74,15 @@ AuctionElement {
             offsetMax: "-30,90"
             spacing: 12
             align: Group.MiddleLeft
-            StyledIcon { width: 42; height: 42; glyph: "clock-outline"; style: Style.CloseButtonPressedHighlight }
+            StyledIcon { width: 42; height: 42; glyph: "clock"; style: Style.CloseButtonPressedHighlight }
             ExtendedText { id: time; style: TextStyle.Body; wrap: false; components: LayoutElement { preferredWidth: 216 } }
-            ExtendedText { id: hammers; style: TextStyle.Body; wrap: false; components: LayoutElement { flexibleWidth: 1 } }
+            StyledPanel {
+                radius: Radius.Chip
+                style: Style.DarkBox
+                components: HorizontalGroup { padding: 6; paddingLeft: 18; paddingRight: 18 }
+                ExtendedText { id: hammers; style: TextStyle.BodyOnDark; wrap: false }
+            }
+            Node { components: LayoutElement { flexibleWidth: 1 } }
             TranslatableText { key: "auction_minimum_bid"; style: TextStyle.SmallSoft; wrap: false }
             Node {
                 components: HorizontalGroup { padding: 9; paddingLeft: 18; paddingRight: 18 }

@@ -19,7 +19,7 @@ AuctionInfo {
         spacing: 12
         align: Group.MiddleLeft
         TranslatableText { key: "auction_your_bid"; style: TextStyle.Heading; components: LayoutElement { flexibleWidth: 1 } }
-        StyledIcon { width: 48; height: 48; glyph: "clock-outline"; style: Style.TrendHighlight }
+        StyledIcon { width: 48; height: 48; glyph: "clock"; style: Style.TrendHighlight }
         ExtendedText { id: time; style: TextStyle.Heading; wrap: false; tabularDigits: true }
     }
     PriceInput { id: amount }

@@ -6,9 +6,9 @@
 #include "game/market/marketplace_service.h"
 #include "game/nearby/categories_service.h"
 #include "game/property/property_level_service.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/info_popup.h"
 #include "ui/navigation/screens_controller.h"
@@ -137,21 +137,22 @@ void AuctionPropertyFlyout::SetUI()
                               .Latitude = payload->Lat,
                               .Longitude = payload->Lon},
                              true);
-    ownedSharesInfo->Initialize(SharesValueInfo::Payload{
-        .Data = {.Info = Market::cashText(model.SharesValue.value()),
-                 .Shares = model.Shares.value(),
-                 .ShareValue = model.SharesValue.value(),
-                 .Trend = trends && trends->isCurrent(category.Id) ? trends->Current->Trend : std::nullopt,
-                 .VenueID = payload->ID,
-                 .IsExpandable = false,
-                 .Level = payload->Venue.Level,
-                 .Tier = category.ValuationLevel,
-                 .Country = address.Country,
-                 .City = address.City,
-                 .Latitude = payload->Lat,
-                 .Longitude = payload->Lon,
-                 .CategoryName = category.NameID,
-                 .OpenExpanded = true}});
+    ownedSharesInfo->Initialize(
+        {.Info = LocaleSystem::LocalizationManager::NumberToCultureInfo(model.SharesValue.value()),
+         .Shares = model.Shares.value(),
+         .ShareValue = model.SharesValue.value(),
+         .Trend = trends && trends->isCurrent(category.Id) ? trends->Current->Trend : std::nullopt,
+         .VenueID = payload->ID,
+         .IsExpandable = false,
+         .Level = payload->Venue.Level,
+         .Tier = category.ValuationLevel,
+         .Country = address.Country,
+         .City = address.City,
+         .Latitude = payload->Lat,
+         .Longitude = payload->Lon,
+         .CategoryName = category.NameID,
+         .OpenExpanded = true},
+        SharesValueInfo::Heading::Generic);
 }
 
 void AuctionPropertyFlyout::bindBid()

@@ -62,7 +62,7 @@ OfferListItem {
                     spacing: 12
                     align: Group.MiddleLeft
                     ExtendedText { id: worth; style: TextStyle.BodyBold; wrap: false; components: LayoutElement { flexibleWidth: 1 } }
-                    StyledIcon { width: 42; height: 42; glyph: "clock-outline"; style: Style.CloseButtonPressedHighlight }
+                    StyledIcon { width: 42; height: 42; glyph: "clock"; style: Style.CloseButtonPressedHighlight }
                     ExtendedText { id: time; style: TextStyle.BodySoft; wrap: false; tabularDigits: true }
                 }
             }

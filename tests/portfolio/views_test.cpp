@@ -1,6 +1,7 @@
 #include "account/sign_in/provider_controller.h"
 #include "game/market/offer.h"
 #include "game/portfolio/certificate_payload.h"
+#include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "portfolio/certificates/premium_property_certificate.h"
@@ -135,6 +136,42 @@ TEST_F(PortfolioViews, AThousandPropertiesNeedFewRowsAndAPopupFinishesItsOwnVenu
     pass(1);
     EXPECT_EQ(backend.countRequests("POST", "PORTFOLIO_URL", "/player/property/" + waiting + "/completePaperwork"), 1);
     EXPECT_EQ(shownRows(list).at(0)->propertyName->text(), inView) << "the reload has moved the list";
+}
+
+TEST_F(PortfolioViews, WithoutAdvertsLeftThePopupCountsDownToNewOnes)
+{
+    const QString venue = own("1").first();
+    const Engine::DateTime now = backend.now();
+    const QString since = (now - Engine::TimeSpan::fromHours(24) + Engine::TimeSpan::fromSeconds(5)).toString();
+    backend.command(QString(R"(set player/holdings/0/paperworkUntil "%1")").arg(now.addMonths(1).toString()));
+    backend.command(
+        QString(R"(set player/adverts {"/paperwork/{venueId}%1":{"watched":5,"since":"%2"}})").arg(venue, since));
+    shownRows(openList()).at(0)->inProgressContent->finishNowButton->click();
+    pass(0.2);
+    const auto* const speedUps = popup<FinishPaperworkPopup>()->view->speedUps;
+    EXPECT_EQ(speedUps->leftToWatchText->text(), "0 of 5 speed-ups left today");
+    EXPECT_TRUE(speedUps->cooldownText->isLive());
+    EXPECT_FALSE(speedUps->percentSpeedUpButton->Interactable());
+
+    pass(6);
+    EXPECT_EQ(speedUps->leftToWatchText->text(), "5 of 5 speed-ups left today");
+    EXPECT_FALSE(speedUps->cooldownText->isLive());
+    EXPECT_EQ(backend.countRequests("GET", "REWARDS_URL", "/paperwork"), 2);
+}
+
+TEST_F(PortfolioViews, RentThatWasKnownBeforeCanBeCollectedWhenTheCountdownEnds)
+{
+    own("1 shares 1");
+    backend.command("advance 297");
+    finish(service<Services::ITimeService>()->UpdateTime({}));
+    backend.command("set player/savedRent 500.25");
+    finish(service<Services::IProfitService>()->GetRent({}));
+    const PortfolioRentUI* const rent = openList()->rentUIElementRect;
+    const QString amount = rent->rentToCollect->text();
+    EXPECT_FALSE(rent->collectRentButton->isInteractable());
+    pass(4);
+    EXPECT_EQ(rent->rentToCollect->text(), amount);
+    EXPECT_TRUE(rent->collectRentButton->isInteractable());
 }
 
 TEST_F(PortfolioViews, AFailedReloadKeepsTheRows)

@@ -399,8 +399,12 @@ void ScriptPlayer::publish(const ScriptLine& line)
 void ScriptPlayer::restart(const ScriptLine&)
 {
     // A phone first moves a program out of sight, and ends it some time later without a word.
-    ask("order", {{"words", QJsonArray{"device", "focus", "off"}}});
-    frames(60);
+    try {
+        ask("order", {{"words", QJsonArray{"device", "focus", "off"}}});
+        frames(60);
+    } catch (const ClientHasQuit&) {
+        // It was faster: a sign-out ends it.
+    }
     m_client.kill();
     startAgain();
 }

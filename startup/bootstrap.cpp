@@ -112,11 +112,16 @@ void Bootstrap::InitializeConfiguration()
     for (auto address = backend.begin(); address != backend.end(); ++address)
         addresses.set(address.key(), Engine::JsonValue(address.value()));
     Configs::setMembers(Engine::typeName<Config::ServerConnectionConfig>(), Engine::writeJson(addresses));
-    if (const QString tiles = backend.value(QStringLiteral("TILES")); !tiles.isEmpty()) {
-        Engine::JsonValue map = Engine::JsonValue::record();
-        map.set(QStringLiteral("tileAddress"), Engine::JsonValue(tiles + QStringLiteral("/{z}/{x}/{y}")));
-        Configs::setMembers(Engine::typeName<Config::MapConfig>(), Engine::writeJson(map));
+    Engine::JsonValue map = Engine::JsonValue::record();
+    if (const QString server = backend.value(QStringLiteral("TILE_ADDRESS")); !server.isEmpty()) {
+        map.set(QStringLiteral("tileAddress"), Engine::JsonValue(server));
+    } else if (const QString town = backend.value(QStringLiteral("TILES")); !town.isEmpty()) {
+        // The stand-in's town is invented, and drawn down to its single houses.
+        map.set(QStringLiteral("tileAddress"), Engine::JsonValue(town + QStringLiteral("/{z}/{x}/{y}")));
+        map.set(QStringLiteral("tileMaximumZoom"), Engine::JsonValue(qint64(16)));
+        map.set(QStringLiteral("tileCredit"), Engine::JsonValue(QStringLiteral("")));
     }
+    Configs::setMembers(Engine::typeName<Config::MapConfig>(), Engine::writeJson(map));
     GameSession::RegisterConfiguration(
         std::make_unique<Configs>(initializer->ConfigPath(), BackendEnvironmentInterpreter::IsStaging()));
 }

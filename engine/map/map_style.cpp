@@ -8,6 +8,8 @@ RoadStyle MapStyle::road(QStringView kind) const
         return {5.2f, 3.0f, 2.4f, 3, QColor(0xff, 0xf3, 0xd2)};
     if (kind == u"secondary" || kind == u"tertiary")
         return {3.7f, 2.2f, 2.2f, 2, QColor(0xff, 0xfe, 0xfb)};
+    if (kind == u"service")
+        return {1.4f, 0.8f, 1.6f, 1, QColor(0xff, 0xfe, 0xfb)};
     if (kind == u"path" || kind == u"footway" || kind == u"track")
         return {0.75f, 1.0f, 0, 0, QColor(0xfa, 0xf5, 0xe6)};
     return {2.45f, 1.2f, 2.0f, 1, QColor(0xff, 0xfe, 0xfb)};

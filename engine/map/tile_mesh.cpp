@@ -15,14 +15,16 @@ namespace {
 constexpr size_t MostCorners = 6000;
 
 // The middle of a line, then the middles of its halves, and so on while they lie far enough apart.
-std::vector<MapText::Spot> spotsOn(const Ring& line)
+std::vector<MapText::Spot> spotsOn(const Ring& line, int zoom)
 {
-    constexpr double Closest = 420;
+    // Many servers end at zoom 14, whose tiles are then seen from as near as those of 16.
+    const int enlarged = zoom >= 14 && zoom < 16 ? 1 << (16 - zoom) : 1;
+    const double closest = 420.0 / enlarged;
     std::vector<double> ways{0};
     for (size_t i = 1; i < line.size(); ++i)
         ways.push_back(ways.back() + std::hypot(line[i].x() - line[i - 1].x(), line[i].y() - line[i - 1].y()));
     std::vector<MapText::Spot> spots;
-    for (int parts = 2; parts <= 16 && (parts == 2 || ways.back() / parts > Closest); parts *= 2) {
+    for (int parts = 2; parts <= 16 * enlarged && (parts == 2 || ways.back() / parts > closest); parts *= 2) {
         for (int i = 1; i < parts; i += 2) {
             const double way = ways.back() * i / parts;
             const auto next = std::upper_bound(ways.begin() + 1, ways.end() - 1, way) - ways.begin();
@@ -34,6 +36,7 @@ std::vector<MapText::Spot> spotsOn(const Ring& line)
     return spots;
 }
 
+// Reads the OpenMapTiles schema. Single trees, which that has not, come in a layer "tree" where a source has one.
 class TileReader {
 public:
     TileReader(const VectorTile& tile, TileMesh& mesh, const MapStyle& style)
@@ -46,12 +49,16 @@ public:
         for (const TileLayer& layer : m_tile.layers) {
             m_scale = TileUnits / layer.extent;
             for (const TileFeature& feature : layer.features) {
-                if (layer.name == u"water")
-                    water(feature);
-                else if (layer.name == u"landuse")
+                if (layer.value(feature, u"brunnel").toString() == u"tunnel")
+                    continue;
+                if (layer.name == u"water" || layer.name == u"waterway")
+                    water(layer, feature);
+                else if (layer.name == u"landuse" || layer.name == u"landcover" || layer.name == u"park")
                     ground(layer, feature);
-                else if (layer.name == u"road")
+                else if (layer.name == u"transportation")
                     road(layer, feature);
+                else if (layer.name == u"transportation_name")
+                    roadName(layer, feature);
                 else if (layer.name == u"building")
                     building(layer, feature);
                 else if (layer.name == u"tree")
@@ -102,18 +109,23 @@ private:
         return pixelsAtZoom16 * TileUnits / 256 * std::exp2(m_mesh.id.zoom - 16);
     }
 
-    void water(const TileFeature& feature)
+    void water(const TileLayer& layer, const TileFeature& feature)
     {
         polygons(feature, [&](const auto& rings) { m_pen.area(rings, MapLayer::Water, m_style.water); });
         if (feature.type == TileFeature::Line) {
+            const bool isRiver = layer.value(feature, u"class").toString() == u"river";
             for (const auto& part : feature.parts)
-                addRibbon(m_mesh, scaled(part), {MapLayer::Water, m_style.water, widthInUnits(10), 2.5});
+                addRibbon(m_mesh, scaled(part),
+                          {MapLayer::Water, m_style.water, widthInUnits(isRiver ? 5 : 1.5f), isRiver ? 2.5f : 1});
         }
     }
 
     void ground(const TileLayer& layer, const TileFeature& feature)
     {
-        const QString kind = layer.value(feature, u"class").toString();
+        // The finer kind, where the style knows it. Whole landscapes lie in "park": they get the palest green.
+        QString kind = layer.name == u"park" ? QStringLiteral("garden") : layer.value(feature, u"subclass").toString();
+        if (!m_style.area(kind).isValid())
+            kind = layer.value(feature, u"class").toString();
         const QColor colour = m_style.area(kind);
         if (!colour.isValid())
             return;
@@ -123,29 +135,54 @@ private:
         polygons(feature, [&](const auto& rings) { m_pen.area(rings, level, colour); });
     }
 
+    // Nothing for what is no street: rails, ferries, lifts, corridors, and ways that are still being built.
+    std::optional<RoadStyle> streetStyle(const TileLayer& layer, const TileFeature& feature) const
+    {
+        static const QStringList streets{"motorway", "trunk",   "primary", "secondary", "tertiary",
+                                         "minor",    "service", "busway",  "track",     "path"};
+        const QString kind = layer.value(feature, u"class").toString();
+        const QString finer = layer.value(feature, u"subclass").toString();
+        if (feature.type != TileFeature::Line || !streets.contains(kind) || finer == u"platform" || finer == u"corridor"
+            || layer.value(feature, u"indoor").toBool())
+            return std::nullopt;
+        return m_style.road(finer == u"pedestrian" ? finer : kind);
+    }
+
     void road(const TileLayer& layer, const TileFeature& feature)
     {
-        if (feature.type != TileFeature::Line)
+        if (feature.type == TileFeature::Polygon)
+            ground(layer, feature);
+        const std::optional<RoadStyle> style = streetStyle(layer, feature);
+        if (!style)
             return;
-        const RoadStyle style = m_style.road(layer.value(feature, u"class").toString());
+        for (const auto& part : feature.parts)
+            m_pen.road(scaled(part), *style, widthInUnits(style->halfWidth));
+    }
+
+    void roadName(const TileLayer& layer, const TileFeature& feature)
+    {
+        const std::optional<RoadStyle> style = streetStyle(layer, feature);
         const QString name = layer.value(feature, u"name").toString();
+        if (!style || name.isEmpty())
+            return;
         for (const auto& part : feature.parts) {
-            const Ring line = scaled(part);
-            m_pen.road(line, style, widthInUnits(style.halfWidth));
-            if (!name.isEmpty() && line.size() > 1)
-                m_mesh.texts.push_back(
-                    {name, line, style.rank, float(2 * widthInUnits(style.halfWidth)), spotsOn(line)});
+            if (const Ring line = scaled(part); line.size() > 1)
+                m_mesh.texts.push_back({name, line, style->rank, float(2 * widthInUnits(style->halfWidth)),
+                                        spotsOn(line, m_mesh.id.zoom)});
         }
     }
 
     void building(const TileLayer& layer, const TileFeature& feature)
     {
+        // The outline of a building whose parts are drawn one by one.
+        if (layer.value(feature, u"hide_3d").toBool())
+            return;
         const auto metres = [&](QStringView key) {
             const double value = layer.value(feature, key).toDouble();
             return std::isfinite(value) ? float(std::clamp(value, 0.0, 1000.0)) : 0.f;
         };
-        const float bottom = metres(u"min_height");
-        const float top = std::max(metres(u"height"), bottom + 3);
+        const float bottom = metres(u"render_min_height");
+        const float top = std::max(metres(u"render_height"), bottom + 3);
         polygons(feature, [&](const auto& rings) { m_pen.building(rings, bottom, top, feature.id); });
     }
 
@@ -191,6 +228,8 @@ TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& sty
     TileMesh mesh;
     mesh.id = id;
     TileReader(tile, mesh, style).run();
+    mesh.vertices.shrink_to_fit();
+    mesh.indices.shrink_to_fit();
     return mesh;
 }
 

@@ -9,18 +9,40 @@
 #include <QThreadPool>
 
 #include <algorithm>
+#include <zlib.h>
 
 namespace Engine {
 namespace {
 
 constexpr int MostUnderWay = 8;
-constexpr int MostKept = 80;  // one with many buildings takes 2 MB
+constexpr int MostKept = 80;
+constexpr size_t MostBytesKept = 160 << 20;  // a tile of a city at zoom 14 takes up to 18 MB
 constexpr qsizetype LargestTileBytes = 8 << 20;
 // How far up and down another tile may stand in for one that is not there yet.
 constexpr int StepsUp = 5;
 
 qint64 now() { return Clock::instance().steady().count(); }
 
+// Servers send tiles compressed, and not all of them say so. Nothing for what is broken or unpacks too large.
+std::optional<QByteArray> unpacked(const QByteArray& bytes)
+{
+    if (!bytes.startsWith("\x1f\x8b"))
+        return bytes;
+    z_stream stream{};
+    if (inflateInit2(&stream, 16 + MAX_WBITS) != Z_OK)
+        return std::nullopt;
+    QByteArray plain(LargestTileBytes, Qt::Uninitialized);
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(bytes.constData()));
+    stream.avail_in = uInt(bytes.size());
+    stream.next_out = reinterpret_cast<Bytef*>(plain.data());
+    stream.avail_out = uInt(plain.size());
+    const bool isWhole = inflate(&stream, Z_FINISH) == Z_STREAM_END;
+    plain.truncate(qsizetype(stream.total_out));
+    inflateEnd(&stream);
+    return isWhole ? std::optional(plain) : std::nullopt;
+}
+
+// Nothing for a tile that cannot be read: it is asked for again.
 TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle& style)
 {
     auto empty = std::make_shared<TileMesh>();
@@ -31,12 +53,18 @@ TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle
         qWarning("Map tile %d/%d/%d is too large", id.zoom, id.column, id.row);
         return empty;
     }
-    const TileDecoding decoding = decodeTile(answer.bytes);
+    const std::optional<QByteArray> bytes = unpacked(answer.bytes);
+    const TileDecoding decoding = bytes ? decodeTile(*bytes) : TileDecoding{{}, QStringLiteral("broken compression")};
     if (!decoding) {
         qWarning("Map tile %d/%d/%d cannot be read: %s", id.zoom, id.column, id.row, qPrintable(decoding.error));
-        return empty;
+        return nullptr;
     }
     return std::make_shared<TileMesh>(buildMesh(decoding.tile, id, style));
+}
+
+size_t bytesOf(const TileStore::Mesh& mesh)
+{
+    return mesh ? mesh->vertices.capacity() * sizeof(MapVertex) + mesh->indices.capacity() * sizeof(quint32) : 0;
 }
 
 }  // namespace
@@ -134,7 +162,10 @@ void TileStore::arrived(const TileId& id, int generation, Mesh mesh)
         tile.notBefore = now() + qint64(1'000'000'000) * std::min(1 << std::min(tile.failures + 1, 5), 30);
         ++tile.failures;
     }
-    while (m_tiles.size() > MostKept) {
+    size_t bytes = 0;
+    for (const Tile& kept : std::as_const(m_tiles))
+        bytes += bytesOf(kept.mesh);
+    while (m_tiles.size() > MostKept || bytes > MostBytesKept) {
         auto oldest = m_tiles.end();
         for (auto it = m_tiles.begin(); it != m_tiles.end(); ++it) {
             if (!it->underWay && it->lastWanted < m_round
@@ -143,6 +174,7 @@ void TileStore::arrived(const TileId& id, int generation, Mesh mesh)
         }
         if (oldest == m_tiles.end())
             break;
+        bytes -= bytesOf(oldest->mesh);
         m_tiles.erase(oldest);
     }
     fetchMore();

@@ -47,8 +47,10 @@ public:
             std::rotate(hole.begin(), rightmost(hole), hole.end());
         std::sort(m_holes.begin(), m_holes.end(),
                   [this](const auto& a, const auto& b) { return m_points[a[0]].x() > m_points[b[0]].x(); });
-        for (const auto& hole : m_holes)
-            open(hole);
+        for (const auto& hole : m_holes) {
+            if (!openAtSharedCorner(hole))
+                open(hole);
+        }
     }
 
     std::vector<quint32> triangles() const
@@ -74,6 +76,10 @@ public:
                 const QPointF p = at(k);
                 // Only a corner that bends inward can lie in the triangle of a sound outline.
                 if (inTriangle(p, a, b, c) && p != a && p != b && p != c && turn(at(before[k]), p, at(next[k])) <= 0)
+                    return false;
+                // Where the outline touches itself, its other edges may leave this very corner into the triangle.
+                const auto entersAtB = [&](QPointF end) { return turn(a, b, end) > 0 && turn(b, c, end) > 0; };
+                if (p == b && (entersAtB(at(before[k])) || entersAtB(at(next[k]))))
                     return false;
             }
             return true;
@@ -112,6 +118,22 @@ private:
         const bool first = turn(before, here, point) >= 0;
         const bool second = turn(here, next, point) >= 0;
         return turn(before, here, next) > 0 ? first && second : first || second;
+    }
+
+    // A hole that shares a corner with the outline is open there already.
+    bool openAtSharedCorner(std::vector<quint32> hole)
+    {
+        for (size_t own = 0; own < hole.size(); ++own) {
+            const QPointF onward = m_points[hole[(own + 1) % hole.size()]];
+            for (size_t i = 0; i < m_order.size(); ++i) {
+                if (m_points[m_order[i]] != m_points[hole[own]] || !faces(i, onward))
+                    continue;
+                std::rotate(hole.begin(), hole.begin() + qptrdiff(own) + 1, hole.end());
+                m_order.insert(m_order.begin() + qptrdiff(i) + 1, hole.begin(), hole.end());
+                return true;
+            }
+        }
+        return false;
     }
 
     // Joins a hole to the outline by a cut from its rightmost point to a corner that it sees.
@@ -155,6 +177,10 @@ private:
                 closest = away;
                 seen = i;
             }
+        }
+        for (size_t i = 0; i < count && !faces(seen, from); ++i) {
+            if (m_points[m_order[i]] == m_points[m_order[seen]] && faces(i, from))
+                seen = i;
         }
         std::vector<quint32> cut(hole);
         cut.push_back(hole[0]);

@@ -29,6 +29,17 @@ MapScreenCanvas {
         components: [CanvasGroup {}, FadingTransition { id: fading }]
 
         PositionIndicators {}
+        TileCredit {
+            anchorMin: "0,0"
+            anchorMax: "1,0"
+            offsetMin: "180,210"
+            offsetMax: "-200,246"
+            textSize: Style.Mini
+            textColor: Style.Neutral
+            align: Label.Center
+            wrap: false
+            catchesPointers: false
+        }
 
         HorizontalGroup {
             anchorMin: "0,1"

@@ -9,7 +9,8 @@ void TownView::onCreated()
 {
     MapView::onCreated();
     if (const auto* const config = GameSession::configs().GetConfig<Config::MapConfig>())
-        setSource(std::make_shared<Engine::AddressTileSource>(config->tileAddress));
+        setSource(std::make_shared<Engine::AddressTileSource>(
+            config->tileAddress, &Engine::AddressTileSource::fetchFromWeb, config->tileMaximumZoom));
     // With a trigger a building notices the model of a landmark, and makes way for it.
     addModifier([](Engine::MapFeature& feature) { feature.trigger = feature.bounds(); });
 }

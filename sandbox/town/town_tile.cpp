@@ -81,35 +81,47 @@ private:
     void road(const Line& line, const char* kind, const QByteArray& name, bool isBridge = false)
     {
         Tags tags{{"class", QByteArray(kind)}};
-        if (!name.isEmpty())
-            tags.push_back({"name", name});
         if (isBridge)
-            tags.push_back({"bridge", std::int64_t(1)});
-        for (const Line& part : clippedLine(line, m_wide))
-            m_writer.layer("road").addLine(toTile(simplified(part, tolerance())), tags);
+            tags.push_back({"brunnel", QByteArray("bridge")});
+        for (const Line& part : clippedLine(line, m_wide)) {
+            const Line course = toTile(simplified(part, tolerance()));
+            m_writer.layer("transportation").addLine(course, tags);
+            if (!name.isEmpty())
+                m_writer.layer("transportation_name").addLine(course, {{"class", QByteArray(kind)}, {"name", name}});
+        }
     }
 
-    void area(const char* layer, const char* kind, const Line& ring)
+    // Each kind of ground in the layer that the schema has for it.
+    void polygon(const QByteArray& kind, const Line& ring)
+    {
+        if (kind == "river" || kind == "lake")
+            m_writer.layer("water").addPolygon(toTile(ring), {{"class", kind}});
+        else if (kind == "residential")
+            m_writer.layer("landuse").addPolygon(toTile(ring), {{"class", kind}});
+        else if (kind == "square")
+            m_writer.layer("transportation")
+                .addPolygon(toTile(ring), {{"class", QByteArray("path")}, {"subclass", QByteArray("pedestrian")}});
+        else
+            m_writer.layer("landcover").addPolygon(toTile(ring), {{"class", QByteArray("grass")}, {"subclass", kind}});
+    }
+
+    void area(const char* kind, const Line& ring)
     {
         const double smallest = m_zoom > MainNetZoom ? 2e-5 : 5e-4;  // of the tile
         if (!boundsOf(ring).meets(m_wide) || areaOf(ring) < m_size * m_size * smallest)
             return;
         Line closed = ring;
         closed.push_back(ring.front());
-        m_writer.layer(layer).addPolygon(toTile(clippedRing(simplified(closed, tolerance()), m_wide)),
-                                         {{"class", QByteArray(kind)}});
+        polygon(kind, clippedRing(simplified(closed, tolerance()), m_wide));
     }
 
     // From far away the blocks melt into their ground: built-up, or gardens.
     void regions()
     {
-        const auto drawn = [&](const char* kind, const Line& ring) {
-            m_writer.layer("landuse").addPolygon(toTile(ring), {{"class", QByteArray(kind)}});
-        };
-        drawn("residential", {{m_wide.left, m_wide.bottom},
-                              {m_wide.right, m_wide.bottom},
-                              {m_wide.right, m_wide.top},
-                              {m_wide.left, m_wide.top}});
+        polygon("residential", {{m_wide.left, m_wide.bottom},
+                                {m_wide.right, m_wide.bottom},
+                                {m_wide.right, m_wide.top},
+                                {m_wide.left, m_wide.top}});
         if (m_zoom < 7)
             return;
         constexpr int Cells = 32;
@@ -135,7 +147,7 @@ private:
                         ring.push_back(corner + mix(a, b, here / (here - next)) * step);
                 }
                 if (ring.size() > 2)
-                    drawn("garden", ring);
+                    polygon("garden", ring);
             }
         }
     }
@@ -161,14 +173,14 @@ private:
                 if (m_zoom < 6 || rankOf(floorDiv(row, RowsBetweenRivers)) < MainNetZoom - m_zoom)
                     continue;
                 for (const Line& part : clippedLine(crossings(true, row), m_wide))
-                    m_writer.layer("water").addLine(toTile(simplified(part, tolerance())),
-                                                    {{"class", QByteArray("river")}});
+                    m_writer.layer("waterway")
+                        .addLine(toTile(simplified(part, tolerance())), {{"class", QByteArray("river")}});
                 continue;
             }
-            area("water", "river", riverRing(row, 0));
+            area("river", riverRing(row, 0));
             if (m_zoom < LanesZoom)
                 continue;
-            area("landuse", "grass", riverRing(row, QuayWidth - SideHalfWidth - 2));
+            area("grass", riverRing(row, QuayWidth - SideHalfWidth - 2));
             if (m_zoom >= BlocksZoom)
                 riverTrees(row);
         }
@@ -304,19 +316,19 @@ private:
         for (const Area& part : quarter.areas) {
             switch (part.kind) {
             case Ground::Park:
-                area("landuse", "park", part.ring);
+                area("park", part.ring);
                 break;
             case Ground::Garden:
-                area("landuse", "garden", part.ring);
+                area("garden", part.ring);
                 break;
             case Ground::Square:
-                area("landuse", "square", part.ring);
+                area("square", part.ring);
                 break;
             case Ground::Block:
-                area("landuse", "residential", part.ring);
+                area("residential", part.ring);
                 break;
             case Ground::Pond:
-                area("water", "lake", part.ring);
+                area("lake", part.ring);
                 break;
             }
         }
@@ -324,9 +336,9 @@ private:
             // A building stands whole in the tile that holds its middle, so no wall is cut at an edge.
             if (!m_box.holds(centreOf(building.ring)))
                 continue;
-            Tags tags{{"height", std::round(building.height * 10) / 10}};
+            Tags tags{{"render_height", std::round(building.height * 10) / 10}};
             if (building.bottom > 0)
-                tags.push_back({"min_height", std::round(building.bottom * 10) / 10});
+                tags.push_back({"render_min_height", std::round(building.bottom * 10) / 10});
             m_writer.layer("building").addPolygon(toTile(building.ring), tags, building.id >> 32 | 1);
         }
         for (const Tree& one : quarter.trees)
@@ -356,7 +368,7 @@ private:
                 if (!m_box.holds(at) || (!near && dice.odds(0.3)))
                     continue;
                 m_writer.layer("place").addPoint(
-                    toTile(at), {{"class", QByteArray(near ? "district" : "town")},
+                    toTile(at), {{"class", QByteArray(near ? "suburb" : "town")},
                                  {"name", nameOf(near ? NameKind::District : NameKind::City, dice.next())}});
             }
         }

@@ -7,7 +7,9 @@ class MapConfig : public ConfigFile {
 public:
     QString mapController;  // the layout's file
     double initialZoom = 0;
-    QString tileAddress;  // of vector tiles, with {z}, {x} and {y}
+    QString tileAddress;       // of vector tiles, with {z}, {x} and {y}
+    int tileMaximumZoom = 14;  // closer views come from the tiles of this one
+    QString tileCredit;        // the line that their source asks for
 
     void Check() const override
     {
@@ -20,6 +22,8 @@ public:
         field("mapController", model.mapController);
         field("initialZoom", model.initialZoom);
         field("tileAddress", model.tileAddress);
+        field("tileMaximumZoom", model.tileMaximumZoom);
+        field("tileCredit", model.tileCredit);
     }
 };
 

@@ -4,6 +4,8 @@
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 
+#include <zlib.h>
+
 using namespace Engine;
 
 namespace {
@@ -64,6 +66,30 @@ TEST_F(StoreTest, ShowsTheParentUntilAllItsChildrenAreThere)
     EXPECT_EQ(shown(), std::vector{first});
 }
 
+TEST_F(StoreTest, ReadsCompressedTiles)
+{
+    const QByteArray plain = Sandbox::townTile(first.zoom, first.column, first.row);
+    QByteArray packed(plain.size() + 100, 0);
+    z_stream stream{.next_in = (Bytef*)plain.data(),
+                    .avail_in = uInt(plain.size()),
+                    .next_out = (Bytef*)packed.data(),
+                    .avail_out = uInt(packed.size())};
+    deflateInit2(&stream, 1, Z_DEFLATED, 16 + MAX_WBITS, 8, Z_DEFAULT_STRATEGY);
+    deflate(&stream, Z_FINISH);
+    packed.truncate(qsizetype(stream.total_out));
+    deflateEnd(&stream);
+
+    TestSupport::expectLog(QStringLiteral("broken compression"));
+    store.setSource(source);
+    store.want({first, second});
+    source->answer(0, {TileAnswer::Found, packed});
+    source->answer(1, {TileAnswer::Found, packed.chopped(20)});
+    arrive();
+    ASSERT_TRUE(store.mesh(first));
+    EXPECT_FALSE(store.mesh(first)->indices.empty());
+    EXPECT_FALSE(store.mesh(second));
+}
+
 TEST_F(StoreTest, AMissingTileIsPlainGroundAndAFailedOneIsAskedForAgain)
 {
     TestSupport::expectLog(QStringLiteral("14/8297/5636 cannot be read"));
@@ -75,8 +101,7 @@ TEST_F(StoreTest, AMissingTileIsPlainGroundAndAFailedOneIsAskedForAgain)
     arrive();
     ASSERT_TRUE(store.mesh(first));
     EXPECT_TRUE(store.mesh(first)->indices.empty());
-    ASSERT_TRUE(store.mesh(second));
-    EXPECT_TRUE(store.mesh(second)->indices.empty());
+    EXPECT_FALSE(store.mesh(second)) << "an unreadable one counts as failed";
     EXPECT_FALSE(store.mesh(parent));
     store.want({parent});
     EXPECT_EQ(source->asked.size(), 3u);

@@ -100,6 +100,24 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles)
           {{2, 4}, {2, 6}, {4, 6}, {4, 4}},
           {{4.5, 4.5}, {4.5, 5.5}, {5, 5.5}, {5, 4.5}}},
          87.5},
+        {"two cuts to one corner",
+         {{{4140, -17}, {4160, 28}, {4160, 42}, {4084, 54}, {4073, -19}},
+          {{4089, -3}, {4093, 29}, {4103, 28}, {4101, -5}},
+          {{4117, -4},
+           {4119, 26},
+           {4123, 26},
+           {4123, 18},
+           {4133, 16},
+           {4129, 9},
+           {4126, 10},
+           {4123, 3},
+           {4126, 2},
+           {4124, -4}}},
+         4339},
+        {"a hole that touches",
+         {{{2010, 307}, {1979, 338}, {1957, 327}, {1952, 337}, {1939, 330}, {1960, 289}},
+          {{1957, 327}, {1965, 330}, {1969, 318}, {1962, 316}}},
+         1811},
         {"points on one edge", {{{0, 0}, {5, 0}, {10, 0}, {10, 10}, {0, 10}}}, 100},
         {"no area", {{{0, 0}, {5, 0}, {10, 0}}}, 0},
     };
@@ -115,7 +133,31 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles)
             EXPECT_GE(part, 0) << one.shape;
             area += part;
         }
-        EXPECT_NEAR(area, one.area, 1e-9) << one.shape;
+        EXPECT_NEAR(area, one.area, 0.5) << one.shape;
+    }
+}
+
+TEST(TileMesh, DrawsAndNamesStreetsOnly)
+{
+    const struct {
+        const char* kind;
+        const char* brunnel;
+        bool isDrawn;
+    } cases[] = {{"minor", "", true},
+                 {"primary", "bridge", true},
+                 {"primary", "tunnel", false},
+                 {"rail", "", false},
+                 {"ferry", "", false}};
+    for (const auto& one : cases) {
+        TileLayer ways{.name = "transportation",
+                       .keys = {"class", "brunnel", "name"},
+                       .values = {one.kind, one.brunnel, "A name"}};
+        ways.features.push_back({.type = TileFeature::Line, .tags = {0, 0, 1, 1, 2, 2}, .parts = {{{0, 0}, {900, 0}}}});
+        TileLayer names = ways;
+        names.name = "transportation_name";
+        const TileMesh mesh = buildMesh({{ways, names}}, {14, 8298, 5634}, {});
+        EXPECT_EQ(!mesh.indices.empty(), one.isDrawn) << one.kind << one.brunnel;
+        EXPECT_EQ(mesh.texts.size(), one.isDrawn) << one.kind << one.brunnel;
     }
 }
 

@@ -84,7 +84,7 @@ TEST(TownTile, NeighboursMeetAtTheirCommonEdge)
             const VectorTile here = read(place.zoom, place.column, place.row);
             const VectorTile next = read(place.zoom, place.column + vertical, place.row + !vertical);
             int met = 0;
-            for (QStringView name : {u"road", u"water", u"landuse"}) {
+            for (QStringView name : {u"transportation", u"water", u"landuse", u"landcover"}) {
                 const auto ours = crossings(here, name, vertical, 4096);
                 const auto theirs = crossings(next, name, vertical, 0);
                 const auto goesOn = [&](const Crossing& one, const std::vector<Crossing>& others) {
@@ -132,7 +132,7 @@ TEST(TownTile, BuildingsStandOnDryLandInsideTheirBlocks)
         ASSERT_TRUE(buildings) << place.where;
         EXPECT_GT(buildings->features.size(), 40u) << place.where;
         for (const TileFeature& building : buildings->features) {
-            const double height = buildings->value(building, u"height").toDouble();
+            const double height = buildings->value(building, u"render_height").toDouble();
             EXPECT_GT(height, buildings->value(building, u"min_height").toDouble());
             EXPECT_LT(height, 120);
             for (const TileFeature& river : water ? water->features : std::vector<TileFeature>()) {

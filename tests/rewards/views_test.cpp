@@ -403,6 +403,22 @@ TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
     EXPECT_EQ(countEvents("premium_lootbox_open"), 2);
 }
 
+TEST_F(LootboxViews, CertificatesComeOneAfterAnother)
+{
+    const auto shares = [&](int count) { return Models::Lootboxes::Rewards{.PremiumVenue = {{record.VenueID, count}}}; };
+    const auto popup = deliver({shares(2), {}, shares(5)});
+    pass(1);
+    holdFor(popup->lootboxStepShowChest->openAllProgressionButton, 3.1);
+    press(popup->lootboxStepRewardsSummary->closeButton, 0.6);
+    for (const bool isLast : {false, true}) {
+        ASSERT_THAT(navigator().OpenPopups(), ElementsAre(PopupIdentifier::PremiumPropertyCertificatePopup));
+        EXPECT_EQ(navigator().CurrentPopupReference()->findBelow("portfolioButton")->isLive(), isLast);
+        navigator().CurrentPopupReference()->Close();
+        pass(0.1);
+    }
+    EXPECT_TRUE(navigator().OpenPopups().empty());
+}
+
 TEST_F(LootboxViews, ClosingReleasesThePictureAndOpensACaseThatCameMeanwhile)
 {
     const auto first = deliver({{}});

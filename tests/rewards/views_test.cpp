@@ -7,6 +7,7 @@
 #include "game/rewards/inventory_service.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/analytics/analytics_sdk.h"
+#include "portfolio/certificates/certificate_popup.h"
 #include "rewards/cards/card_factory.h"
 #include "rewards/chests/chest_reward_popup.h"
 #include "rewards/chests/chest_reward_popup_base.h"
@@ -405,14 +406,16 @@ TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
 
 TEST_F(LootboxViews, CertificatesComeOneAfterAnother)
 {
-    const auto shares = [&](int count) { return Models::Lootboxes::Rewards{.PremiumVenue = {{record.VenueID, count}}}; };
+    const auto shares = [&](int count) {
+        return Models::Lootboxes::Rewards{.PremiumVenue = {{record.VenueID, count}}};
+    };
     const auto popup = deliver({shares(2), {}, shares(5)});
     pass(1);
     holdFor(popup->lootboxStepShowChest->openAllProgressionButton, 3.1);
     press(popup->lootboxStepRewardsSummary->closeButton, 0.6);
     for (const bool isLast : {false, true}) {
         ASSERT_THAT(navigator().OpenPopups(), ElementsAre(PopupIdentifier::PremiumPropertyCertificatePopup));
-        EXPECT_EQ(navigator().CurrentPopupReference()->findBelow("portfolioButton")->isLive(), isLast);
+        EXPECT_EQ(navigator().CurrentPopupReference()->getBelow<CertificateView>()->portfolioButton->isLive(), isLast);
         navigator().CurrentPopupReference()->Close();
         pass(0.1);
     }

@@ -1,0 +1,207 @@
+#include "account/sign_in/provider_controller.h"
+#include "core/balance/configs_service.h"
+#include "engine/ui/text/markup.h"
+#include "game/map/venues_service.h"
+#include "game/market/stock_exchange_service.h"
+#include "market/auctions/auction_element.h"
+#include "market/auctions/auction_list.h"
+#include "market/card/auction_property_flyout.h"
+#include "market/exchange/influence_converter_content.h"
+#include "market/messages/activity_list_item.h"
+#include "market/messages/announcement_list_item.h"
+#include "market/offers/make_offer_popup.h"
+#include "market/shared/trader.h"
+#include "tests/support/screens_test.h"
+#include "ui/locale/localization_manager.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using namespace UI::Screens::Marketplace;
+using namespace UI::Popups::SortingAndFiltering;
+using Models::Marketplace::Auction;
+using TestSupport::expectLog;
+
+class MarketViews : public ScreensTest {
+protected:
+    MarketViews() : ScreensTest(nullptr, Flyouts::OfGame)
+    {
+        ProviderController::Initialize();
+        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
+        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        EXPECT_TRUE(finish(service<Services::IConfigsService>()->GetConfigs({})));
+        EXPECT_TRUE(finish(service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {})));
+        FilteringOptionsController::Initialize();
+        pass(1);
+    }
+    ~MarketViews() override
+    {
+        ProviderController::Destroy();
+        UI::LocaleSystem::LocalizationManager::Reset();
+    }
+
+    AuctionList* openAuctions()
+    {
+        auto* const screen = navigator().OpenScreen(UI::ScreenIdentifier::MarketplaceScreen);
+        pass(0.5);
+        return screen->getBelow<AuctionList>();
+    }
+    static std::vector<AuctionElement*> rowsOf(const AuctionList* list)
+    {
+        auto rows = list->getAllBelow<AuctionElement>();
+        std::erase_if(rows, [](AuctionElement* row) { return !row->isLive(); });
+        std::ranges::sort(rows, std::greater(), [](AuctionElement* row) { return row->anchoredPosition().y(); });
+        return rows;
+    }
+    int loads() { return backend.countRequests("GET", "MARKETPLACE_URL", "/"); }
+    static void type(UI::Widget::PriceInputWithButtons* input, qint64 amount)
+    {
+        input->priceInputField->setText(QString::number(amount));
+    }
+};
+
+TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
+{
+    const auto auction = [](const char* id, qint64 shares, const char* seller,
+                            QList<Models::Marketplace::Bid> bids = {}) {
+        Auction made{
+            .ID = id, .UserID = seller, .VenueID = id, .Shares = shares, .Bidders = QStringList(), .Bids = bids};
+        for (const auto& bid : bids)
+            *made.Bidders += bid.Bidder;
+        return made;
+    };
+    const std::vector<Auction> all{auction("food9", 9, "x"),   auction("leading", 1, "x", {{"x", 1}, {"me", 2}}),
+                                   auction("unknown", 2, "x"), auction("own8", 8, "me", {{"me", 1}}),
+                                   auction("food3", 3, "x"),   auction("tied", 7, "x", {{"x", 5}, {"me", 5}}),
+                                   auction("own4", 4, "me")};
+    VenuesById venues;
+    venues["food9"].Category = venues["food3"].Category = {.CollectionID = "collection.food"};
+    FilteringData filter;
+    SortingOptionsData sorting(Services::SettingsService::SettingsKey::MARKETPLACE_SORTING, {});
+    const auto order = [&] {
+        QStringList ids;
+        for (const Auction& one : orderAuctions(all, venues, "me", filter, sorting))
+            ids += one.ID;
+        return ids.join(' ');
+    };
+    EXPECT_EQ(order(), "own8 own4 tied leading food9 unknown food3");
+    filter.FilterCollection = QStringList{"collection.food"};
+    sorting.SortingRule = SortingValues::SortBy::SharesAmount;
+    EXPECT_EQ(order(), "own4 own8 tied leading food3 food9");
+}
+
+TEST_F(MarketViews, TheListLoadsOneAtATimeWaitsAfterAFailureAndDropsWhatHasEnded)
+{
+    backend.command("delay MARKETPLACE_URL 4 times 1");
+    const AuctionList* const list = openAuctions();
+    pass(4);
+    EXPECT_EQ(loads(), 1);
+    const QString soonest = rowsOf(list).front()->ShownAuction()->ID;
+
+    backend.command("fail MARKETPLACE_URL 404 times 1");
+    expectLog("Request response code is: 4");
+    pass(45);
+    EXPECT_EQ(loads(), 2);
+    EXPECT_FALSE(rowsOf(list).empty());
+    pass(21);
+    EXPECT_EQ(loads(), 3);
+    EXPECT_NE(rowsOf(list).front()->ShownAuction()->ID, soonest);
+}
+
+TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff)
+{
+    AuctionElement* const row = rowsOf(openAuctions()).front();
+    const Auction auction = *row->ShownAuction();
+    row->click();
+    pass(1);
+    const auto* const block = Engine::Scene::instance().find<UI::New::AuctionInfo>();
+    type(block->priceInputWithButtons, auction.MinimumBid + 7);
+    pass(7);
+    EXPECT_EQ(block->priceInputWithButtons->priceInputField->text(), QString::number(auction.MinimumBid + 7));
+
+    // Refused, so that the reload finds the player free to bid.
+    const QString path = "MARKETPLACE_URL/" + auction.VenueID + '/' + auction.ID + "/bid";
+    backend.command("delay " + path + " 8 times 1");
+    backend.command("fail " + path + " 409 times 1");
+    expectLog("Request response code is: 4");
+    block->placeButton->click();
+    const int before = loads();
+    pass(7);
+    EXPECT_GT(loads(), before);
+    EXPECT_FALSE(block->placeButton->isInteractable());
+    pass(2);
+    EXPECT_TRUE(block->placeButton->isInteractable());
+}
+
+TEST_F(MarketViews, TheOfferedPriceIsClampedWhenEditingEndsAndResetByTheSlider)
+{
+    using UI::New::Offers::MakeOfferPopup;
+    const Models::Portfolio::ShareHolder holder{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}, 30};
+    auto* const popup = dynamic_cast<MakeOfferPopup*>(navigator().EnqueuePopup(
+        UI::PopupIdentifier::MakeOfferPopup,
+        std::make_shared<MakeOfferPopup::Payload>("venue", "collection.food", "category.cafe", "1", "Cafe",
+                                                  std::nullopt, 1, 1, 101, holder)));
+    pass(0.5);
+    EXPECT_EQ(popup->header->playerName->shownText(), "<b>Mira");
+    const auto* const price = popup->sharesPrice;
+    price->input->priceInputField->edit();
+    type(price->input, 49);
+    EXPECT_TRUE(price->lowPriceErrorMessage->isActive());
+    EXPECT_FALSE(popup->offerButton->isInteractable());
+    price->input->priceInputField->endEditing();
+    EXPECT_EQ(price->Value(), 50);
+    EXPECT_TRUE(popup->offerButton->isInteractable());
+    popup->sharesSlider->plusButton->click();
+    EXPECT_EQ(price->Value(), 202);
+}
+
+TEST_F(MarketViews, TheExchangeSendsTheDealOfTheTapThoughANewGraphHasArrived)
+{
+    using namespace UI::Flyout;
+    navigator().EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
+                              std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT), true);
+    pass(1);
+    auto* const broker = service<Services::IStockExchangeService>();
+    const auto first = broker->GetPriceGraph("coin", "influence", {});
+    ASSERT_TRUE(finish(first));
+    const auto rate = first.result().Content->Newest(1).first();
+    const auto* const graph = Engine::Scene::instance().find<Influence::GraphConverter>();
+    EXPECT_EQ(graph->chart->points("Influence").size(), 6);
+    graph->coinsSlider->SetValue(3);
+    graph->exchangeButton->click();
+    backend.command("advance 30");
+    ASSERT_TRUE(finish(broker->GetPriceGraph("coin", "influence", {})));
+    EXPECT_FALSE(graph->exchangeButton->isInteractable());
+    pass(5);
+    EXPECT_THAT(backend.command("requests STOCK_EXCHANGE_URL/broker/coin").toStdString(),
+                testing::HasSubstr(QString(R"("%1","buyCurrencyAmount":{"currency":"influence","amount":%2})")
+                                       .arg(rate.ExchangeRateInTime.ID)
+                                       .arg(3 * rate.ExchangePrice.Amount)
+                                       .toStdString()));
+    EXPECT_FALSE(graph->isActive());
+}
+
+TEST(MessageTexts, ParametersAreNeverReadAsSignsPlacesOrTags)
+{
+    using namespace UI::Utils::StringUtils;
+    Engine::OrderedMap<QString> params;
+    params["venue"] = "$5 <b>{shares}";
+    params["shares"] = "3";
+    params["priceCash"] = "1250000";
+    const QString text =
+        UI::Screens::Messages::Activity::fillDescription("{shares}§ of {venue} for ${priceCash} {other}", params);
+    EXPECT_EQ(text, "3" + IconShares + " of " + Engine::Markup::plain("$5 <b>{shares}") + " for " + IconCash
+                        + "1.25M {other}");
+}
+
+TEST(MessageTexts, OnlyTheFirstAddressIsALinkToItself)
+{
+    const auto linksOf = [](const char* text) {
+        return Engine::Markup::parse(UI::Screens::Messages::withFirstLinkMarked(text)).links;
+    };
+    EXPECT_EQ(linksOf("See HTTPS://a.example/x?y=1 or http://b.example"), QStringList{"HTTPS://a.example/x?y=1"});
+    EXPECT_TRUE(linksOf("See a.example").isEmpty());
+}
+
+}  // namespace

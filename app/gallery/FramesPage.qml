@@ -21,18 +21,18 @@ Page {
         }
     }
     Card {
-        title: "Pages of the market"
-        Line {
-            SecondaryButton { text: "Messages"; components: MarketOpener { opens: MarketPageScreen.Messages } }
-            SecondaryButton { text: "Auctions"; components: MarketOpener { opens: MarketPageScreen.Auctions } }
-        }
-    }
-    Card {
         title: "Price"
         PriceInput { components: Sample { kind: Sample.Price } }
     }
     Card {
         title: "Bursts"
         BigButton { text: "Collect"; components: Opener { opens: Opener.Burst } }
+    }
+    Card {
+        title: "Pages of the market"
+        Line {
+            SecondaryButton { text: "Messages"; components: MarketOpener { opens: MarketPageScreen.Messages } }
+            SecondaryButton { text: "Auctions"; components: MarketOpener { opens: MarketPageScreen.Auctions } }
+        }
     }
 }

@@ -61,7 +61,7 @@ MessagesListParts {
         offsetMin: "0,0"
         offsetMax: "0,-642"
         Node { id: waiting; stretch: true; components: ListLoadingIndicator {} }
-        NothingHere { id: nothing; glyph: sign.glyph }
+        NothingHere { id: nothing }
     }
     StyledPanel {
         id: chip
@@ -71,7 +71,7 @@ MessagesListParts {
         anchoredPosition: "0,-250"
         sizeDelta: "360x60"
         radius: Radius.Round
-        style: Style.PremiumBackground03
+        style: Style.BgLayer01
         shadow: 12
         shadowDrop: 3
         catchesPointers: false

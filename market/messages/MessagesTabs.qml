@@ -24,6 +24,7 @@ MessagesTabsGroup {
                 MessagesList {
                     id: news
                     glyph: "bullhorn"
+                    empty.glyph: "bullhorn"
                     titleKey: "messages_news_title"
                     aboutKey: "messages_news_about"
                     spanKey: "messages_news_span"
@@ -42,6 +43,7 @@ MessagesTabsGroup {
                 MessagesList {
                     id: feed
                     glyph: "history"
+                    empty.glyph: "history"
                     titleKey: "messages_feed_title"
                     aboutKey: "messages_feed_about"
                     spanKey: "messages_feed_span"
@@ -60,6 +62,7 @@ MessagesTabsGroup {
                 MessagesList {
                     id: offers
                     glyph: "email"
+                    empty.glyph: "email"
                     titleKey: "messages_offers_title"
                     aboutKey: "messages_offers_about"
                     spanKey: "messages_offers_span"

@@ -23,6 +23,9 @@ bool holds(const std::vector<T*>& list, const T* one)
     return std::find(list.begin(), list.end(), one) != list.end();
 }
 
+// What is drawn over others takes the click before them. Whatever a ray meets has a place.
+int drawOrderOf(const Collider& collider) { return collider.get<WorldPlace>()->order(); }
+
 }  // namespace
 
 World& World::instance()
@@ -48,7 +51,10 @@ std::optional<WorldHit> World::hit(const Ray& ray) const
         // A picture is drawn over the ground, also where it reaches below its place.
         const bool isBuried =
             distance && ground && *ground < *distance && !std::holds_alternative<PictureShape>(collider->shape());
-        if (distance && !isBuried && (!nearest || *distance < nearest->distance))
+        if (!distance || isBuried)
+            continue;
+        const int above = nearest ? drawOrderOf(*collider) - drawOrderOf(*nearest->collider) : 1;
+        if (above > 0 || (above == 0 && *distance < nearest->distance))
             nearest = WorldHit{ray.at(*distance), *distance, collider};
     }
     if (!nearest && ground)

@@ -33,15 +33,17 @@ void MarkerPositionIndicator::SetStaticPosition(MarkerScreenPosition position,
 
 void MarkerPositionIndicator::standAt(MarkerScreenPosition position, const std::optional<MarkerScreenPosition>& sibling)
 {
+    Engine::Behaviour* const edge = position.IsLeftAlignment ? westItemsContainer : eastItemsContainer;
     if (sibling && sibling->IsLeftAlignment == position.IsLeftAlignment) {
-        const float low = std::max(sibling->YAnchor - SIBLING_MARKER_POSITION_OFFSET, 0.f);
-        const float high = std::min(sibling->YAnchor + SIBLING_MARKER_POSITION_OFFSET, 1.f);
+        // On a short edge its own height takes more than the usual part.
+        const float own = edge->height() > 0 ? float(height() / edge->height()) : 0;
+        const float gap = std::clamp(own, SIBLING_MARKER_POSITION_OFFSET, 0.5f);
+        const float low = sibling->YAnchor - gap, high = sibling->YAnchor + gap;
         if (position.YAnchor > low && position.YAnchor < high)
-            position.YAnchor = position.YAnchor < sibling->YAnchor ? low : high;
+            position.YAnchor = (position.YAnchor < sibling->YAnchor && low >= 0) || high > 1 ? low : high;
     }
     ScreenPosition = position;
-    if (Engine::Behaviour* const edge = position.IsLeftAlignment ? westItemsContainer : eastItemsContainer;
-        parentObject() != edge)
+    if (parentObject() != edge)
         setParentObject(edge);
     const qreal side = position.IsLeftAlignment ? 0 : 1;
     Engine::RectPlace wanted = place();

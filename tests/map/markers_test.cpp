@@ -267,6 +267,7 @@ TEST_F(MapTest, anIndicatorPointsToItsPinAndKeepsClearOfTheOther)
                                 .copy<UI::Screens::Map::MapMarkerPositionIndicatorsController>(
                                     QUrl("qrc:/qt/qml/Map/Layouts/PositionIndicators.qml"), nullptr)
                                 ->agentPositionIndicator;
+    indicator->setSizeDelta({10, 10});
     const struct {
         Coordinates pin;
         float heading;

@@ -108,7 +108,9 @@ Engine::Task<IOffersService::AcceptResponse> OffersService::AcceptOffer(QString 
     const auto send = [&](auto sure) {
         return BackendCalls::post<AcceptResponse>(addressOf(offerId, "accept"), {}, sure);
     };
-    return thenRefresh(BackendCalls::change(token, send, withFreshBalance()));
+    BackendCalls::Afterwards afterwards = withFreshBalance();
+    afterwards.Steps.push_back({&IPlayerService::UpdateProfile, &IPortfolioService::UpdatePortfolio});
+    return thenRefresh(BackendCalls::change(token, send, afterwards));
 }
 
 Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString offerId,

@@ -220,6 +220,38 @@ TEST_F(VenueCards, PrintsInTensAndAsksForTheCoinsThatTheFeeLacks)
                    {"coins_spent=12", "venue_shares=60", "trend_value=0 source_screen=portfolio_card"});
 }
 
+TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
+{
+    using UI::Widget::ShareholdersExpander::ShareholderRecord;
+    signIn();
+    auto* const list = make("import Property.Layouts\nVerticalGroup { width: 1008; height: 1800; ShareholdersSection {} }")->getBelow<ShareholdersInfo>();
+    const auto fill = [&](const QList<qint64>& holdings) {
+        ShareholdersInfo::Payload payload{.TitleKey = PropertyFlyout::SHAREHOLDERS_TITLE_KEY};
+        for (const qint64 shares : holdings)
+            payload.ShareholdersData.append({{.Level = 1, .Name = QString("<b>%1").arg(payload.ShareholdersData.size())}, shares});
+        EXPECT_TRUE(finish(list->Initialize(payload)));
+        pass(0.4);
+        auto rows = list->getAllBelow<ShareholderRecord>();
+        std::erase_if(rows, [](const auto* row) { return !row->isLive(); });
+        std::ranges::sort(rows, std::greater(), [](const auto* row) { return row->screenPosition().y(); });
+        return rows;
+    };
+
+    EXPECT_LT(fill(QList<qint64>(40, 5)).size(), 10u);
+    EXPECT_EQ(list->rectSize().height(), 1113);
+    EXPECT_TRUE(fill({}).empty());
+    EXPECT_EQ(list->rectSize().height(), 250);
+
+    const auto rows = fill({300, 500, 300});
+    QStringList names;
+    for (const ShareholderRecord* const row : rows)
+        names += row->userName->shownText();
+    ASSERT_EQ(names.join(' '), "<b>1 <b>0 <b>2");
+    EXPECT_EQ(list->rectSize().height(), 3 * 144 + 250);
+    tapAt(rows[0]->makeOfferButton->screenPosition());
+    EXPECT_EQ(navigator().CurrentPopupReference().ID(), UI::PopupIdentifier::TipPopup);
+}
+
 TEST_F(VenueCards, FailedLoadsLeaveOutWhatTheyWereFor)
 {
     signIn();

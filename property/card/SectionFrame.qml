@@ -27,6 +27,19 @@ Node {
             offsetMax: "0,0"
 
             Node { id: headArt; stretch: true }
+            Button {
+                id: tap
+                stretch: true
+                components: ButtonAudioListener {}
+                Node {
+                    anchorMin: "1,0.5"
+                    anchorMax: "1,0.5"
+                    offsetMin: "-84,-30"
+                    offsetMax: "-24,30"
+                    StyledIcon { id: down; stretch: true; glyph: "chevron-down"; style: Style.BgBarInactive; catchesPointers: false }
+                    StyledIcon { id: up; stretch: true; glyph: "chevron-up"; style: Style.BgBarInactive; catchesPointers: false }
+                }
+            }
             SignDisc { id: disc }
             HorizontalGroup {
                 anchorMin: "0,0"
@@ -42,19 +55,6 @@ Node {
                     components: LayoutElement { preferredWidth: 1; flexibleWidth: 1 }
                 }
                 ExtendedText { id: info; style: TextStyle.Heading; align: Label.Right; wrap: false; catchesPointers: false }
-            }
-            Button {
-                id: tap
-                stretch: true
-                components: ButtonAudioListener {}
-                Node {
-                    anchorMin: "1,0.5"
-                    anchorMax: "1,0.5"
-                    offsetMin: "-84,-30"
-                    offsetMax: "-24,30"
-                    StyledIcon { id: down; stretch: true; glyph: "chevron-down"; style: Style.BgBarInactive; catchesPointers: false }
-                    StyledIcon { id: up; stretch: true; glyph: "chevron-up"; style: Style.BgBarInactive; catchesPointers: false }
-                }
             }
         },
         Node {

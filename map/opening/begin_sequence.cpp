@@ -61,7 +61,7 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
 {
     co_await Engine::until([before] { return !before.isValid() || before.isDone(); });
     // Right after the first sign-in the order of the popups is not known yet.
-    auto* const sequence = getAbove<OpenSequence::UISequence>();
+    auto* const sequence = get<OpenSequence::UISequence>();
     if (!sequence || !co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, visit))
         co_return;
     if (!std::exchange(areActionsSet, true)) {

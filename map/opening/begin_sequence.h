@@ -13,7 +13,7 @@ namespace UI::Screens::Map {
 bool isRateUsDue(const Server::Models::RateUsConfig& rule, int level, int shownOnLevel);
 
 // What may greet the player on a plain arrival at the map: rent, rewards, reminders and offers. Each check opens at
-// most one popup, and the next check waits until that is closed. The UISequence beside it or above it knows their
+// most one popup, and the next check waits until that is closed. The UISequence beside it knows their
 // order.
 class BeginSequence : public Engine::Behaviour {
     Q_OBJECT

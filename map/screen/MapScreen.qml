@@ -22,7 +22,7 @@ MapScreenCanvas {
     goToAuctionButton: auction
     landPopupButton: lands
     arModeButton: ar
-    components: [BeginSequence { id: opening }, InitialLoader {}]
+    components: [UISequence {}, BeginSequence { id: opening }, InitialLoader {}]
 
     Node {
         stretch: true

@@ -1,4 +1,4 @@
-// The chest that appears on the map every few hours, with one reward of each kind.
+// The chest that appears on the map every few hours. Any three chests in a row hold every kind of reward.
 #include "sandbox/services/services.h"
 #include "sandbox/state/progress.h"
 #include "sandbox/state/trade.h"
@@ -7,6 +7,7 @@ namespace Sandbox {
 namespace {
 
 constexpr qint64 CHEST_HOURS = 4;
+constexpr int CARDS = 3;  // after so many the map shows a chest as emptied
 
 struct Reward {
     const char* type;
@@ -24,8 +25,11 @@ constexpr const char* CARD_DURATION = "P3D";
 
 qint64 period(const GameState& state) { return state.now.ticks() / (CHEST_HOURS * TimeSpan::TicksPerHour); }
 
-// Which reward lies behind a hidden one: the order changes with every chest.
-const Reward& rewardOf(qint64 chest, int place) { return REWARDS[size_t(chest * 3 + place * 2) % std::size(REWARDS)]; }
+// Which reward lies behind a hidden one: the kinds change with every chest.
+const Reward& rewardOf(qint64 chest, int place)
+{
+    return REWARDS[size_t(chest * 3 + place * 2 + 1) % std::size(REWARDS)];
+}
 
 // Empties the list of claims when another chest has come.
 void followTime(const GameState& state, Player& player)
@@ -53,7 +57,7 @@ Answer chest(const GameState& state, Player& player)
 {
     followTime(state, player);
     QStringList hidden;
-    for (size_t place = 0; place < std::size(REWARDS); ++place) {
+    for (int place = 0; place < CARDS; ++place) {
         const QString id = QString("reward-%1").arg(place);
         if (std::ranges::find(player.chestClaims, id, &ChestClaim::id) == player.chestClaims.end())
             hidden.append(id);
@@ -101,7 +105,7 @@ Answer collect(const GameState& state, const Call& call, Player& player)
     followTime(state, player);
     const QString id = call.json()["rewardId"].toText(), way = call.json()["claimCost"].toText();
     const int place = id.section('-', 1).toInt();
-    const bool isHidden = id == QString("reward-%1").arg(place) && place >= 0 && place < int(std::size(REWARDS))
+    const bool isHidden = id == QString("reward-%1").arg(place) && place >= 0 && place < CARDS
                           && std::ranges::find(player.chestClaims, id, &ChestClaim::id) == player.chestClaims.end();
     const auto allowed = costs(player);
     const auto cost = std::ranges::find_if(allowed, [&](const Cost& one) { return way == QLatin1String(one.type); });

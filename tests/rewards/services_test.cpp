@@ -148,10 +148,15 @@ TEST_F(RewardServices, EveryFetchedChestIsPublishedAndEveryKindOfRewardIsRead)
     EXPECT_THAT(heard, ElementsAre(false, true, true, false));
 
     std::set<CardType> kinds;
-    for (const QString& id : chest->HiddenRewards.value())
-        kinds.insert(resultOf(chests->CollectReward(chest->Id, id, kinds.empty() ? "free-cost" : "watch-ad-cost", {}))
-                         .Content.value()
-                         ->Type);
+    for (int round = 0; round < 3; ++round) {
+        const auto next = resultOf(chests->GetChest({})).Content.value();
+        const char* cost = "free-cost";
+        for (const QString& id : next->HiddenRewards.value()) {
+            kinds.insert(resultOf(chests->CollectReward(next->Id, id, cost, {})).Content.value()->Type);
+            cost = "watch-ad-cost";
+        }
+        backend.advance(4 * 3600);
+    }
     EXPECT_EQ(kinds.size(), 7u);
 
     answer("POST", "CHESTS_URL", "/multi/{chestId}", R"({"type":"pony"})");

@@ -147,7 +147,7 @@ TEST_F(ChestPicking, ACardWhoseAnswerWasLostIsNotOfferedAgain)
     finish(service<IChestsService>()->CollectReward(chestId, "reward-0", "free-cost", {}));
     TestSupport::expectLog("Request response code is: 4");
     press(firstCard(), 0.5);
-    EXPECT_EQ(stage->chestRewardsParent->childObjects().size(), 6u);
+    EXPECT_EQ(stage->chestRewardsParent->childObjects().size(), 2u);
     EXPECT_TRUE(stage->buttonsParent->isLive());
 }
 

@@ -10,27 +10,30 @@ namespace {
 
 class SandboxRewards : public SandboxWorld {};
 
-TEST_F(SandboxRewards, AChestHoldsOneRewardOfEachKind)
+TEST_F(SandboxRewards, ThreeChestsOfThreeCardsHoldEveryKindOfReward)
 {
     order("set player/balance/coins 1000");
-    const Json chest = client.get("CHESTS_URL", "/multi").json();
-    const QString path = "/multi/" + chest["id"].toText();
-    const auto take = [&](const Json& reward, const char* cost) {
-        return client.post("CHESTS_URL", path, record({{"rewardId", reward}, {"claimCost", cost}}));
-    };
-    const auto rewards = chest["hiddenRewards"].elements();
-    EXPECT_EQ(take(rewards[0], "coins-cost").status, 409);  // the first is free
-    std::set<QString> kinds{take(rewards[0], "free-cost").json()["type"].toText()};
-    EXPECT_EQ(take(rewards[0], "coins-cost").status, 404);
-    EXPECT_EQ(take(rewards[1], "free-cost").status, 409);
-    for (qsizetype i = 1; i < rewards.size(); ++i)
-        kinds.insert(take(rewards[i], i % 2 ? "coins-cost" : "watch-ad-cost").json()["type"].toText());
+    std::set<QString> kinds;
+    for (int round = 0; round < 3; ++round) {
+        const Json chest = client.get("CHESTS_URL", "/multi").json();
+        const QString path = "/multi/" + chest["id"].toText();
+        const auto take = [&](const Json& reward, const char* cost) {
+            return client.post("CHESTS_URL", path, record({{"rewardId", reward}, {"claimCost", cost}}));
+        };
+        const auto rewards = chest["hiddenRewards"].elements();
+        ASSERT_EQ(int(rewards.size()), 3);
+        EXPECT_EQ(take(rewards[0], "coins-cost").status, 409);  // the first is free
+        kinds.insert(take(rewards[0], "free-cost").json()["type"].toText());
+        EXPECT_EQ(take(rewards[0], "coins-cost").status, 404);
+        EXPECT_EQ(take(rewards[1], "free-cost").status, 409);
+        kinds.insert(take(rewards[1], "coins-cost").json()["type"].toText());
+        kinds.insert(take(rewards[2], "watch-ad-cost").json()["type"].toText());
+        EXPECT_EQ(client.get("CHESTS_URL", "/multi").json()["hiddenRewards"], Json::list());
+        server.advance(4 * 3600);
+        EXPECT_EQ(take(rewards[0], "free-cost").status, 404);  // the old chest
+    }
     EXPECT_EQ(kinds, (std::set<QString>{"coins", "cash", "influence", "agent-instant-travel-card", "free-upgrade-card",
                                         "printing-card", "chest-expiry-card"}));
-    EXPECT_EQ(client.get("CHESTS_URL", "/multi").json()["hiddenRewards"], Json::list());
-    server.advance(4 * 3600);
-    EXPECT_EQ(client.get("CHESTS_URL", "/multi").json()["hiddenRewards"].elements().size(), rewards.size());
-    EXPECT_EQ(take(rewards[0], "free-cost").status, 404);  // the old chest
 }
 
 TEST_F(SandboxRewards, AdvertsPayOnceEachAndRunOut)

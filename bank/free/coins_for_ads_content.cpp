@@ -1,8 +1,10 @@
 #include "bank/free/coins_for_ads_content.h"
 
 #include "bank/free/free_coins_popup.h"
+#include "core/session/backend_change.h"
 #include "core/utils/string_format.h"
 #include "engine/text/logging.h"
+#include "game/account/player_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
@@ -23,6 +25,9 @@ Engine::Task<std::optional<Models::Bank::ClaimReward>> redeemCoins(Services::IRe
         co_return std::nullopt;
     }
     const auto claimed = co_await rewards->PostClaimCoinsForAds(issued.Content->Token, {});
+    // With the bank gone, no popup follows that would bring the coins into the balance.
+    if (claimed.HasNoErrors() && shown.isCancelled())
+        BackendCalls::refresh({.Steps = {{&Services::IPlayerService::UpdateBalance}}});
     if (!succeeded(claimed, shown))
         co_return std::nullopt;
     co_return claimed.Content.value_or(Models::Bank::ClaimReward());

@@ -36,6 +36,8 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
     const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
     for (const StarterPack::StarterPackOffer& pack : std::as_const(*starterPacks))
         spawnPack(pack, configs.Content.value_or(QList<StarterPackConfig>()), expiresAt);
+    if (isEmpty())
+        co_return hide();
     ToggleLoading(false);
     timer.start(this, expiresAt, {.label = timerText, .atZero = [this] { hide(); }});
 }

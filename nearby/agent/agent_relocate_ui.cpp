@@ -232,13 +232,18 @@ void AgentRelocateUI::enterPicking(std::optional<Models::GPS::Coordinates> targe
 void AgentRelocateUI::proposeDestination(const Models::GPS::Coordinates& destination)
 {
     const AgentStatePtr state = agentService->AgentState().value();
-    if (!state || state->isTraveling())
+    if (state && state->isTraveling()) {
+        // The map's controls are hidden: without the dialog there would be no way out.
+        if (!confirmRelocationDialog->isActive())
+            ResetState();
         return;
+    }
+    const auto origin = state ? state->Location : std::nullopt;
     destinationCoords = destination;
-    if (state->Location)
-        mapService->SetAgentPath(*state->Location, destination);
+    if (origin)
+        mapService->SetAgentPath(*origin, destination);
     offerCard();
-    confirmRelocationDialog->Show(state->Location, destination);
+    confirmRelocationDialog->Show(origin, destination);
 }
 
 void AgentRelocateUI::enterTravelling()
@@ -340,6 +345,11 @@ void AgentRelocateUI::withdrawCard()
 
 Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr card)
 {
+    // No card is spent on a journey that is being ordered or paid for.
+    const bool isDispatching =
+        confirmRelocationDialog->isActive() && !confirmRelocationDialog->ConfirmBtn()->isInteractable();
+    if (isDispatching || relocationSpeedUpDialog->IsFinishing())
+        co_return false;
     const Engine::CancellationToken token = CTS.token();
     Services::IAgentService::UseCardResponse response;
     {

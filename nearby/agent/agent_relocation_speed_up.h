@@ -25,6 +25,8 @@ class AgentRelocationSpeedUp : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
     virtual void CloseDialog() { setActive(false); }
+    // Coins are on their way for the rest of the journey.
+    bool IsFinishing() const { return isFinishing; }
 
 protected:
     void onCreated() override;

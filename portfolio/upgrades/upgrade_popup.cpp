@@ -73,6 +73,9 @@ Engine::Task<> UpgradePopup::offerCard()
 
 Engine::Task<bool> UpgradePopup::claim(QString cardID)
 {
+    // Coins are on their way for it.
+    if (!buyUpgradeButton->isInteractable())
+        co_return false;
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(buyUpgradeButton);
     const auto answer = co_await Estate::service<Services::IUpgradesService>().PostUseFreeUpgradeCard(

@@ -42,6 +42,9 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
         activeRewards.push_back(card);
     }
     chestsService().Chest().subscribe([this](const auto& chest) { RefreshUI(chest); }).untilHidden(this);
+    // The marker outlives a failed fetch, and without a price no card could be picked.
+    if (!CurrentChest)
+        chestsService().GetChest(payload.Token);
 }
 
 void PickRewardChestStage::Close()

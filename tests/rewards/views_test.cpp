@@ -183,6 +183,22 @@ TEST_F(ChestPicking, ClosingDuringAPickShowsWhatWasClaimedAndIgnoresTheLateAnswe
     EXPECT_FALSE(popup);
 }
 
+TEST_F(ChestPicking, AChestOpenedAfterAFailedFetchCanStillBePicked)
+{
+    const Models::Chests::ChestPtr onTheMarker = stage->CurrentChest;
+    refuseOnce("CHESTS_URL/multi");
+    press(popup->closeButton, 1);
+
+    popup = open<ChestRewardPopup>(PopupIdentifier::ChestRewardPopup, onTheMarker, QPointF(),
+                                   "Bundles/assets_chests/chest_closed", "Bundles/assets_chests/chest_opened");
+    ASSERT_TRUE(popup);
+    stage = popup->pickStage;
+    pass(0.6);
+    tapAt({540, 1000});
+    pass(1.6);
+    EXPECT_TRUE(firstCard()->isInteractable());
+}
+
 TEST_F(ChestPicking, ItClosesWhenTheChestExpires)
 {
     TimeService::delta = (stage->CurrentChest->ExpiresAt.toUtc() - TimeService::UtcNow()).totalSeconds();

@@ -117,8 +117,14 @@ void PromoLootboxTabContent::OpenPremiumVenue()
         return;
     }
     GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN);
-    const auto card = Property::VenueCard::toBuy(*page->VenueData, Property::PurchaseContext::Undefined,
-                                                 Property::OpenFromContext::List);
+    // Whatever a case features gets a premium card, in the tier that its page has shown.
+    Models::Venues::Venue venue = *page->VenueData;
+    venue.IsSpecial = true;
+    if (!venue.Extras)
+        venue.Extras.emplace();
+    venue.Extras->NftTier = PremiumVenueLook::tierOf(*page->VenueData);
+    const auto card =
+        Property::VenueCard::toBuy(venue, Property::PurchaseContext::Undefined, Property::OpenFromContext::List);
     ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 

@@ -1,6 +1,5 @@
 import Account.Layouts
 import Dashboard
-import Dashboard.Layouts
 import Engine.Ui
 import UI
 import UI.Layouts

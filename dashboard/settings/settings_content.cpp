@@ -6,7 +6,7 @@
 #include "core/settings/settings_config.h"
 #include "core/settings/settings_service.h"
 #include "core/utils/string_format.h"
-#include "dashboard/settings/support_desk.h"
+#include "ui/phone/support/support_desk.h"
 #include "engine/device/outside.h"
 #include "engine/device/platform.h"
 #include "game/account/player_service.h"

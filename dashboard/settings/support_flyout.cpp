@@ -2,7 +2,7 @@
 
 #include "account/screens/settings/support_ticket_element.h"
 #include "core/config/remote/remote_config_key.h"
-#include "dashboard/settings/support_desk.h"
+#include "ui/phone/support/support_desk.h"
 #include "engine/json/json.h"
 #include "platform/remote/remote_config_handler.h"
 

@@ -30,6 +30,7 @@ void addAuthentication(Backend& backend)
         if (playerId.isEmpty()) {
             Player& player = state.addPlayer();
             player.isGuest = false;
+            player.profileCompleted = state.newProfilesComplete;
             playerId = player.id;
         }
         return signedIn(state, playerId);
@@ -46,6 +47,7 @@ void addAuthentication(Backend& backend)
         if (playerId.isEmpty()) {
             playerId = guestId;
             state.players[guestId].isGuest = false;
+            state.players[guestId].profileCompleted = state.newProfilesComplete;
         }
         return signedIn(state, playerId);
     });

@@ -8,6 +8,7 @@ namespace {
 
 constexpr const char* FORBIDDEN_WORDS[] = {"badword", "scoundrel", "swindler"};
 constexpr int PROFILE_CHANGE_COINS = 20;
+constexpr const char* HOME_TOWN = "Riverton";
 
 Answer summary(const GameState& state, const Player& player)
 {
@@ -44,7 +45,7 @@ Json profile(const GameState& state, const Person& person, const Player* player)
     }
     const Json geography = record({{"zipCode", ""},
                                    {"regionCode", ""},
-                                   {"city", ""},
+                                   {"city", HOME_TOWN},
                                    {"countryCode", person.countryCode},
                                    {"ip", ""},
                                    {"metroCode", ""},
@@ -72,7 +73,7 @@ Json profile(const GameState& state, const Person& person, const Player* player)
                    {"empireValue", value},
                    {"geoInfo", geography},
                    {"countryCode", person.countryCode},
-                   {"city", ""}});
+                   {"city", HOME_TOWN}});
 }
 
 struct SkillEffect {
@@ -148,7 +149,8 @@ Answer updateProfile(const Call& call, Player& player)
         return refusal(400, "INVALID_NAME", "The name is empty or too long");
     if (fields.contains("geoInfo") && country.size() != 2)
         return refusal(400, "INVALID_COUNTRY", "The country is no two-letter code");
-    if (fields.contains("avatar") && std::ranges::none_of(balanceData()["avatars"].elements(), [&](const Json& known) {
+    const bool wantsPhoto = avatar == "disable";
+    if (fields.contains("avatar") && !wantsPhoto && std::ranges::none_of(balanceData()["avatars"].elements(), [&](const Json& known) {
             return known["id"].toText() == avatar;
         }))
         return refusal(404, "AVATAR_NOT_FOUND", "There is no such avatar");
@@ -163,7 +165,7 @@ Answer updateProfile(const Call& call, Player& player)
     if (fields.contains("geoInfo"))
         player.countryCode = country.toUpper();
     if (fields.contains("avatar"))
-        player.avatarId = avatar;
+        player.avatarId = wantsPhoto ? QString() : avatar;
     for (const QString& field : fields)
         ++player.changes[field];
     return done();

@@ -107,7 +107,7 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
     else if (isCompleted)
         HandleReturningPlayer();
     else
-        openMap();  // until there is a screen on which to finish the profile
+        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::FinishRegistrationScreen);
 }
 
 // Whether there is an account now. A failure has been shown and reported.

@@ -1,0 +1,22 @@
+import Account
+import Engine.Ui
+import UI
+import UI.Layouts
+
+AvatarPicker {
+    gridParent: grid
+    loader: waiting
+    components: [VerticalGroup {}, LayoutElement { minHeight: 216 }, ListLoadingIndicator { id: waiting }]
+    tileTemplate: EditAvatar {
+        picture: face
+        mark: ring
+        pressedScale: 0.94
+        components: ButtonAudioListener {}
+
+        StyledPanel { stretch: true; radius: Radius.Card; style: Style.Page }
+        FramedAvatar { id: face; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; width: 216; height: 216; showFrame: false }
+        StyledPanel { id: ring; stretch: true; radius: Radius.Card; hollow: true; borderWidth: 9; borderStyle: Style.Action }
+    }
+
+    GridGroup { id: grid; cellSize: "216x216"; spacing: "24x24"; constraint: GridGroup.FixedColumnCount; constraintCount: 4; align: Group.UpperCenter }
+}

@@ -1,0 +1,28 @@
+import Account
+import Account.Layouts
+import Engine.Ui
+import UI
+
+PlayerDataForm {
+    nameField: field
+    wordProblemText: problem
+    countryInputField: country
+    components: VerticalGroup { spacing: 12 }
+
+    TranslatableText { key: "profile_name_label"; style: TextStyle.SmallSoft }
+    TextField {
+        id: field
+        height: 120
+        keyboard: TextField.Name
+        label: typed
+        focusMark: ring
+
+        StyledPanel { stretch: true; radius: Radius.Button; style: Style.Page }
+        StyledPanel { id: ring; stretch: true; radius: Radius.Button; hollow: true; borderWidth: 6; borderStyle: Style.Action }
+        EmojiExtendedText { id: typed; stretch: true; margin: 30; style: TextStyle.BodyBold; wrap: false }
+    }
+    TranslatableText { id: problem; active: false; style: TextStyle.BodyNegative }
+    Node { height: 1 }
+    TranslatableText { key: "profile_country_label"; style: TextStyle.SmallSoft }
+    CountryField { id: country }
+}

@@ -1,0 +1,63 @@
+#include "account/screens/editing/avatar_picker.h"
+
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
+#include "game/account/player_service.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Profile {
+
+void showAvatar(UI::Widget::Avatars::PlayerAvatar* view, const QString& url, const Engine::CancellationToken& token,
+                std::optional<int> level)
+{
+    view->LoadAvatar(url.trimmed().isEmpty() ? QString() : url, token, level);
+}
+
+Engine::Task<> AvatarPicker::Set(QString photoUrl, QString chosenUrl)
+{
+    ClearUI();
+    build = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = build.token();
+    const auto costs = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetContextualsCost(token);
+    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    if (token.isCancelled())
+        co_return;
+    loader->OnStop();
+    if (!hasContent(costs, token) || !hasContent(balance, token))
+        co_return;
+    spawn({.IconUrl = photoUrl, .Id = PHOTO_ID}, chosenUrl == photoUrl);
+    const auto& conditions = costs.Content->Combined.ContextualsDict;
+    const auto avatars = (*balance.Content)->Avatars.value_or(Models::Configs::AvatarsConfig());
+    for (const Models::Configs::AvatarConfig& avatar : avatars.Id) {
+        if (conditions.value(avatar.Id).Satisfied)
+            spawn(avatar, chosenUrl == avatar.IconUrl);
+    }
+}
+
+void AvatarPicker::spawn(const Models::Configs::AvatarConfig& avatar, bool isChosen)
+{
+    auto* const tile = Engine::Scene::instance().copy<EditAvatar>(tileTemplate, gridParent);
+    tile->setObjectName(QStringLiteral("avatar_") + avatar.Id);
+    tile->mark->setActive(isChosen);
+    showAvatar(tile->picture, avatar.IconUrl, build.token());
+    tile->onClick.add([this, tile, avatar] {
+        for (EditAvatar* other : gridParent->getAllBelow<EditAvatar>())
+            other->mark->setActive(other == tile);
+        OnAvatarClicked(avatar);
+    });
+}
+
+void AvatarPicker::onDisabled()
+{
+    Behaviour::onDisabled();
+    ClearUI();
+}
+
+void AvatarPicker::ClearUI()
+{
+    build.cancel();
+    for (Engine::Behaviour* tile : gridParent->childObjects())
+        tile->destroy();
+}
+
+}  // namespace UI::Screens::Profile

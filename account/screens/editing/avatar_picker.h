@@ -1,0 +1,54 @@
+#pragma once
+#include "core/balance/balance_config.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/button.h"
+#include "game/account/player_profile.h"
+#include "ui/avatars/player_avatar.h"
+#include "ui/loading/loading_indicator.h"
+
+namespace UI::Screens::Profile {
+
+// A tile of the picker.
+class EditAvatar : public Engine::Button {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, picture)
+    LAYOUT_PART(Engine::Behaviour, mark)  // on the chosen one
+
+public:
+    using Button::Button;
+};
+
+// The photo of the player's account, and then the avatars that the player has unlocked. Its layout is AvatarGrid.
+class AvatarPicker : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, gridParent)
+    LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_TEMPLATE(tileTemplate)
+
+public:
+    static constexpr QLatin1String PHOTO_ID{"disable"};
+
+    using Behaviour::Behaviour;
+
+    Engine::Event<const Models::Configs::AvatarConfig&> OnAvatarClicked;
+
+    // Builds the grid anew, until it is hidden. The tile with the picture `chosenUrl` is marked.
+    Engine::Task<> Set(QString photoUrl, QString chosenUrl);
+
+protected:
+    void onDisabled() override;
+
+private:
+    void spawn(const Models::Configs::AvatarConfig& avatar, bool isChosen);
+    void ClearUI();
+
+    Engine::CancellationSource build{this};
+};
+
+// The placeholder for a player without a picture.
+void showAvatar(UI::Widget::Avatars::PlayerAvatar* view, const QString& url, const Engine::CancellationToken& token,
+                std::optional<int> level = {});
+
+}  // namespace UI::Screens::Profile

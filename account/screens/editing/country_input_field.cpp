@@ -1,0 +1,51 @@
+#include "account/screens/editing/country_input_field.h"
+
+#include "core/native/device_info.h"
+#include "engine/text/culture.h"
+#include "ui/locale/localization_manager.h"
+
+namespace UI::Screens::Profile {
+
+QList<CountryInputField::Country> CountryInputField::CollectCountries(const QString& language)
+{
+    using Engine::Culture;
+    const Culture culture = Culture::find(language).value_or(Culture::find(QStringLiteral("en")).value_or(Culture()));
+    QList<Country> countries;
+    for (const QString& code : Culture::countryCodes())
+        countries.append({code, culture.countryName(code)});
+    std::sort(countries.begin(), countries.end(),
+              [&culture](const Country& a, const Country& b) { return culture.compare(a.Name, b.Name) < 0; });
+    return countries;
+}
+
+void CountryInputField::SetCountriesDropdown(const QString& countryCode)
+{
+    const auto& locale = LocaleSystem::LocalizationManager::LocaleCode();
+    QString language = locale.hasValue() ? locale.value() : QString();
+    if (language.isEmpty())
+        language = Scripts::Plugins::CultureInfoPlugin::GetCultureInfoCode();
+    if (language.size() < 2) {
+        qCritical("No countries!");
+        return;
+    }
+    countryDict = CollectCountries(language.left(2));
+    QStringList names;
+    InitialCountry = -1;
+    for (const Country& country : std::as_const(countryDict)) {
+        if (country.Code == countryCode)
+            InitialCountry = int(names.size());
+        names += country.Name;
+    }
+    countriesDropdown->setOptions(names);
+    countriesDropdown->setValueSilently(InitialCountry);
+}
+
+std::optional<CountryInputField::CountryData> CountryInputField::GetCurrentValue() const
+{
+    const int index = countriesDropdown->value();
+    if (index < 0 || index >= countryDict.size())
+        return std::nullopt;
+    return CountryData{index, countryDict[index].Code};
+}
+
+}  // namespace UI::Screens::Profile

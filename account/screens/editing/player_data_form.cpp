@@ -1,0 +1,74 @@
+#include "account/screens/editing/player_data_form.h"
+
+#include "core/config/look/profile_config.h"
+#include "core/session/game_session.h"
+
+namespace UI::Screens::Profile {
+
+QString PlayerDataForm::ProblemOf(const QString& name, std::optional<int> maxLength)
+{
+    if (name.isEmpty())
+        return EMPTY_NAME_KEY;
+    if (name.trimmed().isEmpty())
+        return WHITE_SPACE_KEY;
+    if (maxLength && name.size() > *maxLength)
+        return NAME_TOO_LONG_KEY;
+    return {};
+}
+
+void PlayerDataForm::onCreated()
+{
+    Behaviour::onCreated();
+    nameField->onValueChanged.add([this](const QString& name) { OnNameChanged(name); });
+}
+
+void PlayerDataForm::onDisabled()
+{
+    Behaviour::onDisabled();
+    check.cancel();
+}
+
+void PlayerDataForm::Set(const QString& name, const QString& countryCode)
+{
+    IsNameAccepted = false;
+    wordProblemText->setActive(false);
+    nameField->setTextSilently(name);
+    OnNameChanged(name);
+    countryInputField->SetCountriesDropdown(countryCode);
+}
+
+QString PlayerDataForm::CountryCode() const
+{
+    const auto country = countryInputField->GetCurrentValue();
+    return country ? country->Key : QString();
+}
+
+bool PlayerDataForm::IsCountryChanged() const
+{
+    const auto country = countryInputField->GetCurrentValue();
+    return country && country->Index != countryInputField->InitialCountry;
+}
+
+Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
+{
+    check.cancel();
+    check = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = check.token();
+    const auto* const config = GameSession::configs().GetConfig<Config::ProfileConfig>();
+    QString problem = ProblemOf(name, config ? std::optional(config->nicknameMaxLength) : std::nullopt);
+    if (problem.isEmpty()) {
+        const auto response =
+            co_await GameSession::Game->GetService<Services::IPlayerService>()->CheckForBadWords(name, token);
+        if (token.isCancelled())
+            co_return;
+        // A check that fails lets the name pass.
+        if (response.HasNoErrors() && response.Content.value_or(false))
+            problem = BAD_WORD_KEY;
+    }
+    wordProblemText->setActive(!problem.isEmpty());
+    if (!problem.isEmpty())
+        wordProblemText->SetKey(problem);
+    IsNameAccepted = problem.isEmpty();
+}
+
+}  // namespace UI::Screens::Profile

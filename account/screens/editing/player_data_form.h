@@ -1,0 +1,49 @@
+#pragma once
+#include "account/screens/editing/country_input_field.h"
+#include "engine/async/cancellation.h"
+#include "engine/async/task.h"
+#include "engine/ui/input/text_field.h"
+#include "game/account/player_service.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Screens::Profile {
+
+// Name and country, as registration and the profile edit them. The name is checked while it is typed. Its layout is
+// NameAndCountry.
+class PlayerDataForm : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::TextField, nameField)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, wordProblemText)
+    LAYOUT_PART(UI::Screens::Profile::CountryInputField, countryInputField)
+
+public:
+    static constexpr QLatin1String EMPTY_NAME_KEY{"empty_name"};
+    static constexpr QLatin1String WHITE_SPACE_KEY{"name_is_whitespace"};
+    static constexpr QLatin1String NAME_TOO_LONG_KEY{"name_too_long"};
+    static constexpr QLatin1String BAD_WORD_KEY{"bad_word_in_name"};
+
+    using Behaviour::Behaviour;
+
+    // The key of what is wrong with a name, as far as the client can tell; empty when nothing is.
+    static QString ProblemOf(const QString& name, std::optional<int> maxLength);
+
+    void Set(const QString& name, const QString& countryCode);
+    QString Name() const { return nameField->text(); }
+    // Empty while none is chosen.
+    QString CountryCode() const;
+    bool IsCountryChanged() const;
+
+    Engine::Property<bool> IsNameAccepted{false};
+
+protected:
+    void onCreated() override;
+    void onDisabled() override;
+
+private:
+    Engine::Task<> OnNameChanged(QString name);
+
+    Engine::CancellationSource check{this};  // of the text that is in the field now
+};
+
+}  // namespace UI::Screens::Profile

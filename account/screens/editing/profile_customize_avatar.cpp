@@ -1,0 +1,44 @@
+#include "account/screens/editing/profile_customize_avatar.h"
+
+#include "core/session/game_session.h"
+#include "game/account/player_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Profile {
+
+void ProfileCustomizeAvatar::onCreated()
+{
+    ProfileSection::onCreated();
+    picker->OnAvatarClicked.add([this](const Models::Configs::AvatarConfig& avatar) { OnAvatarPressed(avatar.Id); });
+}
+
+void ProfileCustomizeAvatar::onEnabled()
+{
+    ProfileSection::onEnabled();
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& latest) { profile = latest; })
+        .untilHidden(this);
+}
+
+void ProfileCustomizeAvatar::Expand()
+{
+    ProfileSection::Expand();
+    picker->Set(profile.Photo, profile.PrimaryAvatarUrl());
+}
+
+Engine::Task<> ProfileCustomizeAvatar::OnAvatarPressed(QString avatarID)
+{
+    using GameServices::AnalyticsLogger;
+    const Engine::CancellationToken token = CTS().token();
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerAvatarProfileUpdate(avatarID, token);
+    if (token.isCancelled())
+        co_return;
+    succeeded(response, token);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AVATAR_CHANGE, {{AnalyticsLogger::EventParams::AVATAR_ID, avatarID}});
+    Close();
+}
+
+}  // namespace UI::Screens::Profile

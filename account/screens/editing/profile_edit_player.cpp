@@ -1,0 +1,86 @@
+#include "account/screens/editing/profile_edit_player.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "core/utils/string_format.h"
+#include "game/bank/shortfall.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Profile {
+
+void ProfileEditPlayer::onEnabled()
+{
+    ProfileSection::onEnabled();
+    const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    player->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& latest) { profile = latest; })
+        .untilHidden(this);
+    player->PlayerSummaryModel()
+        .subscribe([this](const Models::Summary::PlayerSummary& summary) {
+            if (summary.Balance)
+                ownedCoins = summary.Balance->Coins;
+            bindConfirmButton();
+        })
+        .untilHidden(this);
+    form->IsNameAccepted.subscribe([this](bool) { bindConfirmButton(); }).untilHidden(this);
+}
+
+void ProfileEditPlayer::Expand()
+{
+    ProfileSection::Expand();
+    form->Set(profile.Name, profile.CountryCode);
+    fetchPrice();
+}
+
+Engine::Task<> ProfileEditPlayer::fetchPrice()
+{
+    const Engine::CancellationToken token = CTS().token();
+    coinPrice.reset();
+    priceText->setText({});
+    bindConfirmButton();
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerUpdateCost(token);
+    if (!hasContent(response, token))
+        co_return;
+    coinPrice = response.Content->CoinsPrice;
+    priceText->SetKey(CHANGE_NAME_KEY, [price = *coinPrice](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, QString(Utils::StringUtils::IconCoins + QString::number(price)));
+    });
+    bindConfirmButton();
+}
+
+void ProfileEditPlayer::bindConfirmButton()
+{
+    const bool isPriced = coinPrice && ownedCoins;
+    confirmButton->setInteractable(isPriced && !isSending && form->IsNameAccepted.value());
+    if (!isPriced || isSending)
+        return;
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); },
+        [missing = *coinPrice - *ownedCoins] { Shortfall::Coins(missing); });
+}
+
+Engine::Task<> ProfileEditPlayer::confirm()
+{
+    using GameServices::AnalyticsLogger;
+    const Engine::CancellationToken token = CTS().token();
+    const qint64 price = coinPrice.value_or(0);
+    Services::IPlayerService::UpdateResponse response;
+    isSending = true;
+    {
+        const Buttons::BusyButton busy(confirmButton);
+        response = co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileUpdate(
+            {true, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
+    }
+    isSending = false;
+    bindConfirmButton();
+    if (token.isCancelled())
+        co_return;
+    succeeded(response, token);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NAME_CHANGE, {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
+    Close();
+}
+
+}  // namespace UI::Screens::Profile

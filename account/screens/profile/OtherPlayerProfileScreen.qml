@@ -1,0 +1,14 @@
+import Account
+import Account.Layouts
+
+OtherProfileScreenCanvas {
+    profilePlayerInfo: page.player
+    propertiesValue: page.worth
+    profilePortfolioInfo: page.portfolio
+    profileAchievementInfo: page.achievements
+    profileCollectionInfo: page.collections
+    exitButton: page.exit
+    scrolled: page.column
+
+    ProfilePage { id: page; titleKey: "profile_other_title"; showsLevelProgress: false; showsThresholds: false }
+}

@@ -1,0 +1,36 @@
+import Engine.Ui
+import UI
+import UI.Layouts
+
+// The head of the profile and registration screens. What is written in it stands in a row above the player.
+StyledPanel {
+    property alias avatar: avatar
+    property alias nameText: name
+    property alias countryText: country
+    default property alias heading: row.data
+
+    style: Style.Header
+    radiusBottomLeft: Radius.Sheet
+    radiusBottomRight: Radius.Sheet
+    components: VerticalGroup { padding: 48; paddingTop: 72; spacing: 24 }
+
+    HorizontalGroup { id: row; height: 120; spacing: 36; align: Group.MiddleLeft }
+    HorizontalGroup {
+        spacing: 36
+        align: Group.MiddleLeft
+
+        Node {
+            width: 264
+            height: 264
+            FramedAvatar { id: avatar; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; scale: 1.57 }
+        }
+        VerticalGroup {
+            spacing: 6
+            align: Group.MiddleLeft
+            components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
+
+            EmojiExtendedText { id: name; style: TextStyle.Figure; textColor: Style.LightNeutral; wrap: false }
+            ExtendedText { id: country; style: TextStyle.BodyOnDark; wrap: false }
+        }
+    }
+}

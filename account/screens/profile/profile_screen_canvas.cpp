@@ -1,0 +1,178 @@
+#include "account/screens/profile/profile_screen_canvas.h"
+
+#include "core/session/game_session.h"
+#include "game/account/achievement_service.h"
+#include "game/account/collection_service.h"
+#include "game/map/map_screen_payload.h"
+#include "game/property/portfolio_service.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Profile {
+
+void ProfileScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    exitButton->onClick.add([this] {
+        const auto visit = payload;  // the next screen may be this one again
+        ScreensController::Instance()->OpenScreen(visit->BackScreenIdentifier, visit->BackScreenPayload, false);
+    });
+}
+
+void ProfileScreenCanvas::onEnabled()
+{
+    ScreenCanvas::onEnabled();
+    GameSession::Game->GetService<Services::IConfigsService>()
+        ->Configs()
+        .subscribe([this](const Services::BalanceConfig& latest) {
+            balance = latest;
+            showAchievements();
+            showCollections();
+        })
+        .untilHidden(this);
+}
+
+void ProfileScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
+{
+    ScreenCanvas::OnEnter(given);
+    payload = std::dynamic_pointer_cast<Payload>(given);
+    if (!payload) {
+        payload = std::make_shared<Payload>(
+            GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(), UI::ScreenIdentifier::MapScreen,
+            std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, std::nullopt));
+    }
+    closeSections();
+    scrolled->setAnchoredPosition({});
+    const Engine::CancellationToken token = CTS().token();
+    GetCollection(token);
+    showPlayer(token);
+    GetAchievements(token);
+}
+
+void ProfileScreenCanvas::OnExit()
+{
+    ScreenCanvas::OnExit();
+    closeSections();
+}
+
+void ProfileScreenCanvas::closeSections()
+{
+    viewModel = {};
+    profilePlayerInfo->Close();
+    propertiesValue->Close();
+    profileAchievementInfo->Clear();
+    profilePortfolioInfo->Close();
+    profileCollectionInfo->Close();
+}
+
+void ProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token)
+{
+    const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    player->PlayerSummaryModel()
+        .subscribe([this](const Models::Summary::PlayerSummary& summary) { propertiesValue->SetData(summary); })
+        .untilHidden(this);
+    player->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+            viewModel.PlayerProfile = profile;
+            profilePlayerInfo->Set({.Profile = profile, .IsLocalizable = true, .IsInteractable = true});
+        })
+        .untilHidden(this);
+    GetPortfolioAndShares(token);
+}
+
+Engine::Task<> ProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
+{
+    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token);
+    if (hasContent(response, token))
+        profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()), *response.Content);
+}
+
+Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken token)
+{
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(payload->PlayerID, token);
+    if (!hasContent(response, token))
+        co_return;
+    viewModel.Achievements = response.Content;
+    showAchievements();
+}
+
+Engine::Task<> ProfileScreenCanvas::GetCollection(Engine::CancellationToken token)
+{
+    profileCollectionInfo->loader->OnStart();
+    const auto response =
+        co_await GameSession::Game->GetService<Services::ICollectionService>()->GetCollection(payload->PlayerID, token);
+    if (token.isCancelled())
+        co_return;
+    profileCollectionInfo->loader->OnStop();
+    if (!hasContent(response, token))
+        co_return;
+    viewModel.Collections = response.Content;
+    showCollections();
+}
+
+void ProfileScreenCanvas::showAchievements()
+{
+    if (viewModel.Achievements && balance && balance->Achievements)
+        profileAchievementInfo->Initialize(*viewModel.Achievements, *balance->Achievements);
+}
+
+void ProfileScreenCanvas::showCollections()
+{
+    if (viewModel.Collections && balance && balance->Collections)
+        profileCollectionInfo->SpawnCollections(*viewModel.Collections, *balance->Collections);
+}
+
+// --- Other players
+
+void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
+{
+    ProfileScreenCanvas::OnReopened(given);
+    const auto next = std::dynamic_pointer_cast<Payload>(given);
+    if (!next || next->PlayerID == payload->PlayerID)
+        return;
+    ScreensController::Instance()->CloseFlyouts();
+    OnExit();
+    OnWillEnter(given);
+    OnEnter(given);
+}
+
+void OtherProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token)
+{
+    GetPortfolioAndShares(token);
+    GetProfile(token);
+}
+
+Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken token)
+{
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerProfileByID(payload->PlayerID, token);
+    if (!hasContent(response, token))
+        co_return;
+    viewModel.PlayerProfile = response.Content;
+    profilePlayerInfo->Set({.Profile = *response.Content});
+    showPortfolio();
+}
+
+Engine::Task<> OtherProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
+{
+    const auto response =
+        co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPlayerPortfolio(payload->PlayerID, token);
+    if (!hasContent(response, token))
+        co_return;
+    viewModel.Properties = response.Content;
+    showPortfolio();
+}
+
+void OtherProfileScreenCanvas::showPortfolio()
+{
+    if (!viewModel.PlayerProfile || !viewModel.Properties)
+        return;
+    profilePortfolioInfo->SetOther(*viewModel.PlayerProfile, *viewModel.Properties);
+    qint64 value = 0;
+    for (const Models::Portfolio::Property& property : std::as_const(*viewModel.Properties))
+        value += property.ShareValue * property.Shares;
+    propertiesValue->SetData(value);
+}
+
+}  // namespace UI::Screens::Profile

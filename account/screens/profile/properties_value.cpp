@@ -1,0 +1,40 @@
+#include "account/screens/profile/properties_value.h"
+
+#include "core/utils/string_format.h"
+#include "engine/text/culture.h"
+#include "ui/locale/localization_manager.h"
+
+#include <cmath>
+
+namespace UI::Screens::Menu {
+
+void PropertiesValue::SetData(const Models::Summary::PlayerSummary& summary)
+{
+    using Utils::StringUtils::IconCash;
+    const float progress = summary.LevelProgress();
+    slider->setValue(progress);
+    const double percent = std::nearbyint(double(progress) * 10'000) / 100;
+    nextLevelPercentage->setText(Engine::Culture::current().plain(percent) + QStringLiteral(" %"));
+    propertyValue->setText(LocaleSystem::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
+    const auto [lower, higher] = std::minmax(summary.PropertyValue, summary.NextLevelThreshold);
+    const QString left = Utils::StringUtils::PriceShortNotation((higher - lower).toString(), {});
+    nextLevelLeftValueText->SetKey(LEVEL_PROGRESS_KEY, [left](const QString& text) {
+        return Auxiliary::Translations::StringFormat(text, left).replace(u'$', IconCash);
+    });
+}
+
+void PropertiesValue::SetData(qint64 value)
+{
+    propertyValue->setText(Utils::StringUtils::IconCash
+                           + Utils::StringUtils::PriceShortNotation(QString::number(value), {}));
+}
+
+void PropertiesValue::Close()
+{
+    slider->setValue(0);
+    propertyValue->setText({});
+    nextLevelPercentage->setText({});
+    nextLevelLeftValueText->setText({});
+}
+
+}  // namespace UI::Screens::Menu

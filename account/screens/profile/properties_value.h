@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/slider.h"
+#include "game/account/player_summary.h"
+#include "ui/locale/translatable_text.h"
+
+namespace UI::Screens::Menu {
+
+// What a player's properties are worth, and for the own how far it is to the next level.
+class PropertiesValue : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Slider, slider)
+    LAYOUT_PART(UI::ExtendedText, propertyValue)
+    LAYOUT_PART(UI::ExtendedText, nextLevelPercentage)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelLeftValueText)
+
+public:
+    static constexpr QLatin1String LEVEL_PROGRESS_KEY{"dashboard_level_progress"};
+
+    using Behaviour::Behaviour;
+
+    void SetData(const Models::Summary::PlayerSummary& summary);
+    void SetData(qint64 value);
+    void Close();
+};
+
+}  // namespace UI::Screens::Menu

@@ -1,0 +1,76 @@
+#include "account/screens/registration/finish_registration_screen_canvas.h"
+
+#include "core/session/game_session.h"
+#include "game/tutorial/tutorials.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Profile {
+
+using GameServices::AnalyticsLogger;
+
+void FinishRegistrationScreenCanvas::onCreated()
+{
+    ScreenCanvas::onCreated();
+    playerInfo->editPlayer->OnToggled.add(
+        [this](bool isOpen) { onSectionToggled(isOpen, playerInfo->customizeAvatar, confirmEditPlayerButton); });
+    playerInfo->customizeAvatar->OnToggled.add(
+        [this](bool isOpen) { onSectionToggled(isOpen, playerInfo->editPlayer, confirmAvatarButton); });
+    playerInfo->form->IsNameAccepted
+        .subscribe([this](bool isAccepted) { confirmEditPlayerButton->setInteractable(isAccepted); })
+        .until(this);
+    confirmEditPlayerButton->onClick.add([this] {
+        playerInfo->customizeAvatar->Open();
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_CHOOSE_NAME);
+    });
+    confirmAvatarButton->onClick.add([this] {
+        playerInfo->customizeAvatar->Close();
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_CHOOSE_AVATAR);
+    });
+    endRegistrationButton->onClick.add([this] { endRegistration(); });
+}
+
+void FinishRegistrationScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_SIGN_IN);
+    for (Engine::Button* const button : {confirmEditPlayerButton, confirmAvatarButton, endRegistrationButton})
+        button->setActive(false);
+    InitScreen();
+}
+
+Engine::Task<> FinishRegistrationScreenCanvas::InitScreen()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    co_await player->GetCurrentPlayerProfile(token);
+    if (token.isCancelled())
+        co_return;
+    player->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) { playerInfo->Set(profile); })
+        .untilHidden(this);
+    playerInfo->editPlayer->Open();
+}
+
+void FinishRegistrationScreenCanvas::onSectionToggled(bool isOpen, ProfileSection* other, Engine::Button* confirmButton)
+{
+    if (isOpen)
+        other->Close();
+    confirmButton->setActive(isOpen);
+    endRegistrationButton->setActive(!isOpen);
+}
+
+Engine::Task<> FinishRegistrationScreenCanvas::endRegistration()
+{
+    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
+        tutorial->Initialize();
+    const Buttons::BusyButton busy(endRegistrationButton);
+    if (!co_await playerInfo->SubmitChanges())
+        co_return;
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_CREATE_PROFILE);
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_ENTER_GAME);
+}
+
+}  // namespace UI::Screens::Profile

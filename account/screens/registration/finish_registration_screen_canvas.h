@@ -1,0 +1,33 @@
+#pragma once
+#include "account/screens/registration/finish_registration_profile_player_info.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/screen/screen_canvas.h"
+
+namespace UI::Screens::Profile {
+
+// Leads a new account through name and country, avatar, and the button that sends them. The step is the section that
+// is open; with none open it is the last.
+class FinishRegistrationScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::Screens::Profile::FinishRegistrationProfilePlayerInfo, playerInfo)
+    LAYOUT_PART(Engine::Button, confirmEditPlayerButton)
+    LAYOUT_PART(Engine::Button, confirmAvatarButton)
+    LAYOUT_PART(Engine::Button, endRegistrationButton)
+
+public:
+    using ScreenCanvas::ScreenCanvas;
+
+    int Identifier() const override { return UI::ScreenIdentifier::FinishRegistrationScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+
+protected:
+    void onCreated() override;
+
+private:
+    Engine::Task<> InitScreen();
+    void onSectionToggled(bool isOpen, ProfileSection* other, Engine::Button* confirmButton);
+    Engine::Task<> endRegistration();
+};
+
+}  // namespace UI::Screens::Profile

@@ -1,0 +1,14 @@
+import Engine.Ui
+import UI
+
+StyledPanel {
+    property alias titleKey: title.key
+    property alias textKey: text.key
+
+    radius: Radius.Card
+    style: Style.Card
+    components: VerticalGroup { padding: 36; spacing: 12 }
+
+    TranslatableText { id: title; style: TextStyle.Heading }
+    TranslatableText { id: text; style: TextStyle.BodySoft }
+}

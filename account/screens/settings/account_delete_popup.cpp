@@ -1,0 +1,75 @@
+#include "account/screens/settings/account_delete_popup.h"
+
+#include "core/session/game_session.h"
+#include "core/settings/settings_service.h"
+#include "game/account/player_service.h"
+#include "ui/phone/support/support_desk.h"
+
+namespace UI::Popups {
+namespace {
+
+using Services::SettingsService::SettingsKey;
+
+// Several accounts may play on one device. A mark that names none counts for all.
+SettingsKey deletionRequester() { return {QStringLiteral("account-deletion-requested-by"), false}; }
+
+bool isDeletionRequested(const QString& playerID)
+{
+    const QString requester = deletionRequester().GetValue(QString());
+    return SettingsKey::IS_DELETION_REQUESTED.GetValue(false) && (requester.isEmpty() || requester == playerID);
+}
+
+QString currentPlayerID() { return GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(); }
+
+}  // namespace
+
+void AccountDeletePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    for (Engine::Button* const button : {noButton, closeButton})
+        button->onClick.add([this] { Close(); });
+    yesButton->onClick.add({this, &AccountDeletePopup::confirm});
+    if (isDeletionRequested(currentPlayerID()))
+        showFinalText(REQUEST_PROCESSING_SENT_KEY);
+}
+
+void AccountDeletePopup::confirm()
+{
+    const SupportInterface* const desk = readySupportDesk();
+    failureText->setActive(!desk);
+    if (!desk)
+        return;
+    const QString playerID = currentPlayerID();
+    SupportService::Instance()->ResetTagsToDefault();
+    SupportService::Instance()->SetPlayerData(playerID);
+    sending.emplace(yesButton);
+    noButton->setActive(false);
+    // The mark is stored also when the popup was closed meanwhile.
+    desk->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please, delete my account"),
+                     [playerID, popup = Engine::Ref(this)](bool isSent) {
+                         if (isSent) {
+                             deletionRequester().SetValue(playerID);
+                             SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
+                         }
+                         if (popup)
+                             popup->onAnswered(isSent);
+                     });
+}
+
+void AccountDeletePopup::onAnswered(bool isSent)
+{
+    sending.reset();
+    noButton->setActive(true);
+    failureText->setActive(!isSent);
+    if (isSent)
+        showFinalText(REQUEST_SENT_KEY);
+}
+
+void AccountDeletePopup::showFinalText(const QString& key)
+{
+    infoText->SetKey(key);
+    yesButton->setActive(false);
+    noButton->setActive(false);
+}
+
+}  // namespace UI::Popups

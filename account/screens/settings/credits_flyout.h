@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/flyout/flyout.h"
+
+namespace UI::Flyout {
+
+// Whose work the game stands on.
+class CreditsFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(CreditsView)
+    LAYOUT_PART(Engine::Button, closedButton)
+
+public:
+    using Flyout::Flyout;
+
+    int Identifier() const override { return UI::FlyoutIdentifier::CreditsFlyout; }
+
+protected:
+    void onCreated() override
+    {
+        Flyout::onCreated();
+        closedButton->onClick.add([this] { Close(); });
+    }
+};
+
+}  // namespace UI::Flyout

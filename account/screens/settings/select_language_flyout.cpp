@@ -1,0 +1,37 @@
+#include "account/screens/settings/select_language_flyout.h"
+
+#include "engine/text/logging.h"
+#include "ui/locale/localization_manager.h"
+
+namespace UI::Flyout {
+
+void SelectLanguageFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
+{
+    using LocaleSystem::LocalizationManager;
+    Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
+    exitButton->onClick.add([this] { Close(); });
+    auto languages = LocalizationManager::Languages();
+    std::sort(languages.begin(), languages.end(), [](const auto& a, const auto& b) { return a.Code < b.Code; });
+    const auto current = LocalizationManager::CurrentLanguage();
+    for (const LocalizationManager::Language& language : std::as_const(languages)) {
+        auto* const button = Engine::Scene::instance().copy<SelectLanguageButton>(buttonTemplate, container);
+        button->textLabel->setOutsideText(language.Name);
+        button->background->setActive(current && current->Code.startsWith(language.Code));
+        button->onClick.add([this, language] { choose(language); });
+    }
+}
+
+void SelectLanguageFlyout::choose(const Server::Models::Translations::Language& language)
+{
+    try {
+        const auto payload = std::dynamic_pointer_cast<Payload>(PayloadData());
+        if (payload && payload->OnLanguageChangeCallback)
+            payload->OnLanguageChangeCallback(language);
+    } catch (const std::exception& error) {
+        Engine::Log::error(QString::fromUtf8(error.what()));
+    }
+    Close();
+    LocaleSystem::LocalizationManager::SetLanguage(language);
+}
+
+}  // namespace UI::Flyout

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "engine/object/scene.h"
+#include "engine/ui/input/button.h"
+#include "game/account/select_language_payload.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/flyout/flyout.h"
+#include "ui/text/extended_text.h"
+
+namespace UI::Flyout {
+
+class SelectLanguageButton : public Engine::Button {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, textLabel)
+    LAYOUT_PART(Engine::Behaviour, background)  // marks the current language
+
+public:
+    using Button::Button;
+};
+
+// The languages of the game; a tap switches to one.
+class SelectLanguageFlyout : public UI::Flyout::Flyout {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(SelectLanguageView)
+    LAYOUT_PART(Engine::Behaviour, container)
+    LAYOUT_PART(Engine::Button, exitButton)
+    LAYOUT_TEMPLATE(buttonTemplate)
+
+public:
+    using Payload = SelectLanguagePayload;
+    using Flyout::Flyout;
+
+    int Identifier() const override { return UI::FlyoutIdentifier::SelectLanguageFlyout; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
+
+private:
+    void choose(const Server::Models::Translations::Language& language);
+};
+
+}  // namespace UI::Flyout

@@ -6,7 +6,6 @@
 #include "core/settings/settings_config.h"
 #include "core/settings/settings_service.h"
 #include "core/utils/string_format.h"
-#include "ui/phone/support/support_desk.h"
 #include "engine/device/outside.h"
 #include "engine/device/platform.h"
 #include "game/account/player_service.h"
@@ -15,6 +14,7 @@
 #include "ui/audio/audio_controller.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/phone/messages/cloud_messages.h"
+#include "ui/phone/support/support_desk.h"
 
 namespace UI::Screens::Dashboard {
 namespace {

@@ -2,9 +2,9 @@
 
 #include "account/screens/settings/support_ticket_element.h"
 #include "core/config/remote/remote_config_key.h"
-#include "ui/phone/support/support_desk.h"
 #include "engine/json/json.h"
 #include "platform/remote/remote_config_handler.h"
+#include "ui/phone/support/support_desk.h"
 
 namespace UI::Flyout {
 namespace {

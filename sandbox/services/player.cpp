@@ -150,9 +150,9 @@ Answer updateProfile(const Call& call, Player& player)
     if (fields.contains("geoInfo") && country.size() != 2)
         return refusal(400, "INVALID_COUNTRY", "The country is no two-letter code");
     const bool wantsPhoto = avatar == "disable";
-    if (fields.contains("avatar") && !wantsPhoto && std::ranges::none_of(balanceData()["avatars"].elements(), [&](const Json& known) {
-            return known["id"].toText() == avatar;
-        }))
+    if (fields.contains("avatar") && !wantsPhoto
+        && std::ranges::none_of(balanceData()["avatars"].elements(),
+                                [&](const Json& known) { return known["id"].toText() == avatar; }))
         return refusal(404, "AVATAR_NOT_FOUND", "There is no such avatar");
     // The first name is free, and so are avatars.
     const bool costs = player.profileCompleted && (fields.contains("name") || fields.contains("geoInfo"));

@@ -82,7 +82,7 @@ struct GameData {
     QStringList blueprints = {"offer_trio",
                               "offer_single"};  // templates of the personal offers that the bank is told to show
     QStringList withdrawnProducts;              // that the store has no record of, beside those without a price
-    bool newProfilesComplete = false;  // for scripts: new accounts skip the registration
+    bool newProfilesComplete = false;           // for scripts: new accounts skip the registration
     int minimumVersion = 1;                     // of the client that the backend still serves
     QMap<QString, QString> tokens;              // token -> player
     QMap<QString, QString> identities;          // an identity provider's token -> player

@@ -37,7 +37,8 @@ Engine::Task<> ProfileCustomizeAvatar::OnAvatarPressed(QString avatarID)
     if (token.isCancelled())
         co_return;
     succeeded(response, token);
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AVATAR_CHANGE, {{AnalyticsLogger::EventParams::AVATAR_ID, avatarID}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AVATAR_CHANGE,
+                              {{AnalyticsLogger::EventParams::AVATAR_ID, avatarID}});
     Close();
 }
 

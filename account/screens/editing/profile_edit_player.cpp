@@ -46,7 +46,8 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
         co_return;
     coinPrice = response.Content->CoinsPrice;
     priceText->SetKey(CHANGE_NAME_KEY, [price = *coinPrice](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, QString(Utils::StringUtils::IconCoins + QString::number(price)));
+        return Auxiliary::Translations::StringFormat(text,
+                                                     QString(Utils::StringUtils::IconCoins + QString::number(price)));
     });
     bindConfirmButton();
 }
@@ -79,7 +80,8 @@ Engine::Task<> ProfileEditPlayer::confirm()
     if (token.isCancelled())
         co_return;
     succeeded(response, token);
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NAME_CHANGE, {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NAME_CHANGE,
+                              {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
     Close();
 }
 

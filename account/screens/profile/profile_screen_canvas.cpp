@@ -37,9 +37,10 @@ void ProfileScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
     ScreenCanvas::OnEnter(given);
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload) {
-        payload = std::make_shared<Payload>(
-            GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(), UI::ScreenIdentifier::MapScreen,
-            std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, std::nullopt));
+        payload =
+            std::make_shared<Payload>(GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(),
+                                      UI::ScreenIdentifier::MapScreen,
+                                      std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, std::nullopt));
     }
     closeSections();
     scrolled->setAnchoredPosition({});
@@ -84,13 +85,14 @@ Engine::Task<> ProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationTo
 {
     const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token);
     if (hasContent(response, token))
-        profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()), *response.Content);
+        profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()),
+                                         *response.Content);
 }
 
 Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(payload->PlayerID, token);
+    const auto response = co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(
+        payload->PlayerID, token);
     if (!hasContent(response, token))
         co_return;
     viewModel.Achievements = response.Content;
@@ -145,8 +147,8 @@ void OtherProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token
 
 Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerProfileByID(payload->PlayerID, token);
+    const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerProfileByID(
+        payload->PlayerID, token);
     if (!hasContent(response, token))
         co_return;
     viewModel.PlayerProfile = response.Content;
@@ -156,8 +158,8 @@ Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken to
 
 Engine::Task<> OtherProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPlayerPortfolio(payload->PlayerID, token);
+    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPlayerPortfolio(
+        payload->PlayerID, token);
     if (!hasContent(response, token))
         co_return;
     viewModel.Properties = response.Content;

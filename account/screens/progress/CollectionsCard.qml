@@ -11,6 +11,7 @@ ProfileCollectionInfo {
     collectionElement: CollectionElement {
         objectName: "collectionTile"
         collectionSprite: picture
+        collectionName: name
         collectionAmount: amount
         boostRentAmount: bonus
         pressedScale: 0.95
@@ -23,6 +24,7 @@ ProfileCollectionInfo {
             components: VerticalGroup { padding: 18; spacing: 6; align: Group.MiddleCenter }
 
             Image { width: 144; height: 144; keepAspect: true; components: RuntimeTextureBundleLoader { id: picture } }
+            TranslatableText { id: name; style: TextStyle.SmallSoft; align: Label.Center; wrap: false }
             ExtendedText { id: amount; style: TextStyle.Number; align: Label.Center; wrap: false }
             ExtendedText { id: bonus; style: TextStyle.BodyPositive; align: Label.Center; wrap: false }
         }
@@ -36,5 +38,5 @@ ProfileCollectionInfo {
         TranslatableText { key: "profile_collections"; style: TextStyle.Heading; wrap: false }
     }
     TranslatableText { id: nothing; active: false; key: "profile_collections_empty"; style: TextStyle.BodySoft }
-    GridGroup { id: grid; cellSize: "216x288"; spacing: "24x30"; constraint: GridGroup.FixedColumnCount; constraintCount: 4 }
+    GridGroup { id: grid; cellSize: "296x330"; spacing: "24x30"; constraint: GridGroup.FixedColumnCount; constraintCount: 3 }
 }

@@ -13,12 +13,13 @@ void Elements::CollectionElement::Set(const Models::Collections::Collection& col
     QString amount = written(collection.ProgressCurrent);
     if (showsThreshold)
         amount += u'/' + written(collection.ProgressNextThreshold);
+    collectionName->SetKey(Auxiliary::textKey(config.NameId));
     collectionAmount->setText(amount);
     boostRentAmount->setText(u'+' + written(collection.RentBonusCurrent) + u'%');
     collectionSprite->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(MARKERS_COMBINED_KEY, collection.ID));
     onClick.add([collection, config] {
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::CollectionPopup,
-                                                    std::make_shared<Popups::CollectionPopupPayload>(collection, config));
+        ScreensController::Instance()->EnqueuePopup(
+            UI::PopupIdentifier::CollectionPopup, std::make_shared<Popups::CollectionPopupPayload>(collection, config));
     });
 }
 
@@ -30,7 +31,8 @@ void ProfileCollectionInfo::SpawnCollections(const QList<Models::Collections::Co
         if (collection.ProgressCurrent.value_or(0) <= 0)
             continue;
         auto* const tile = Engine::Scene::instance().copy<Elements::CollectionElement>(collectionElement, content);
-        if (const auto entry = Auxiliary::firstWith(config.Id, &Models::Configs::CollectionConfig::NameId, collection.ID))
+        if (const auto entry =
+                Auxiliary::firstWith(config.Id, &Models::Configs::CollectionConfig::NameId, collection.ID))
             tile->Set(collection, *entry, showsThresholds);
     }
     emptyNote->setActive(content->childObjects().empty());

@@ -6,7 +6,7 @@
 #include "engine/ui/input/button.h"
 #include "game/account/venue_collection.h"
 #include "ui/loading/loading_indicator.h"
-#include "ui/text/extended_text.h"
+#include "ui/locale/translatable_text.h"
 
 namespace UI::Screens::Profile {
 namespace Elements {
@@ -16,6 +16,7 @@ class CollectionElement : public Engine::Button {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionSprite)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, collectionName)
     LAYOUT_PART(UI::ExtendedText, collectionAmount)
     LAYOUT_PART(UI::ExtendedText, boostRentAmount)
 

@@ -56,7 +56,7 @@ FinishRegistrationScreenCanvas {
                         components: LayoutElement { preferredHeight: 144 }
                         FoldingCard {
                             id: nameCard
-                            glyph: "numeric-1-circle"
+                            glyph: "pencil"
                             titleKey: "profile_name_and_country"
                             tap.objectName: "editPlayerHead"
                             NameAndCountry { id: nameForm }
@@ -71,7 +71,7 @@ FinishRegistrationScreenCanvas {
                         components: LayoutElement { preferredHeight: 144 }
                         FoldingCard {
                             id: avatarCard
-                            glyph: "numeric-2-circle"
+                            glyph: "account-circle"
                             titleKey: "profile_avatar"
                             tap.objectName: "customizeAvatarHead"
                             AvatarGrid { id: avatars }

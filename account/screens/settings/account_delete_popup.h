@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
 #include "game/navigation/identifiers.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
-#include "engine/ui/input/button.h"
 
 namespace UI::Popups {
 

@@ -191,6 +191,18 @@ TEST_F(PlayerServiceTest, APlayerWhomTheStartCouldNotLoadIsLoadedWhenTheBackendI
     EXPECT_EQ(player->CurrentPlayerLevel(), 1);
 }
 
+TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowly)
+{
+    fail("PLAYER_URL", 6);
+    GameSession::CreateSession(std::make_unique<Game>(makeServices()));
+    player = service<IPlayerService>();
+    for (const auto& [seconds, asked] : {std::pair{1.5, 3}, {1.0, 3}, {3.0, 0}, {1.5, 3}, {60.0, 0}}) {
+        pass(seconds);
+        EXPECT_EQ(requests(PLAYER).size(), asked) << time();
+    }
+    EXPECT_EQ(player->CurrentPlayerLevel(), 1);
+}
+
 TEST_F(PlayerServiceTest, AStoredPlayerIsLoadedAtTheNextStartAndALaterSignInCountsToo)
 {
     GameSession::Game.reset();

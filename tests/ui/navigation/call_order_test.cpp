@@ -276,6 +276,20 @@ TEST_F(CallOrder, WorkEndsWithItsPopupOrFlyoutHoweverEarlyItBegan)
     EXPECT_TRUE(ofFlyout.isCancelled());
 }
 
+TEST_F(CallOrder, AClosingFlyoutThatIsAskedForAgainStillReportsItsClose)
+{
+    start();
+    UI::Flyout::Flyout* const first = flyout(5);
+    pass(1);
+    int closes = 0;
+    first->OnClosedHandler.add([&](UI::Flyout::Flyout*) { ++closes; });
+    first->Close(true, UI::Flyout::Flyout::ANIMATION_TIME);
+    EXPECT_NE(flyout(5), first);
+    pass(1);
+    EXPECT_EQ(closes, 1);
+    EXPECT_EQ(navigator->OpenFlyouts(), std::vector{5});
+}
+
 TEST_F(CallOrder, FlyoutsClosedAndAskedForAgainInOneFrame)
 {
     start();

@@ -57,6 +57,14 @@ TEST_F(Popups, ThreeAtMostAndFiveThatWait)
     EXPECT_EQ(shown(), Ids());
 }
 
+TEST_F(Popups, AnOrderOfItsOwnExemptsNoFlyoutOfTheSameNumber)
+{
+    orders("{\"min\": 10, \"max\": 60}", "{\"popup\": 0, \"sortOrder\": 80}");
+    start();
+    EXPECT_EQ(flyout(0)->order(), 10);
+    EXPECT_EQ(popup(30)->order(), 11);
+}
+
 TEST_F(Popups, OrdersOfTheirBand)
 {
     orders("{\"min\": 10, \"max\": 12}", "{\"popup\": 34, \"sortOrder\": 80}");

@@ -184,6 +184,8 @@ private:
     QQmlListProperty<Behaviour> componentsProperty();
     // Who has the name and the rectangle.
     Behaviour* holder() const { return m_component && parentObject() ? parentObject() : const_cast<Behaviour*>(this); }
+    // A destroyed object is left out by the living, and still finds its own parts.
+    bool counts(const Behaviour* part) const { return m_doomed || !part->m_doomed; }
     void endBeingShown();
     void applyPlace();
     void changeTicking(int by);
@@ -249,12 +251,12 @@ template <class T>
 T* Behaviour::get() const
 {
     const Behaviour* const owner = object();
-    if (!owner || owner->m_doomed)
+    if (!owner)
         return nullptr;
     if (T* found = as<T>(owner))
         return found;
     for (Behaviour* component : owner->m_components) {
-        if (T* found = component->m_doomed ? nullptr : as<T>(component))
+        if (T* found = owner->counts(component) ? as<T>(component) : nullptr)
             return found;
     }
     return nullptr;
@@ -263,16 +265,14 @@ T* Behaviour::get() const
 template <class F>
 bool Behaviour::visitBelow(const F& visit) const
 {
-    if (m_doomed)
-        return false;
     if (visit(const_cast<Behaviour*>(this)))
         return true;
     for (Behaviour* component : m_components) {
-        if (!component->m_doomed && visit(component))
+        if (counts(component) && visit(component))
             return true;
     }
     for (Behaviour* child : m_children) {
-        if (child->visitBelow(visit))
+        if (counts(child) && child->visitBelow(visit))
             return true;
     }
     return false;

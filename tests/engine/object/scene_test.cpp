@@ -118,6 +118,15 @@ TEST_F(SceneTest, DestroyedObjectsReadAsMissingAtOnceAndStayWholeUntilTheEndOfTh
     EXPECT_FALSE(memory);
 }
 
+TEST_F(SceneTest, CodeThatFinishesInADestroyedObjectStillFindsItsParts)
+{
+    Recorder* const parent = Scene::instance().add(family(), nullptr);
+    parent->destroy();
+    EXPECT_EQ(parent->getBelow<Marked>(), dynamic_cast<Marked*>(b));
+    EXPECT_EQ(component->get<Recorder>(), parent);
+    EXPECT_EQ(Scene::instance().find<Marked>(), nullptr);
+}
+
 TEST_F(SceneTest, AnObjectMayDestroyItselfOrChangeTheTreeInItsOwnHook)
 {
     Recorder* const parent = family();

@@ -5,6 +5,7 @@
 #include "sandbox/misbehaviour.h"
 #include "sandbox/services/services.h"
 #include "sandbox/state/holdings_command.h"
+#include "sandbox/state/progress.h"
 #include <QDateTime>
 #include <QDir>
 #include <QFile>
@@ -229,6 +230,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
     }
     if (name == "as")
         return actAs(state, words);
+    if (name == "did")
+        return countActions(state, words);
     if (name == "own")
         return ownVenues(state, words);
     if (name == "requests") {
@@ -263,6 +266,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
                "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
+               "did ACTION...           count for the player's tasks, as: did collectIncome useBoost\n"
                "as PERSON bid|offer|counter [AMOUNT]   what a townsperson does: an id, a first name or anybody\n"
                "as PERSON accept|reject\n"
                "requests [SERVICE[/PATH]]\n"

@@ -11,7 +11,7 @@ struct Goal {
     int count;
 };
 constexpr Goal BEGINNER_GOALS[] = {
-    {"buyPropertyOnNearby", 3},   {"collectIncome", 1},        {"useBoost", 1},  {"collectChestsRewards", 3},
+    {"buyPropertyOnNearby", 1},   {"collectIncome", 1},        {"useBoost", 1},  {"collectChestsRewards", 1},
     {"watchVideoToEarnCoins", 1}, {"buyPropertyWithAgent", 1}, {"refillCash", 1}};
 constexpr qint64 PRIZE_CASH = 50'000;
 constexpr qint64 PRIZE_COINS = 50;

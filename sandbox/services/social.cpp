@@ -108,23 +108,17 @@ struct Row {
     qint64 score;
 };
 
-// Players by what they own; cities and countries by what townspeople there own.
+// Players by what they own. The city has the townspeople; the country has every third stranger too, the world all.
 std::vector<Row> rankingOf(const GameState& state, const Player& player, const QString& type)
 {
     std::vector<Row> rows;
-    if (type == "all") {
-        for (const Person& person : townspeople())
-            rows.push_back({person, levelThreshold(person.level) + 1000 * qint64(person.name.size())});
-        rows.push_back({*findPerson(state, player.id), propertyValue(state, player)});
-    } else {
-        const bool isCities = type == "cities";
-        const QStringList names = isCities
-                                      ? QStringList{"Lindenhaven", "Elmbridge", "Ravenwick", "Silvermere", "Fernfield"}
-                                      : QStringList{"GB", "DE", "AE", "FR", "IT"};
-        qint64 score = 9'000'000;
-        for (const QString& name : names)
-            rows.push_back({{name, name, "", isCities ? "" : name, 0}, score = score * 3 / 4});
-    }
+    const auto add = [&](const Person& person) {
+        rows.push_back({person, levelThreshold(person.level) + 1000 * qint64(person.name.size())});
+    };
+    std::ranges::for_each(townspeople(), add);
+    for (size_t i = 0; type != "cities" && i < strangers().size(); i += type == "all" ? 1 : 3)
+        add(strangers()[i]);
+    rows.push_back({*findPerson(state, player.id), propertyValue(state, player)});
     std::ranges::stable_sort(rows, std::greater(), &Row::score);
     return rows;
 }

@@ -16,11 +16,28 @@ const std::vector<Person>& townspeople()
     return people;
 }
 
+const std::vector<Person>& strangers()
+{
+    static const std::vector<Person> people = [] {
+        const QStringList first{"Ada", "Bruno", "Chiara", "Dev", "Elif", "Femi", "Greta", "Hugo"};
+        const QStringList last{"Alder", "Brook", "Castell", "Dunmore", "Evers"};
+        std::vector<Person> made;
+        for (int i = 0; i < first.size() * last.size(); ++i) {
+            const Person& like = townspeople()[size_t(i) % townspeople().size()];
+            made.push_back({QString("stranger-%1").arg(i + 1), first[i % first.size()] + ' ' + last[i % last.size()],
+                            like.avatarId, like.countryCode, 1 + i * 11 % 47});
+        }
+        return made;
+    }();
+    return people;
+}
+
 std::optional<Person> findPerson(const GameState& state, const QString& id)
 {
-    const auto found = std::ranges::find(townspeople(), id, &Person::id);
-    if (found != townspeople().end())
-        return *found;
+    for (const std::vector<Person>* people : {&townspeople(), &strangers()}) {
+        if (const auto found = std::ranges::find(*people, id, &Person::id); found != people->end())
+            return *found;
+    }
     if (const Player* player = state.players.find(id))
         return Person{player->id, player->name, player->avatarId, player->countryCode, levelOf(state, *player)};
     return {};

@@ -14,6 +14,8 @@ struct Person {
 };
 
 const std::vector<Person>& townspeople();
+// Players of other towns, who are met in the rankings only.
+const std::vector<Person>& strangers();
 std::optional<Person> findPerson(const GameState& state, const QString& id);
 const Person* topHolder(const Venue& venue);
 

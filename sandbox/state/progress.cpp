@@ -37,4 +37,13 @@ int timesDone(const Player& player, const Period& period, const QString& action)
     return player.challengeCounts.value(period.key + '/' + action);
 }
 
+QString countActions(GameState& state, const QStringList& actions)
+{
+    if (!state.players.find(state.currentPlayer))
+        return "error: nobody has signed in";
+    for (const QString& action : actions)
+        did(state, state.players[state.currentPlayer], action);
+    return {};
+}
+
 }  // namespace Sandbox

@@ -1,0 +1,51 @@
+import Dashboard
+import Dashboard.Layouts
+import Engine.Ui
+import UI
+import UI.Layouts
+
+QuestsTabsCanvas {
+    tabsGroup: tabs
+    backButton: back
+
+    StyledPanel {
+        stretch: true
+        style: Style.Page
+
+        TitleBand { titleKey: "challenges_title" }
+        QuestsTabsGroup {
+            id: tabs
+            stretch: true
+            tabsHeader: bar.header
+            scrollRectHelper: helper
+            tabsContentHorizontalScroll: strip
+            tabsContentContainer: pages
+            tabContentPrefab: QuestsTabContent { anchorMin: "0.5,0"; anchorMax: "0.5,1" }
+            loader: loading
+            tabsList: [
+                TabEntry { tabButton: IconTabButton { objectName: "dailyTab"; glyph: "calendar-today" } content: ChallengePage {} },
+                TabEntry { tabButton: IconTabButton { objectName: "weeklyTab"; glyph: "view-week" } content: ChallengePage {} },
+                TabEntry { tabButton: IconTabButton { objectName: "monthlyTab"; glyph: "calendar-multiple" } content: ChallengePage {} }
+            ]
+
+            CustomScrollRect {
+                id: strip
+                anchorMin: "0,0"
+                anchorMax: "1,1"
+                offsetMax: "0,-348"
+                horizontal: false
+                vertical: false
+                content: pages
+                components: [DragHandler { id: relay }, ScrollRectHelper { id: helper; dragHandler: relay }]
+                Node { id: pages; stretch: true }
+            }
+            TabBar { id: bar }
+            Node {
+                id: loading
+                stretch: true
+                components: ListLoadingIndicator {}
+                LeaveButton { id: back }
+            }
+        }
+    }
+}

@@ -1,0 +1,59 @@
+#include "dashboard/challenges/challenge_reward_popup.h"
+
+#include "core/session/game_session.h"
+#include "game/dashboard/quests_challenges_service.h"
+#include "ui/buttons/busy_button.h"
+
+namespace UI::Popups {
+
+void ChallengeRewardPopup::onCreated()
+{
+    ChestRewardPopupBase::onCreated();
+    closeButton->onClick.remove({static_cast<ChestRewardPopupBase*>(this), &ChestRewardPopupBase::Close});
+    closeButton->onClick.add({this, &ChallengeRewardPopup::ClaimAndClose});
+    claimButton->onClick.add([this] { Claim(); });
+}
+
+void ChallengeRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    challengePayload = std::dynamic_pointer_cast<ChallengePayload>(payload);
+    ChestRewardPopupBase::OnInstantiated(payload, sortOrder);
+}
+
+void ChallengeRewardPopup::SetRewardsUI()
+{
+    if (!challengePayload)
+        return;
+    showAllRewards->Init(challengePayload->ChallengeCheckpoint, challengePayload->ChallengeId);
+    caseArea->setActive(false);
+    titleText->SetKey(CONGRRATS);
+}
+
+Engine::Task<> ChallengeRewardPopup::Claim()
+{
+    const auto chest = challengePayload;
+    if (!chest)
+        co_return;
+    const UI::Buttons::BusyButton busy(claimButton);
+    closeButton->setInteractable(false);
+    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto answer =
+        co_await service->PutClaimReward(chest->ChallengeId, chest->ChallengeCheckpoint.CheckpointId, CTS().token());
+    if (!answer)
+        qCritical("Failed to claim the reward of a challenge");
+    else if (!answer->Content)
+        qCritical("Content is null");
+    if (chest->OnRewardClaimed)
+        chest->OnRewardClaimed(answer && answer->Content && answer->Content->ChallengeId == chest->ChallengeId);
+    Close();
+}
+
+void ChallengeRewardPopup::ClaimAndClose()
+{
+    if (showAllRewards->isActive())
+        Claim();
+    else
+        Close();
+}
+
+}  // namespace UI::Popups

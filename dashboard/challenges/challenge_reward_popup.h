@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "rewards/chests/chest_reward_popup_base.h"
+#include "rewards/lootboxes/cards/show_all_rewards_step.h"
+
+namespace UI::Popups {
+
+// Opens the chest of a challenge's checkpoint. Once the rewards are shown, either button claims them.
+class ChallengeRewardPopup : public UI::Popups::ChestRewardPopupBase {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(ChallengeRewardView)
+    LAYOUT_PART(UI::Popups::ShowAllRewardsStep, showAllRewards)
+    LAYOUT_PART(Engine::Button, claimButton)
+
+public:
+    struct ChallengePayload : Payload {
+        ChallengePayload(std::function<void(bool)> onRewardClaimed, QString challengeId,
+                         Models::QuestsChallenges::ChallengeCheckpoint checkpoint, const Payload& chest)
+            : Payload(chest),
+              OnRewardClaimed(std::move(onRewardClaimed)),
+              ChallengeId(std::move(challengeId)),
+              ChallengeCheckpoint(std::move(checkpoint))
+        {
+        }
+        std::function<void(bool isClaimedCorrectly)> OnRewardClaimed;
+        QString ChallengeId;
+        Models::QuestsChallenges::ChallengeCheckpoint ChallengeCheckpoint;
+    };
+
+    static constexpr QLatin1String CONGRRATS{"preview_prizes_popup_title_label"};
+
+    using ChestRewardPopupBase::ChestRewardPopupBase;
+
+    int Identifier() const override { return UI::PopupIdentifier::ChallengeRewardPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+protected:
+    void onCreated() override;
+    void SetRewardsUI() override;
+
+private:
+    Engine::Task<> Claim();
+    void ClaimAndClose();
+
+    std::shared_ptr<ChallengePayload> challengePayload;
+};
+
+}  // namespace UI::Popups

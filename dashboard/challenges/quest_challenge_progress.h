@@ -1,0 +1,74 @@
+#pragma once
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "engine/ui/input/slider.h"
+#include "game/account/challenges.h"
+#include "ui/text/extended_text.h"
+
+#include <array>
+
+namespace UI::Screens::Quests {
+
+using CheckpointClaimed = std::function<void(const QString& checkpointId)>;
+
+// The chest of one checkpoint. It glows, and can be opened, from when its points are reached until it is claimed.
+class QuestRewardChest : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, chestImage)
+    LAYOUT_PART(UI::ExtendedText, pointsRequired)
+    LAYOUT_PART(Engine::Behaviour, glow)
+    LAYOUT_PART(Engine::Button, claimReward)
+
+public:
+    struct Payload {
+        Models::QuestsChallenges::ChallengeCheckpoint Checkpoint;
+        QString ChallengeId;
+        CheckpointClaimed OnClaimed;
+    };
+
+    static constexpr QLatin1String CHALLENGE_BUNDLE{"assets_challenges"};
+    static constexpr QLatin1String CHALLENGE_CHEST_OPENED{"challenge_open_chest"};
+    static constexpr QLatin1String CHALLENGE_CHEST_LOCKED{"challenge_locked_chest"};
+    static constexpr QLatin1String REWARD_SCREEN_TITLE{"chest"};
+
+    using Behaviour::Behaviour;
+
+    void Init(const Payload& given);
+
+private:
+    void ClaimChest();
+    void OnRewardClaimed(bool isClaimedCorrectly);
+    void showState();
+
+    Payload payload;
+};
+
+// The points of a challenge, as a bar that ends at its last checkpoint, with the chests along it.
+class QuestChallengeProgress : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, playerPoints)
+    LAYOUT_PART(Engine::Slider, progressSlider)
+    LAYOUT_PART(Engine::Behaviour, rewardParent)
+    LAYOUT_TEMPLATE(chestPrefab)
+
+public:
+    struct Payload {
+        Models::QuestsChallenges::QuestsChallenges Challenge;
+        CheckpointClaimed OnClaimed;
+    };
+
+    // The chests have fixed places, whatever their points.
+    static constexpr std::array<double, 4> POSITION_DICT{-305, -105, 105, 305};
+
+    using Behaviour::Behaviour;
+
+    void Init(const Payload& payload);
+
+private:
+    std::vector<QuestRewardChest*> spawnedRewards;
+};
+
+}  // namespace UI::Screens::Quests

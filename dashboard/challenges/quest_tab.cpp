@@ -1,0 +1,131 @@
+#include "dashboard/challenges/quest_tab.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/lookup.h"
+#include "dashboard/challenges/keep_copies.h"
+#include "game/dashboard/quests_challenges_service.h"
+#include "platform/analytics/analytics_logger.h"
+
+namespace UI::Screens::Quests {
+
+namespace Model = Models::QuestsChallenges;
+
+Engine::Task<QList<Model::QuestsChallenges>> GetQuestsChallenges(Engine::CancellationToken token)
+{
+    if (token.isCancelled())
+        co_return QList<Model::QuestsChallenges>();
+    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto summary = co_await service->GetQuestChallenges(token);
+    if (token.isCancelled())
+        co_return QList<Model::QuestsChallenges>();
+    if (!summary)
+        qCritical("Response from quests challenges is null");
+    co_return summary && summary->Content ? *summary->Content : QList<Model::QuestsChallenges>();
+}
+
+void QuestTab::Init(const Payload& payload)
+{
+    challengeData = payload.QuestsChallenges;
+    onCloseCallback = payload.OnCloseCallback;
+    closeButton->onClick.add({this, &QuestTab::Close});
+}
+
+void QuestTab::OnTabOpen()
+{
+    Tab::OnTabOpen();
+    body->setActive(challengeData.has_value());
+    emptyPage->setActive(!challengeData);
+    if (!challengeData)
+        return;
+    challengeTitle->SetKey(challengeData->ChallengeId);
+    showTasks();
+    readEnd();
+    countdown.start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return RefreshData(); }});
+}
+
+void QuestTab::Close()
+{
+    OnTabClose();
+    if (const auto leave = onCloseCallback)
+        leave();
+}
+
+void QuestTab::readEnd()
+{
+    const auto end = Engine::DateTime::parse(challengeData->EndDate).value_or(Engine::DateTime());
+    // A date without a zone is the backend's.
+    refreshTimer = end.kind() == Engine::DateKind::Unspecified ? end.as(Engine::DateKind::Utc) : end.toUtc();
+    timer->setActive(!refreshTimer.isMinimum());
+}
+
+void QuestTab::showTasks()
+{
+    using GameServices::AnalyticsLogger;
+    using Params = AnalyticsLogger::EventParams;
+    const Model::QuestsChallenges& challenge = *challengeData;
+    keepCopies(spawnedItems, challenge.Tasks.size(), challengeListItem, content);
+    for (int i = 0; i < challenge.Tasks.size(); ++i) {
+        const Model::Challenges& task = challenge.Tasks[i];
+        spawnedItems[std::size_t(i)]->Init(
+            {task, i, challenge.ChallengeId, [this](const Model::Challenges& claimed) { RewardClaimed(claimed); }});
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_TASKS, {{Params::TASKS_TYPE, challenge.ChallengeId},
+                                                                        {Params::CHEST_STARS, challenge.PlayerPoints},
+                                                                        {Params::TASK_NAME, task.TaskId},
+                                                                        {Params::TASK_STARS, task.Points},
+                                                                        {Params::COMPLETED_TASK, task.Finished}});
+    }
+    showProgress();
+}
+
+void QuestTab::showProgress()
+{
+    challengeProgress->Init({*challengeData, [this](const QString& checkpointId) { onChestClaimed(checkpointId); }});
+    HideRemainigTaskIfChallengeFinished();
+}
+
+void QuestTab::HideRemainigTaskIfChallengeFinished()
+{
+    const bool isOver = std::ranges::all_of(challengeData->Rewards, &Model::ChallengeCheckpoint::Claimed);
+    for (QuestsChallengesListItem* row : spawnedItems)
+        row->setActive(!isOver || !row->IsTaskNotFinished());
+}
+
+Engine::Task<bool> QuestTab::fetch(Engine::CancellationToken token)
+{
+    const int number = ++latestFetch;
+    const auto challenges = co_await GetQuestsChallenges(token);
+    const auto fresh = Auxiliary::firstWith(challenges, &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
+    if (!fresh || number != latestFetch)
+        co_return false;
+    challengeData = fresh;
+    co_return true;
+}
+
+Engine::Task<bool> QuestTab::RefreshData()
+{
+    if (!co_await fetch(CTS().token()))
+        co_return false;
+    showTasks();
+    readEnd();
+    countdown.setEnd(refreshTimer);
+    co_return true;
+}
+
+// Goes on while another tab is open, or this one would come back with the old points.
+Engine::Task<> QuestTab::RewardClaimed(Model::Challenges task)
+{
+    for (Model::Challenges& kept : challengeData->Tasks) {
+        if (kept.TaskId == task.TaskId)
+            kept = task;
+    }
+    if (co_await fetch({}) && isLive())
+        showProgress();
+}
+
+void QuestTab::onChestClaimed(const QString& checkpointId)
+{
+    for (Model::ChallengeCheckpoint& kept : challengeData->Rewards)
+        kept.Claimed = kept.Claimed || kept.CheckpointId == checkpointId;
+}
+
+}  // namespace UI::Screens::Quests

@@ -1,0 +1,103 @@
+#include "dashboard/challenges/quests_challenges_list_item.h"
+
+#include "core/session/game_session.h"
+#include "game/dashboard/quests_challenges_service.h"
+#include "game/map/map_screen_payload.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Quests {
+namespace {
+
+void goToCategory(const QString& category)
+{
+    using Map::FocusTarget;
+    using Map::MapContext;
+    ScreensController* const navigator = ScreensController::Instance();
+    const auto openMap = [navigator](MapContext context, FocusTarget focus = FocusTarget::Player) {
+        navigator->OpenScreen(ScreenIdentifier::MapScreen, std::make_shared<Map::MapScreenPayload>(context, focus), false);
+    };
+    if (category == u"dashboard")
+        navigator->OpenScreen(ScreenIdentifier::DashboardScreen, {}, false);
+    else if (category == u"bank")
+        navigator->EnqueueFlyout(FlyoutIdentifier::BankFlyout);
+    else if (category == u"boost" || category == u"portfolio")
+        openMap(MapContext::Portfolio);
+    else if (category == u"nearby")
+        openMap(MapContext::Buy);
+    else if (category == u"nearby-agent")
+        openMap(MapContext::None, FocusTarget::Agent);
+    else
+        openMap(MapContext::None);
+    if (category == u"trend")
+        navigator->EnqueueFlyout(FlyoutIdentifier::TrendsFlyout);
+}
+
+}  // namespace
+
+void QuestsChallengesListItem::onCreated()
+{
+    Behaviour::onCreated();
+    goToBtn->onClick.add({this, &QuestsChallengesListItem::GoToTask});
+    claimBtn->onClick.add([this] { Claim(); });
+}
+
+void QuestsChallengesListItem::Init(const Payload& given)
+{
+    payload = given;
+    const auto& task = payload.ChallengePayload;
+    backgroundImage->LoadSprite(LIST_BUNDLE, LIST_BUNDLE, payload.Index % 2 ? LIST_BUNDLE_ITEM_ODD : LIST_BUNDLE_ITEM_EVEN);
+    qInfo("quests challenges %s %s %s %s", qUtf8Printable(payload.ChallengeId), qUtf8Printable(task.TaskId),
+          task.Finished ? "True" : "False", task.Claimed ? "True" : "False");
+    ToogleClaimBtn(task.Claimed, task.Finished);
+    claimBtn->setInteractable(!isClaiming);
+    description->SetKey(task.TaskId + QStringLiteral("_task"));
+    pointRewards->setText(QString::number(task.Points));
+}
+
+void QuestsChallengesListItem::ToogleClaimBtn(bool isTaskClaimed, bool isTaskFinished)
+{
+    goToBtn->setActive(!isTaskFinished && !isTaskClaimed);
+    claimBtn->setActive(isTaskFinished && !isTaskClaimed);
+    finishedCheckMark->setActive(isTaskFinished && isTaskClaimed);
+    alphaMask->setActive(isTaskFinished && isTaskClaimed);
+}
+
+Engine::Task<> QuestsChallengesListItem::Claim()
+{
+    const QString taskId = payload.ChallengePayload.TaskId;
+    isClaiming = true;
+    claimBtn->setInteractable(false);
+    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto answer = co_await service->PutClaimQuest(taskId, payload.ChallengeId, {});
+    isClaiming = false;
+    auto& task = payload.ChallengePayload;
+    // A new period may have brought another task to this row.
+    if (!answer || task.TaskId != taskId) {
+        claimBtn->setInteractable(true);
+        co_return;
+    }
+    task.Claimed = answer->Content && answer->Content->ClaimedTasks.contains(taskId);
+    task.Finished = answer->Content && answer->Content->FinishedsTasks.contains(taskId);
+    ToogleClaimBtn(task.Claimed, task.Finished);
+    if (isLive())
+        report(GameServices::AnalyticsLogger::Events::TASK_CLAIM);
+    if (payload.OnTaskClaimed)
+        payload.OnTaskClaimed(task);
+}
+
+void QuestsChallengesListItem::GoToTask()
+{
+    report(GameServices::AnalyticsLogger::Events::GO_TO_TASK);
+    goToCategory(payload.ChallengePayload.Category);
+}
+
+void QuestsChallengesListItem::report(const QString& event) const
+{
+    using Params = GameServices::AnalyticsLogger::EventParams;
+    GameServices::AnalyticsLogger::LogEvent(event, {{Params::TASKS_TYPE, payload.ChallengeId},
+                                                    {Params::TASK_NAME, payload.ChallengePayload.TaskId},
+                                                    {Params::TASK_STARS, payload.ChallengePayload.Points}});
+}
+
+}  // namespace UI::Screens::Quests

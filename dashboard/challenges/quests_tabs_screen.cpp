@@ -1,0 +1,82 @@
+#include "dashboard/challenges/quests_tabs_screen.h"
+
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Quests {
+
+void QuestsTabContent::Init(const QuestsTabPayload& given)
+{
+    qInfo("Quests challenges init tab content");
+    payload = given;
+    TabContent::Init(given);
+}
+
+void QuestsTabContent::OpenTab()
+{
+    qInfo("Quests challenges open tab content");
+    if (!Content()) {
+        InitContent();
+        if (auto* const page = dynamic_cast<QuestTab*>(Content()))
+            page->Init({payload.ChallengesData, payload.OnCloseCallback});
+    }
+    TabContent::OpenTab();
+}
+
+void QuestsTabsGroup::onCreated()
+{
+    TabsGroup::onCreated();
+    setTicking(false);
+}
+
+void QuestsTabsGroup::onEnabled()
+{
+    TabsGroup::onEnabled();
+    CTS = Engine::CancellationSource(this);
+    loader->setActive(true);
+}
+
+void QuestsTabsGroup::onDisabled()
+{
+    TabsGroup::onDisabled();
+    removeTabs();
+    CTS.cancel();
+}
+
+Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
+{
+    const Engine::CancellationToken token = CTS.token();
+    qInfo("Get quests challenges request");
+    const auto challenges = co_await GetQuestsChallenges(token);
+    if (token.isCancelled())
+        co_return;
+    loader->setActive(false);
+    qsizetype index = 0;
+    for (const auto& config : payload.Configs) {
+        const auto challenge = index < challenges.size() ? std::optional(challenges[index]) : std::nullopt;
+        if (auto* const holder = addTab<QuestsTabContent>(config))
+            holder->Init({{config.Content, payload.Width}, challenge, OnClosedCallback});
+        ++index;
+    }
+    selectDefaultTab();
+}
+
+void QuestsTabsScreen::onCreated()
+{
+    ScreenCanvas::onCreated();
+    tabsGroup->OnClosedCallback = [this] { OnClosed(); };
+    backButton->onClick.add({this, &QuestsTabsScreen::OnClosed});
+}
+
+void QuestsTabsScreen::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    if (const auto given = std::dynamic_pointer_cast<Payload>(payload))
+        wayBack = *given;
+}
+
+void QuestsTabsScreen::OnClosed()
+{
+    ScreensController::Instance()->OpenScreen(wayBack.SourceScreen, wayBack.BackScreenPayload);
+}
+
+}  // namespace UI::Screens::Quests

@@ -1,0 +1,81 @@
+#pragma once
+#include "dashboard/challenges/quest_tab.h"
+#include "engine/object/layout_part.h"
+#include "game/dashboard/quests_screen_payload.h"
+#include "ui/navigation/screen/screen_canvas.h"
+#include "ui/tabs/tabs_group.h"
+
+namespace UI::Screens::Quests {
+
+// Hands a challenge to its page, when that is made.
+class QuestsTabContent : public UI::TabsGroup::TabContent {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    struct QuestsTabPayload : Payload {
+        std::optional<Models::QuestsChallenges::QuestsChallenges> ChallengesData;
+        std::function<void()> OnCloseCallback;
+    };
+
+    using TabContent::TabContent;
+
+    void Init(const QuestsTabPayload& given);
+    void OpenTab() override;
+
+private:
+    QuestsTabPayload payload;
+};
+
+// A tab for each challenge, in the backend's order. They are built anew at every showing, lie one over the other, and
+// are not swiped.
+class QuestsTabsGroup : public UI::TabsGroup::TabsGroup {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Behaviour, loader)  // until the tabs are there
+
+public:
+    using TabsGroup::TabsGroup;
+
+    std::function<void()> OnClosedCallback;
+
+    void Init(const Payload& payload) override { buildTabs(payload); }
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+    void OnTabBeginDragged() override {}
+    void OnTabEndDragged() override {}
+
+private:
+    Engine::Task<> buildTabs(Payload payload);
+
+    Engine::CancellationSource CTS{this};
+};
+
+// The daily, weekly and monthly challenges.
+class QuestsTabsScreen : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(QuestsTabsCanvas)
+    LAYOUT_PART(UI::Screens::Quests::QuestsTabsGroup, tabsGroup)
+    LAYOUT_PART(Engine::Button, backButton)  // the way out while there are no pages
+
+public:
+    using Payload = QuestsScreenPayload;
+    using ScreenCanvas::ScreenCanvas;
+
+    int Identifier() const override { return UI::ScreenIdentifier::QuestsTabsScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnBackButtonPress() override { OnClosed(); }
+
+protected:
+    void onCreated() override;
+
+private:
+    void OnClosed();
+
+    Payload wayBack{UI::ScreenIdentifier::MapScreen};
+};
+
+}  // namespace UI::Screens::Quests

@@ -1,0 +1,75 @@
+#include "dashboard/quests/quest_popups.h"
+
+#include "core/session/game_session.h"
+#include "dashboard/quests/prize_texts.h"
+#include "game/account/player_service.h"
+#include "game/account/quests_service.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
+
+namespace UI::Popups {
+
+void QuestItemPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    task = std::dynamic_pointer_cast<Payload>(payload);
+    if (!task) {
+        qCritical("No payload!");
+        return Close();
+    }
+    closeButton->onClick.add([this] { Close(); });
+    goToButton->onClick.add({this, &QuestItemPopup::OnGoToUsed});
+    SetUI();
+}
+
+void QuestItemPopup::SetUI()
+{
+    using GameServices::AnalyticsLogger;
+    background->LoadSprite(task->Config.Background);
+    infoText->SetKey(task->Config.InfoKey);
+    titleText->SetKey(task->Config.NameKey);
+    hintText->SetKey(task->Config.HintKey);
+    if (!task->AnalyticsTaskName.isEmpty())
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TASK_INFO,
+                                  {{AnalyticsLogger::EventParams::TASK_NAME, task->AnalyticsTaskName}});
+}
+
+void QuestItemPopup::OnGoToUsed()
+{
+    using GameServices::AnalyticsLogger;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::GO_TO_TASK,
+                              {{AnalyticsLogger::EventParams::TASK_NAME, task->AnalyticsTaskName}});
+    Close();
+    if (task->GoToCallback)
+        task->GoToCallback();
+}
+
+void QuestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    if (!given) {
+        qCritical("No payload!");
+        return Close();
+    }
+    claimButton->onClick.add([this] { ClaimQuestReward(); });
+    Screens::Quests::showPrize(given->Prize, coinsText, cashText);
+}
+
+Engine::Task<> QuestRewardPopup::ClaimQuestReward()
+{
+    using GameServices::AnalyticsLogger;
+    const UI::Buttons::BusyButton busy(claimButton);
+    const auto answer = co_await GameSession::Game->GetService<Services::IQuestsService>()->PostClaimPrize(CTS().token());
+    if (answer.HasNoErrors()) {
+        const auto& prize = answer.Content;
+        AnalyticsLogger::LogEvent(
+            AnalyticsLogger::Events::ALL_TASKS_COMPLETED,
+            {{AnalyticsLogger::EventParams::CASH, prize ? std::optional(prize->Cash) : std::nullopt},
+             {AnalyticsLogger::EventParams::COINS, prize ? std::optional(prize->Coin) : std::nullopt}});
+        GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
+    }
+    Close();
+}
+
+}  // namespace UI::Popups

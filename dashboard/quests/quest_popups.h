@@ -1,0 +1,57 @@
+#pragma once
+#include "core/assets/runtime_texture_bundle_loader.h"
+#include "engine/async/task.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+#include "game/dashboard/quest_popup_payloads.h"
+#include "game/navigation/identifiers.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/navigation/popup/popup.h"
+
+namespace UI::Popups {
+
+// Explains a task of the beginner quest, and leads to where it is done.
+class QuestItemPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(QuestItemView)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, hintText)
+    LAYOUT_PART(Engine::Button, closeButton)
+    LAYOUT_PART(Engine::Button, goToButton)
+
+public:
+    using Payload = QuestItemPayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::QuestItemPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+private:
+    void SetUI();
+    void OnGoToUsed();
+
+    std::shared_ptr<Payload> task;
+};
+
+// The prize of the beginner quest. Claiming it is the only way out.
+class QuestRewardPopup : public UI::Widget::Popup {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(QuestRewardView)
+    LAYOUT_PART(UI::ExtendedText, cashText)
+    LAYOUT_PART(UI::ExtendedText, coinsText)
+    LAYOUT_PART(Engine::Button, claimButton)
+
+public:
+    using Payload = QuestRewardPayload;
+    using Popup::Popup;
+
+    int Identifier() const override { return UI::PopupIdentifier::QuestRewardPopup; }
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
+
+private:
+    Engine::Task<> ClaimQuestReward();
+};
+
+}  // namespace UI::Popups

@@ -1,0 +1,127 @@
+#include "dashboard/quests/quests_screen_canvas.h"
+
+#include "core/session/game_session.h"
+#include "dashboard/quests/prize_texts.h"
+#include "engine/object/scene.h"
+#include "game/account/quests_service.h"
+#include "game/dashboard/quest_popup_payloads.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace UI::Screens::Quests {
+namespace {
+
+using ::Config::QuestType;
+using Models::Quests::TaskCounts;
+
+// The rows, in their order.
+constexpr std::pair<QuestType, qint32 TaskCounts::*> BEGINNER_TASKS[] = {
+    {QuestType::NearBuyProperty, &TaskCounts::BuyPropertyOnNearby},
+    {QuestType::AgentBuyProperty, &TaskCounts::BuyPropertyWithAgent},
+    {QuestType::CollectIncome, &TaskCounts::CollectIncome},
+    {QuestType::RefillCash, &TaskCounts::RefillCash},
+    {QuestType::UseBoost, &TaskCounts::UseBoost},
+    {QuestType::WatchAdsToEarnCoins, &TaskCounts::WatchVideoToEarnCoins},
+    {QuestType::CollectCase, &TaskCounts::CollectChestsRewards},
+};
+
+qint64 sumOf(const TaskCounts& counts)
+{
+    qint64 sum = 0;
+    for (const auto& [type, count] : BEGINNER_TASKS)
+        sum += counts.*count;
+    return sum;
+}
+
+QString analyticsNameOf(QuestType type)
+{
+    return ::Config::QuestsConfig::EventParamTaskName().value(type, QStringLiteral("unknown"));
+}
+
+}  // namespace
+
+void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
+{
+    ScreenCanvas::OnEnter(given);
+    if (const auto wayBack = std::dynamic_pointer_cast<Payload>(given))
+        payload = *wayBack;
+    exitButton->onClick.add({this, &QuestsScreenCanvas::ExitScreen});
+    load();
+}
+
+Engine::Task<> QuestsScreenCanvas::load()
+{
+    const Engine::CancellationToken token = CTS().token();
+    auto* const service = GameSession::Game->GetService<Services::IQuestsService>();
+    if (spawnedQuests.empty())
+        showOnly(loader);
+    co_await service->GetBeginnerTasks(token);
+    if (token.isCancelled())
+        co_return;
+    service->Quests().subscribe([this](const auto& task) { SetUI(task); }).untilHidden(this);
+    if (spawnedQuests.empty())
+        showOnly(emptyPage);
+}
+
+void QuestsScreenCanvas::showOnly(const Engine::Behaviour* part)
+{
+    for (Engine::Behaviour* one : {body, loader, emptyPage})
+        one->setActive(one == part);
+}
+
+void QuestsScreenCanvas::SetUI(const Models::Quests::BeginnerTask& task)
+{
+    Clear();
+    showOnly(task.Beginner ? body : emptyPage);
+    if (!task.Beginner)
+        return;
+    const auto& [quest, state] = *task.Beginner;
+    const qint64 reached = sumOf(state), target = sumOf(quest);
+    sliderText->setText(QStringLiteral("%1/%2").arg(reached).arg(target));
+    progressSlider->setValue(target > 0 ? double(reached) / double(target) : 1);
+    showPrize(quest.Prize, coinPrizeText, cashPrizeText);
+    for (const auto& [type, count] : BEGINNER_TASKS)
+        SpawnQuest(type, state.*count);
+    if (reached >= target && state.Finished && !state.Claimed)
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::QuestRewardPopup,
+                                                    std::make_shared<UI::Popups::QuestRewardPayload>(quest.Prize));
+    LogScreenOpened(*task.Beginner);
+}
+
+void QuestsScreenCanvas::SpawnQuest(QuestType type, int value)
+{
+    const auto* const config = GameSession::configs().GetConfig<::Config::QuestsConfig>();
+    const auto looks = config ? config->Configs() : decltype(config->Configs())();
+    if (!looks.contains(type)) {
+        qCritical("No config for quest type: %d", int(type));
+        return;
+    }
+    auto* const row = Engine::Scene::instance().copy<QuestItem>(questItemPrefab, contentParent);
+    row->Initialize({looks[type], value, analyticsNameOf(type)});
+    spawnedQuests.push_back(row);
+}
+
+void QuestsScreenCanvas::LogScreenOpened(const Models::Quests::Beginner& beginner) const
+{
+    using GameServices::AnalyticsLogger;
+    for (const auto& [type, count] : BEGINNER_TASKS) {
+        const int isCompleted = beginner.State.*count == beginner.Quest.*count;
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_TASKS,
+                                  {{AnalyticsLogger::EventParams::TASK_NAME, analyticsNameOf(type)},
+                                   {AnalyticsLogger::EventParams::COMPLETED_TASK, isCompleted}});
+    }
+}
+
+void QuestsScreenCanvas::Clear()
+{
+    for (QuestItem* row : std::exchange(spawnedQuests, {}))
+        row->destroy();
+}
+
+void QuestsScreenCanvas::ExitScreen()
+{
+    const bool isDashboard = payload.SourceScreen == ScreenIdentifier::DashboardScreen;
+    ScreensController::Instance()->OpenScreen(payload.SourceScreen, isDashboard ? nullptr : payload.BackScreenPayload, false);
+}
+
+}  // namespace UI::Screens::Quests

@@ -1,0 +1,49 @@
+#pragma once
+#include "dashboard/quests/quest_item.h"
+#include "engine/async/task.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/slider.h"
+#include "game/account/beginner_quest.h"
+#include "game/dashboard/quests_screen_payload.h"
+#include "ui/navigation/screen/screen_canvas.h"
+
+namespace UI::Screens::Quests {
+
+// The seven tasks of a beginner, how far they have come, and the prize for all of them.
+class QuestsScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::ExtendedText, cashPrizeText)
+    LAYOUT_PART(UI::ExtendedText, coinPrizeText)
+    LAYOUT_PART(Engine::Button, exitButton)
+    LAYOUT_PART(Engine::Slider, progressSlider)
+    LAYOUT_PART(UI::ExtendedText, sliderText)
+    LAYOUT_PART(Engine::Behaviour, contentParent)
+    LAYOUT_TEMPLATE(questItemPrefab)
+    // One of the three shows.
+    LAYOUT_PART(Engine::Behaviour, body)
+    LAYOUT_PART(Engine::Behaviour, loader)
+    LAYOUT_PART(Engine::Behaviour, emptyPage)
+
+public:
+    using Payload = QuestsScreenPayload;
+    using ScreenCanvas::ScreenCanvas;
+
+    int Identifier() const override { return UI::ScreenIdentifier::QuestsScreen; }
+    void OnEnter(const ScreenPayloadPtr& given) override;
+    void OnBackButtonPress() override { ExitScreen(); }
+
+private:
+    Engine::Task<> load();
+    void SetUI(const Models::Quests::BeginnerTask& task);
+    void SpawnQuest(::Config::QuestType type, int value);
+    void LogScreenOpened(const Models::Quests::Beginner& beginner) const;
+    void Clear();
+    void ExitScreen();
+    void showOnly(const Engine::Behaviour* part);
+
+    Payload payload{UI::ScreenIdentifier::DashboardScreen};
+    std::vector<QuestItem*> spawnedQuests;
+};
+
+}  // namespace UI::Screens::Quests

@@ -1,0 +1,61 @@
+import Dashboard
+import Dashboard.Layouts
+import Engine.Ui
+import UI
+import UI.Layouts
+
+RankingScreenTab {
+    stretch: true
+    scrollConflictManager: conflict
+    objectPool: pool
+    rowTemplate: RankingRow {}
+    playerRanking: pinned
+    topHolder: upper
+    bottomHolder: lower
+    headerAnimation: leaving
+    beamText: title
+    loader: loading
+    emptyList: nothing
+    closeButton: close
+
+    CanvasGroup {
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "48,-108"
+        offsetMax: "-48,0"
+        components: ContentHeaderAnimation { id: leaving; animatedContent: beam; hiddenHeaderAnchors: "0.3,1.3" }
+        Node {
+            id: beam
+            stretch: true
+            TranslatableText { id: title; stretch: true; style: TextStyle.Title; wrap: false }
+            TranslatableText { stretch: true; key: "dashboard_empire_value"; style: TextStyle.SmallSoft; align: Label.Right; wrap: false }
+        }
+    }
+    Node {
+        anchorMin: "0,0"
+        anchorMax: "1,1"
+        offsetMin: "36,180"
+        offsetMax: "-36,-108"
+
+        CustomScrollRect {
+            objectName: "board"
+            stretch: true
+            horizontal: false
+            content: rows
+            components: [CustomObjectPoolD { id: pool }, ScrollConflictManager { id: conflict }, Mask {}]
+            Node { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1" }
+        }
+        Node { id: upper; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; sizeDelta: "0x156" }
+        Node {
+            id: lower
+            anchorMin: "0,0"
+            anchorMax: "1,0"
+            pivot: "0.5,0"
+            sizeDelta: "0x156"
+            RankingRow { id: pinned; objectName: "ownPlace"; active: false }
+        }
+        Node { id: loading; stretch: true; components: ListLoadingIndicator {} }
+        NothingHere { id: nothing; glyph: "trophy"; titleKey: "ranking_empty_title"; textKey: "ranking_empty_text" }
+    }
+    LeaveButton { id: close }
+}

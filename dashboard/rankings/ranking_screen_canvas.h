@@ -1,0 +1,72 @@
+#pragma once
+#include "dashboard/rankings/ranking_tabs_group.h"
+#include "engine/object/layout_part.h"
+#include "game/account/leaderboard_service.h"
+#include "game/dashboard/ranking_screen_payload.h"
+#include "ui/countdown/countdown.h"
+#include "ui/navigation/screen/screen_canvas.h"
+#include "ui/text/extended_text.h"
+
+namespace UI::Screens::Ranking {
+
+// What a guest sees in place of the boards.
+class GuestBlockedContent : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, registerButton)
+    LAYOUT_PART(Engine::Button, closeButton)
+
+public:
+    using Behaviour::Behaviour;
+
+    void Init(std::function<void()> closeButtonClickAction) { closeAction = std::move(closeButtonClickAction); }
+
+protected:
+    void onCreated() override;
+
+private:
+    std::function<void()> closeAction;
+};
+
+// The boards of the world, the player's city and the player's country, and the time until they are counted anew.
+class RankingScreenCanvas : public UI::Screens::ScreenCanvas {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(UI::TabsGroup::Ranking::RankingTabsGroup, tabsGroup)
+    LAYOUT_PART(UI::Screens::Ranking::GuestBlockedContent, guestBlockedContent)
+    LAYOUT_PART(Engine::Behaviour, timer)
+    LAYOUT_PART(UI::ExtendedText, timerText)
+    LAYOUT_PART(Engine::Behaviour, loader)
+    LAYOUT_PART(Engine::Button, backButton)  // the way out until the profile is known
+
+public:
+    using Payload = RankingScreenPayload;
+    using ScreenCanvas::ScreenCanvas;
+
+    // The boards have been counted anew.
+    static Engine::Event<>& OnRankingsRefresh();
+
+    int Identifier() const override { return UI::ScreenIdentifier::RankingScreen; }
+    void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnBackButtonPress() override { OnClosedRanking(); }
+
+protected:
+    void onCreated() override;
+    void onEnabled() override;
+
+private:
+    Engine::Task<> load();
+    // The earliest date when it could not be read.
+    Engine::Task<Engine::DateTime> GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type);
+    Engine::Task<bool> refresh();
+    void OnSwiped(int index);
+    void OnClosedRanking();
+
+    int currentType = 1;
+    std::shared_ptr<Payload> screenPayload;
+    Engine::DateTime leaderboardsRefreshTime;
+    bool isFailing = false;  // a run of failures is told once
+    UI::Countdown countdown;
+};
+
+}  // namespace UI::Screens::Ranking

@@ -1,0 +1,179 @@
+#include "dashboard/rankings/ranking_screen_tab.h"
+
+#include "core/session/game_session.h"
+#include "dashboard/rankings/ranking_screen_canvas.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Ranking {
+
+const Models::Leaderboards::Leaderboard* boardOf(const Services::ILeaderboardService::LeaderboardResponse& response,
+                                                 bool showError)
+{
+    if (response.HasNoErrors() && !response.Error)
+        return response.Content ? &*response.Content : nullptr;
+    qCritical("Failed to recieve Ranking tab data due to error: %s",
+              qUtf8Printable(response.Error ? response.Error->Reason : QString()));
+    if (showError)
+        showFailure(response.Error);
+    return nullptr;
+}
+
+void RankingScreenTab::onCreated()
+{
+    using GameServices::AnalyticsLogger;
+    using Type = Services::ILeaderboardService::TypeParameter;
+    Tab::onCreated();
+    loadMeasurement =
+        AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_LEADERBOARD_LIST);
+    objectPool->SetPoolElement(rowTemplate, POOL_SIZE);
+    objectPool->OnDeactivateSinglePoolElement.add({this, &RankingScreenTab::OnPoolItemReturnToPool});
+    closeButton->onClick.add({this, &RankingScreenTab::Close});
+
+    const auto show = [this](const Type& type, const QString& key) {
+        leaderboardRequestParameter = type;
+        beamText->SetKey(key);
+    };
+    if (ratingType == Cities)
+        return show(Type::Cities(), CITY_BEAM_KEY);
+    if (ratingType == Countries)
+        return show(Type::Countries(), COUNTRY_BEAM_KEY);
+    if (ratingType != All)
+        qCritical("Unexpected ratingType: %d", int(ratingType));
+    show(Type::All(), GLOBAL_BEAM_KEY);
+}
+
+void RankingScreenTab::OnTabOpen()
+{
+    Tab::OnTabOpen();
+    playerRanking->setActive(false);
+    emptyList->setActive(false);
+    loader->setActive(true);
+    RankingScreenCanvas::OnRankingsRefresh().add({this, &RankingScreenTab::onRecounted});
+    open();
+}
+
+Engine::Task<> RankingScreenTab::open()
+{
+    using GameServices::AnalyticsLogger;
+    const Engine::CancellationToken token = CTS().token();
+    co_await GetCurrentLeadeboard(true);
+    if (token.isCancelled())
+        co_return;
+    const int rank = rankingViewModel ? rankingViewModel->Leaderboards.ownRank() : 0;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LEADERBOARD_RANK,
+                              {{AnalyticsLogger::EventParams::LEADERBOARD_RANK, rank}});
+}
+
+void RankingScreenTab::OnTabClose()
+{
+    Tab::OnTabClose();
+    ScrollRect()->onValueChanged.remove({this, &RankingScreenTab::OnScrolled});
+    objectPool->Clear();
+    RankingScreenCanvas::OnRankingsRefresh().remove({this, &RankingScreenTab::onRecounted});
+    loadMeasurement->Dispose();
+}
+
+// The screen reads a board at the same moment, and tells the player when that fails.
+void RankingScreenTab::onRecounted() { GetCurrentLeadeboard(false); }
+
+void RankingScreenTab::ScrollUp()
+{
+    ScrollRect()->setVerticalNormalizedPosition(1);
+    GetCurrentLeadeboard(true);
+}
+
+Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
+{
+    const Engine::CancellationToken token = CTS().token();
+    loadMeasurement->StartLogging();
+    auto* const service = GameSession::Game->GetService<Services::ILeaderboardService>();
+    const auto response = co_await service->GetLeaderboard(leaderboardRequestParameter, token);
+    if (token.isCancelled())
+        co_return;
+    loader->setActive(false);
+    const auto* const board = boardOf(response, showError);
+    if (!board)
+        co_return;
+
+    if (rankingViewModel)
+        rankingViewModel->Update(*board);
+    else
+        rankingViewModel.emplace(*board);
+    const RankingModelPtr own = rankingViewModel->Leaderboards.PlayerPosition;
+    playerRanking->setActive(own != nullptr);
+    if (own)
+        playerRanking->PlayerDataSubscribe(own, true);
+    ShowRankingList();
+    loadMeasurement->LogComplete();
+}
+
+void RankingScreenTab::ShowRankingList()
+{
+    const double height = Engine::Scene::instance().sample(rowTemplate)->sizeDelta().height();
+    std::vector<std::shared_ptr<RankingPoolData>> entries;
+    for (const RankingModelPtr& ranking : rankingViewModel->Leaderboards.Ranking.items()) {
+        const std::size_t index = entries.size();
+        auto entry = std::make_shared<RankingPoolData>();
+        entry->PoolElementId = QString::number(index);
+        entry->PrefabHeight = height;
+        entry->PrefabVerticalPosition = -double(index) * (height + LIST_ITEM_SPACING);
+        entry->RankingModel = ranking;
+        entry->BackgroundAssetType = BundlesLoader::Bundles::Core::AssetType::sprite(
+            BACKGROUND_PATH, index % 2 ? BACKGROUND_2_NAME : BACKGROUND_1_NAME);
+        entries.push_back(std::move(entry));
+    }
+    emptyList->setActive(entries.empty());
+    objectPool->Clear();
+    currentIndex = 0;
+    objectPool->Setup(entries,
+                      [this](Engine::Behaviour* row, const RankingPoolData& entry) { OnPoolItemSpawn(row, entry); });
+    Engine::Behaviour* const content = ScrollRect()->content;
+    content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_SPACE));
+
+    // New rows begin at the top, and the pool has dropped those who listened.
+    currentScrollValue = 1;
+    ScrollRect()->onValueChanged.add({this, &RankingScreenTab::OnScrolled});
+    headerAnimation->ForceShowAnimation();
+    SetPlayerRankingParent();
+}
+
+void RankingScreenTab::OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry)
+{
+    auto* const item = row->get<RankingListItem>();
+    if (!item) {
+        qWarning("The template of the ranking's rows has no RankingListItem");
+        return;
+    }
+    const bool isOwn = rankingViewModel->Leaderboards.isOwn(entry.RankingModel->Player.ID.value());
+    currentIndex = entry.RankingModel->Rank.value();
+    item->OnPlayerItemSpawn(entry.RankingModel, entry.BackgroundAssetType, isOwn);
+    if (isOwn)
+        playerRanking->setActive(false);
+}
+
+void RankingScreenTab::OnPoolItemReturnToPool(Engine::Behaviour*, ObjectPool::Dynamic::IPoolDataD& entry)
+{
+    if (rankingViewModel->Leaderboards.isOwn(static_cast<RankingPoolData&>(entry).RankingModel->Player.ID.value()))
+        playerRanking->setActive(true);
+}
+
+void RankingScreenTab::SetPlayerRankingParent()
+{
+    Engine::Behaviour* const holder = currentIndex < rankingViewModel->Leaderboards.ownRank() ? bottomHolder : topHolder;
+    if (playerRanking->parentObject() != holder)
+        playerRanking->setParentObject(holder);
+}
+
+// The pool has heard of the movement already, so the pinned row is placed right after a leap too.
+void RankingScreenTab::OnScrolled(const QPointF& value)
+{
+    Engine::Behaviour* const content = ScrollRect()->content;
+    const double delta = value.y() - std::exchange(currentScrollValue, value.y());
+    SetPlayerRankingParent();
+    OnScrolledY(content, delta);
+    if (playerRanking->isActive() || !headerAnimation->IsVisible())
+        headerAnimation->OnScrollHeaderAnimation(delta, content);
+}
+
+}  // namespace UI::Screens::Ranking

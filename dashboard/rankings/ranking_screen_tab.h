@@ -1,0 +1,86 @@
+#pragma once
+#include "dashboard/rankings/ranking_list_item.h"
+#include "game/account/leaderboard_service.h"
+#include "platform/analytics/screen_load_analytic_logger.h"
+#include "ui/bars/content_header_animation.h"
+#include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/locale/translatable_text.h"
+#include "ui/tabs/tab.h"
+
+namespace UI::Screens::Ranking {
+
+// The board of an answer; null, with an error in the log, for one that failed or was refused.
+const Models::Leaderboards::Leaderboard* boardOf(const Services::ILeaderboardService::LeaderboardResponse& response,
+                                                 bool showError);
+
+// One board. While the player's own row is out of view, a copy of it is pinned to the end of the list beyond which it
+// lies. Its layout is RankingBoard.
+class RankingScreenTab : public UI::TabsGroup::Tab {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(RatingType ratingType MEMBER ratingType FINAL)
+    LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
+    LAYOUT_TEMPLATE(rowTemplate)
+    LAYOUT_PART(UI::Screens::Ranking::RankingListItem, playerRanking)
+    LAYOUT_PART(Engine::Behaviour, topHolder)
+    LAYOUT_PART(Engine::Behaviour, bottomHolder)
+    LAYOUT_PART(UI::ContentHeaderAnimation, headerAnimation)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, beamText)
+    LAYOUT_PART(Engine::Behaviour, loader)
+    LAYOUT_PART(Engine::Behaviour, emptyList)
+    LAYOUT_PART(Engine::Button, closeButton)
+
+public:
+    enum RatingType { All = 0, Cities = 1, Countries = 2 };
+    Q_ENUM(RatingType)
+
+    static constexpr int POOL_SIZE = 10;
+    static constexpr double LIST_ITEM_SPACING = 30;
+    static constexpr double BOTTOM_SPACE = 700;
+    static constexpr QLatin1String BACKGROUND_PATH{"assets_ui"};
+    static constexpr QLatin1String BACKGROUND_1_NAME{"list_tile_box_01"};
+    static constexpr QLatin1String BACKGROUND_2_NAME{"list_tile_box_02"};
+    static constexpr QLatin1String GLOBAL_BEAM_KEY{"leaderboard_global"};
+    static constexpr QLatin1String CITY_BEAM_KEY{"leaderboard_city"};
+    static constexpr QLatin1String COUNTRY_BEAM_KEY{"leaderboard_country"};
+
+    using Tab::Tab;
+
+    // The list's content, and the change of its normalised position (above 0 toward the top).
+    Engine::Event<Engine::Behaviour*, double> OnScrolledY;
+    Engine::Event<> OnClosed;
+
+    void OnTabOpen() override;
+    void OnTabClose() override;
+    // To the top, and loads the board again.
+    void ScrollUp();
+    void Close() { OnClosed(); }
+    UI::Widget::Helpers::CustomScrollRect* ScrollRect() const { return objectPool->ScrollRectElement(); }
+
+protected:
+    void onCreated() override;
+
+private:
+    struct RankingPoolData : ObjectPool::Dynamic::IPoolDataD {
+        RankingModelPtr RankingModel;
+        BundlesLoader::Bundles::Core::AssetType BackgroundAssetType;
+    };
+
+    Engine::Task<> open();
+    Engine::Task<> GetCurrentLeadeboard(bool showError);
+    void onRecounted();
+    void ShowRankingList();
+    void OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);
+    void OnPoolItemReturnToPool(Engine::Behaviour* row, ObjectPool::Dynamic::IPoolDataD& entry);
+    void SetPlayerRankingParent();
+    void OnScrolled(const QPointF& value);
+
+    RatingType ratingType = All;
+    Services::ILeaderboardService::TypeParameter leaderboardRequestParameter;
+    std::optional<RankingViewModel> rankingViewModel;
+    std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadMeasurement;
+    double currentScrollValue = 1;
+    int currentIndex = 0;  // the rank of the row that was placed last
+};
+
+}  // namespace UI::Screens::Ranking

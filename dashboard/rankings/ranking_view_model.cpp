@@ -1,0 +1,75 @@
+#include "dashboard/rankings/ranking_view_model.h"
+
+#include <QSet>
+
+namespace UI::Screens::Ranking {
+
+void PlayerReactiveModel::Update(const Models::Leaderboards::Player& player)
+{
+    AvatarUrl = player.PrimaryAvatarUrl();
+    ID = player.ID;
+    Level = player.Level;
+    Name = player.Name;
+}
+
+void RankingReactiveModel::Update(const Models::Leaderboards::Ranking& ranking)
+{
+    Player.Update(ranking.Player);
+    PreviousRank = ranking.PreviousRank;
+    Rank = ranking.Rank;
+    Score = ranking.Score;
+}
+
+LeaderboardReactiveModel::LeaderboardReactiveModel(const Models::Leaderboards::Leaderboard& board)
+{
+    for (const auto& row : board.Ranking)
+        Ranking.add(std::make_shared<RankingReactiveModel>(row));
+    updateFacts(board);
+}
+
+void LeaderboardReactiveModel::Update(const Models::Leaderboards::Leaderboard& board)
+{
+    if (!board.Ranking.isEmpty())
+        updateRows(board.Ranking);
+    updateFacts(board);
+}
+
+void LeaderboardReactiveModel::updateRows(const QList<Models::Leaderboards::Ranking>& received)
+{
+    const auto rowOf = [this](int rank) {
+        const auto found = std::ranges::find(Ranking.items(), rank, [](const auto& row) { return row->Rank.value(); });
+        return found == Ranking.items().end() ? nullptr : *found;
+    };
+    QSet<int> ranks;
+    for (const auto& row : received) {
+        ranks.insert(row.Rank);
+        if (const RankingModelPtr held = rowOf(row.Rank))
+            held->Update(row);
+        else if (!isOwn(row.Player.ID))
+            Ranking.add(std::make_shared<RankingReactiveModel>(row));
+        else if (const RankingModelPtr former = rowOf(ownRank()))
+            former->Update(row);
+    }
+    if (Ranking.size() <= received.size())
+        return;
+    for (int i = Ranking.size() - 1; i >= 0; --i) {
+        if (!ranks.contains(Ranking[i]->Rank.value()))
+            Ranking.removeAt(i);
+    }
+}
+
+void LeaderboardReactiveModel::updateFacts(const Models::Leaderboards::Leaderboard& board)
+{
+    LastLbCountTime = board.LastLbCountTime;
+    NextLbExpectedTime = board.NextLbExpectedTime;
+    if (!board.PlayerPosition)
+        PlayerPosition.reset();
+    else if (PlayerPosition)
+        PlayerPosition->Update(*board.PlayerPosition);
+    else
+        PlayerPosition = std::make_shared<RankingReactiveModel>(*board.PlayerPosition);
+    Type = board.Type;
+    Unit = board.Unit;
+}
+
+}  // namespace UI::Screens::Ranking

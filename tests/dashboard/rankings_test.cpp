@@ -1,0 +1,96 @@
+#include "dashboard/rankings/ranking_screen_tab.h"
+#include "tests/support/screens_test.h"
+
+using namespace UI::Screens::Ranking;
+
+namespace {
+
+// "1a 2me": ranks with the ids of their players.
+Models::Leaderboards::Leaderboard boardFrom(const QString& rows)
+{
+    Models::Leaderboards::Leaderboard board;
+    for (const QString& row : rows.split(u' ', Qt::SkipEmptyParts)) {
+        Models::Leaderboards::Ranking ranking;
+        ranking.Rank = row.left(1).toInt();
+        ranking.Player.ID = row.mid(1);
+        board.Ranking += ranking;
+        if (ranking.Player.ID == u"me")
+            board.PlayerPosition = ranking;
+    }
+    return board;
+}
+
+TEST(LeaderboardModel, RowsAreMatchedByRank)
+{
+    const struct {
+        const char *before, *received, *after;
+    } cases[] = {
+        {"1a 2me", "1me 2a 3b", "1me 2a 3b"},
+        {"1a 2b 3me", "1b 3me", "1b 3me"},
+        {"1a 7me", "1a 5me 6b", "1a 5me 6b"},  // the own row moves to its new rank
+        {"1a 2me", "", "1a 2me"},
+        {"1a", "1a 2me", "1a 2me"},  // ranked for the first time
+    };
+    for (const auto& [before, received, after] : cases) {
+        LeaderboardReactiveModel model(boardFrom(before));
+        model.Update(boardFrom(received));
+        QStringList rows;
+        for (const auto& row : model.Ranking.items())
+            rows += QString::number(row->Rank.value()) + row->Player.ID.value();
+        EXPECT_EQ(rows.join(u' '), after) << before << " -> " << received;
+    }
+}
+
+class RankingBoard : public ScreensTest {
+protected:
+    RankingBoard()
+    {
+        const auto row = [](int rank) {
+            return QString(R"({"rank": %1, "score": 1234567, "player": {"id": "p%1", "name": "<b>", "level": 1}})").arg(rank);
+        };
+        QStringList rows;
+        for (int rank = 1; rank <= 1000; ++rank)
+            rows += row(rank);
+        const QByteArray json = QString(R"({"playerPosition": %1, "ranking": [%2]})").arg(row(500), rows.join(u',')).toUtf8();
+        backend.route("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position",
+                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
+        board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
+        board->OnTabOpen();
+        pass(0.5);
+    }
+    // Where the player's own place shows after a leap that brings this rank to the top.
+    QString ownPlaceAt(int rank)
+    {
+        board->ScrollRect()->content->setAnchoredPosition({0, (rank - 1) * 186.0});
+        pass(0.1);
+        QStringList places;
+        for (const auto* row : board->getAllBelow<RankingListItem>()) {
+            if (!row->isLive() || !row->highlight->isActive())
+                continue;
+            const auto* const holder = row->parentObject();
+            places += holder == board->topHolder ? "top" : holder == board->bottomHolder ? "bottom" : "list";
+        }
+        return places.join(u' ');
+    }
+
+    RankingScreenTab* board = nullptr;
+};
+
+TEST_F(RankingBoard, AmongAThousandRowsTheOwnOneStaysInSightAlsoAfterAReload)
+{
+    EXPECT_TRUE(board->playerRanking->scoreText->text().endsWith("1,234,567"));
+    for (int round = 0; round < 2; ++round) {
+        EXPECT_EQ(ownPlaceAt(1), "bottom");
+        EXPECT_EQ(ownPlaceAt(497), "list");
+        EXPECT_EQ(ownPlaceAt(503), "top");
+        EXPECT_EQ(ownPlaceAt(20), "bottom");
+        EXPECT_EQ(ownPlaceAt(980), "top");
+        board->ScrollUp();
+        pass(0.5);
+    }
+    EXPECT_LT(board->getAllBelow<RankingListItem>().size(), 30u);
+    EXPECT_EQ(backend.arrivals("LEADERBOARDS").size(), 3);
+    board->OnTabClose();
+}
+
+}  // namespace

@@ -40,7 +40,8 @@ void QuestRewardChest::showState()
 void QuestRewardChest::ClaimChest()
 {
     using Popup = UI::Popups::ChallengeRewardPopup;
-    const Popup::Payload chest(CHALLENGE_BUNDLE, CHALLENGE_CHEST_OPENED, CHALLENGE_CHEST_LOCKED, REWARD_SCREEN_TITLE, {});
+    const Popup::Payload chest(CHALLENGE_BUNDLE, CHALLENGE_CHEST_OPENED, CHALLENGE_CHEST_LOCKED, REWARD_SCREEN_TITLE,
+                               {});
     const Engine::Action<bool> onClaimed(this, &QuestRewardChest::OnRewardClaimed);
     ScreensController::Instance()->EnqueuePopup(
         PopupIdentifier::ChallengeRewardPopup,

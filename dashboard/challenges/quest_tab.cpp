@@ -94,7 +94,8 @@ Engine::Task<bool> QuestTab::fetch(Engine::CancellationToken token)
 {
     const int number = ++latestFetch;
     const auto challenges = co_await GetQuestsChallenges(token);
-    const auto fresh = Auxiliary::firstWith(challenges, &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
+    const auto fresh =
+        Auxiliary::firstWith(challenges, &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
     if (!fresh || number != latestFetch)
         co_return false;
     challengeData = fresh;

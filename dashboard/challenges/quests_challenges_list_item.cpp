@@ -15,7 +15,8 @@ void goToCategory(const QString& category)
     using Map::MapContext;
     ScreensController* const navigator = ScreensController::Instance();
     const auto openMap = [navigator](MapContext context, FocusTarget focus = FocusTarget::Player) {
-        navigator->OpenScreen(ScreenIdentifier::MapScreen, std::make_shared<Map::MapScreenPayload>(context, focus), false);
+        navigator->OpenScreen(ScreenIdentifier::MapScreen, std::make_shared<Map::MapScreenPayload>(context, focus),
+                              false);
     };
     if (category == u"dashboard")
         navigator->OpenScreen(ScreenIdentifier::DashboardScreen, {}, false);
@@ -46,7 +47,8 @@ void QuestsChallengesListItem::Init(const Payload& given)
 {
     payload = given;
     const auto& task = payload.ChallengePayload;
-    backgroundImage->LoadSprite(LIST_BUNDLE, LIST_BUNDLE, payload.Index % 2 ? LIST_BUNDLE_ITEM_ODD : LIST_BUNDLE_ITEM_EVEN);
+    backgroundImage->LoadSprite(LIST_BUNDLE, LIST_BUNDLE,
+                                payload.Index % 2 ? LIST_BUNDLE_ITEM_ODD : LIST_BUNDLE_ITEM_EVEN);
     qInfo("quests challenges %s %s %s %s", qUtf8Printable(payload.ChallengeId), qUtf8Printable(task.TaskId),
           task.Finished ? "True" : "False", task.Claimed ? "True" : "False");
     ToogleClaimBtn(task.Claimed, task.Finished);

@@ -8,8 +8,8 @@
 
 namespace UI::Screens::Quests {
 
-// One task of a challenge: it leads to where the task is done, claims its points, or says that it is over. Its layout is
-// ChallengeTaskRow.
+// One task of a challenge: it leads to where the task is done, claims its points, or says that it is over. Its layout
+// is ChallengeTaskRow.
 class QuestsChallengesListItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

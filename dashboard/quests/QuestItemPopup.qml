@@ -6,6 +6,7 @@ import UI.Layouts
 
 QuestItemView {
     background: picture
+    icon: sign
     titleText: title
     infoText: info
     hintText: hint
@@ -15,7 +16,12 @@ QuestItemView {
     PopupFrame {
         id: frame
 
-        Image { height: 420; keepAspect: true; components: RuntimeTextureBundleLoader { id: picture } }
+        Image {
+            height: 420
+            keepAspect: true
+            components: RuntimeTextureBundleLoader { id: picture }
+            Image { stretch: true; margin: 66; keepAspect: true; components: RuntimeTextureBundleLoader { id: sign } }
+        }
         TranslatableText { id: title; style: TextStyle.Title; align: Label.Center }
         TranslatableText { id: info; style: TextStyle.Body; align: Label.Center }
         StyledPanel {

@@ -26,6 +26,7 @@ void QuestItemPopup::SetUI()
 {
     using GameServices::AnalyticsLogger;
     background->LoadSprite(task->Config.Background);
+    icon->LoadSprite(task->Config.Icon);
     infoText->SetKey(task->Config.InfoKey);
     titleText->SetKey(task->Config.NameKey);
     hintText->SetKey(task->Config.HintKey);
@@ -60,7 +61,8 @@ Engine::Task<> QuestRewardPopup::ClaimQuestReward()
 {
     using GameServices::AnalyticsLogger;
     const UI::Buttons::BusyButton busy(claimButton);
-    const auto answer = co_await GameSession::Game->GetService<Services::IQuestsService>()->PostClaimPrize(CTS().token());
+    const auto answer =
+        co_await GameSession::Game->GetService<Services::IQuestsService>()->PostClaimPrize(CTS().token());
     if (answer.HasNoErrors()) {
         const auto& prize = answer.Content;
         AnalyticsLogger::LogEvent(

@@ -15,6 +15,7 @@ class QuestItemPopup : public UI::Widget::Popup {
     Q_OBJECT
     QML_NAMED_ELEMENT(QuestItemView)
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, icon)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, hintText)

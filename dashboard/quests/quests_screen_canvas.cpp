@@ -121,7 +121,8 @@ void QuestsScreenCanvas::Clear()
 void QuestsScreenCanvas::ExitScreen()
 {
     const bool isDashboard = payload.SourceScreen == ScreenIdentifier::DashboardScreen;
-    ScreensController::Instance()->OpenScreen(payload.SourceScreen, isDashboard ? nullptr : payload.BackScreenPayload, false);
+    ScreensController::Instance()->OpenScreen(payload.SourceScreen, isDashboard ? nullptr : payload.BackScreenPayload,
+                                              false);
 }
 
 }  // namespace UI::Screens::Quests

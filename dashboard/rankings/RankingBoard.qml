@@ -27,8 +27,8 @@ RankingScreenTab {
         Node {
             id: beam
             stretch: true
-            TranslatableText { id: title; stretch: true; style: TextStyle.Title; wrap: false }
-            TranslatableText { stretch: true; key: "dashboard_empire_value"; style: TextStyle.SmallSoft; align: Label.Right; wrap: false }
+            TranslatableText { id: title; anchorMin: "0,0"; anchorMax: "0.6,1"; margin: 0; style: TextStyle.Title; wrap: false }
+            TranslatableText { anchorMin: "0.6,0"; anchorMax: "1,1"; margin: 0; key: "dashboard_empire_value"; style: TextStyle.SmallSoft; align: Label.Right; wrap: false }
         }
     }
     Node {

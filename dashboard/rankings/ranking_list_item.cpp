@@ -83,7 +83,8 @@ void RankingListItem::OpenPlayerDetails()
     const auto here = navigator->CurrentScreenReference();
     if (!model || !here.ID())
         return;
-    navigator->OpenScreen(isCurrentPlayer ? ScreenIdentifier::ProfileScreen : ScreenIdentifier::OtherPlayerProfileScreen,
+    navigator->OpenScreen(isCurrentPlayer ? ScreenIdentifier::ProfileScreen
+                                          : ScreenIdentifier::OtherPlayerProfileScreen,
                           std::make_shared<UI::Screens::Profile::ProfileScreenPayload>(
                               model->Player.ID.value(), ScreenIdentifier(*here.ID()), here->ScreenPayload()));
 }

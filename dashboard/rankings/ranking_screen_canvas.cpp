@@ -78,7 +78,8 @@ Engine::Task<> RankingScreenCanvas::load()
                      .reload = [this](bool) { return refresh(); }});
 }
 
-Engine::Task<Engine::DateTime> RankingScreenCanvas::GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type)
+Engine::Task<Engine::DateTime>
+RankingScreenCanvas::GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type)
 {
     const Engine::CancellationToken token = CTS().token();
     const auto unknown = Engine::DateTime::fromTicks(0, Engine::DateKind::Utc);

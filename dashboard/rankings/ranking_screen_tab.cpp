@@ -160,7 +160,8 @@ void RankingScreenTab::OnPoolItemReturnToPool(Engine::Behaviour*, ObjectPool::Dy
 
 void RankingScreenTab::SetPlayerRankingParent()
 {
-    Engine::Behaviour* const holder = currentIndex < rankingViewModel->Leaderboards.ownRank() ? bottomHolder : topHolder;
+    Engine::Behaviour* const holder =
+        currentIndex < rankingViewModel->Leaderboards.ownRank() ? bottomHolder : topHolder;
     if (playerRanking->parentObject() != holder)
         playerRanking->setParentObject(holder);
 }

@@ -29,7 +29,10 @@ struct LeaderboardReactiveModel {
     explicit LeaderboardReactiveModel(const Models::Leaderboards::Leaderboard& board);
     void Update(const Models::Leaderboards::Leaderboard& board);
 
-    bool isOwn(const QString& playerId) const { return PlayerPosition && PlayerPosition->Player.ID.value() == playerId; }
+    bool isOwn(const QString& playerId) const
+    {
+        return PlayerPosition && PlayerPosition->Player.ID.value() == playerId;
+    }
     int ownRank() const { return PlayerPosition ? PlayerPosition->Rank.value() : 0; }
 
     Engine::Property<Engine::DateTime> LastLbCountTime;

@@ -1,3 +1,5 @@
+#include "account/sign_in/provider_controller.h"
+#include "dashboard/challenges/quests_tabs_screen.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
 #include "tests/support/screens_test.h"
 
@@ -41,19 +43,37 @@ TEST(LeaderboardModel, RowsAreMatchedByRank)
     }
 }
 
-class RankingBoard : public ScreensTest {
+class SignedInScreens : public ScreensTest {
+protected:
+    SignedInScreens()
+    {
+        ProviderController::Initialize();
+        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
+        pass(1);
+    }
+    ~SignedInScreens() override { ProviderController::Destroy(); }
+
+    void answer(const char* service, const char* path, const QByteArray& json)
+    {
+        backend.route("GET", service, path,
+                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
+    }
+};
+
+class RankingBoard : public SignedInScreens {
 protected:
     RankingBoard()
     {
         const auto row = [](int rank) {
-            return QString(R"({"rank": %1, "score": 1234567, "player": {"id": "p%1", "name": "<b>", "level": 1}})").arg(rank);
+            return QString(R"({"rank": %1, "score": 1234567, "player": {"id": "p%1", "name": "<b>", "level": 1}})")
+                .arg(rank);
         };
         QStringList rows;
         for (int rank = 1; rank <= 1000; ++rank)
             rows += row(rank);
-        const QByteArray json = QString(R"({"playerPosition": %1, "ranking": [%2]})").arg(row(500), rows.join(u',')).toUtf8();
-        backend.route("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position",
-                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
+        const QByteArray json =
+            QString(R"({"playerPosition": %1, "ranking": [%2]})").arg(row(500), rows.join(u',')).toUtf8();
+        answer("LEADERBOARDS", "/qev/api/v1.0/player_position", json);
         board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
         board->OnTabOpen();
         pass(0.5);
@@ -91,6 +111,37 @@ TEST_F(RankingBoard, AmongAThousandRowsTheOwnOneStaysInSightAlsoAfterAReload)
     EXPECT_LT(board->getAllBelow<RankingListItem>().size(), 30u);
     EXPECT_EQ(backend.arrivals("LEADERBOARDS").size(), 3);
     board->OnTabClose();
+}
+
+using ChallengeTabs = SignedInScreens;
+
+TEST_F(ChallengeTabs, PairByPositionAndPaceTheReloadsOfAPeriodWithoutAnEnd)
+{
+    using namespace UI::Screens::Quests;
+    TestSupport::expectLog("Failed to get the translation for key:");  // the backend's texts are not loaded
+    answer("QUESTS_CHALLENGES_URL", "/summary", R"([
+        {"challengeId": "Weekly", "endDate": "2999-01-01T00:00:00Z", "challengeCheckpoints": [{}, {}, {}, {}, {"pointsRequired": 9}]},
+        {"challengeId": "Daily", "endDate": "soon", "tasks": [{"taskId": "collect_rent"}, {"taskId": "open_chest", "finished": true, "claimed": true}]}])");
+    auto* const tabs = make<QuestsTabsScreen>("import Dashboard.Layouts\nQuestsTabsScreen {}")->tabsGroup;
+    pass(0.5);
+    const auto open = [&](int index) {
+        tabs->OpenTab(index);
+        return tabs->getAllBelow<QuestTab>().at(std::size_t(index));
+    };
+    const QuestTab* const weekly = open(0);
+    EXPECT_EQ(weekly->challengeTitle->key(), "Weekly");
+    EXPECT_EQ(weekly->getAllBelow<QuestRewardChest>().at(4)->anchoredPosition().x(), 305);
+
+    const QuestTab* const daily = open(1);
+    pass(10);
+    EXPECT_EQ(backend.arrivals("QUESTS_CHALLENGES_URL").size(), 1 + 3);
+    EXPECT_FALSE(daily->timerText->isLive());
+    // With no chest left to win, only what is done stays.
+    const auto rows = daily->getAllBelow<QuestsChallengesListItem>();
+    EXPECT_FALSE(rows.at(0)->isLive());
+    EXPECT_TRUE(rows.at(1)->isLive());
+
+    EXPECT_TRUE(open(2)->emptyPage->isLive());
 }
 
 }  // namespace

@@ -48,6 +48,7 @@
 #include "rewards/services/inventory_service.h"
 #include "rewards/services/lootboxes_service.h"
 #include "rewards/services/rewards_service.h"
+#include "tutorial/services/tutorial_services.h"
 #include "ui/locale/translation_service.h"
 
 Game::ServiceList Initializer::MakeServices()
@@ -99,6 +100,8 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<RateUsService>(),
         make_shared<PropertyLevelService>(),
         make_shared<BannersService>(),
+        make_shared<Tutorial::OfflineTutorialService>(*settings),
+        make_shared<Tutorial::OnlineTutorialService>(*settings),
         make_shared<BannersService>(),
         make_shared<SharesService>(),
         make_shared<PersonalizedOffersService>(),

@@ -4,6 +4,7 @@
 #include "engine/ui/input/hit_test.h"
 #include "engine/ui/input/input.h"
 #include "engine/ui/input/outer_drag.h"
+#include "engine/ui/input/touch_filter.h"
 
 #include <QPointer>
 
@@ -44,6 +45,8 @@ void tell(Behaviour* object, const F& call)
             MainLoop::guarded("a pointer event", [&] { call(*dynamic_cast<R*>(receiver.data())); });
     }
 }
+
+TouchFilter* filterOf(int pointer) { return pointer == Input::Mouse ? nullptr : TouchFilter::installed(); }
 
 }  // namespace
 
@@ -87,10 +90,13 @@ void PointerDispatch::press(const Point& point, int tapCount)
     take(point, true);
     Behaviour* const over = m_event.over;
     m_event.pressed = over;
-    Behaviour* const down = nearest<PointerDownReceiver>(over);
-    m_pressed = Held(down ? down : nearest<PointerUpReceiver>(over));
-    m_clicked = Held(nearest<ClickReceiver>(over));
-    m_dragged = Held(nearest<DragReceiver>(over));
+    const TouchFilter* const filter = filterOf(pointer());
+    Behaviour* const toPress = !filter || filter->allowsPress(over) ? over : nullptr;
+    Behaviour* const toDrag = !filter || filter->allowsDrag(over) ? over : nullptr;
+    Behaviour* const down = nearest<PointerDownReceiver>(toPress);
+    m_pressed = Held(down ? down : nearest<PointerUpReceiver>(toPress));
+    m_clicked = Held(nearest<ClickReceiver>(toPress));
+    m_dragged = Held(nearest<DragReceiver>(toDrag));
     m_event.dragged = m_dragged.get();
     m_mayClick = true;
     tell<PointerDownReceiver>(down, [&](PointerDownReceiver& receiver) { receiver.onPointerDown(m_event); });
@@ -122,8 +128,12 @@ void PointerDispatch::release(const Point& point)
     take(point, true);
     letGo();
     Behaviour* const clicked = m_clicked.get();
-    if (m_mayClick && clicked && clicked == nearest<ClickReceiver>(m_event.over) && Input::allowsInteraction(clicked))
+    if (m_mayClick && clicked && clicked == nearest<ClickReceiver>(m_event.over) && Input::allowsInteraction(clicked)) {
+        Behaviour* const target = m_event.over;
         tell<ClickReceiver>(clicked, [&](ClickReceiver& receiver) { receiver.onPointerClick(m_event); });
+        if (TouchFilter* const filter = filterOf(pointer()))
+            MainLoop::guarded("a pointer event", [&] { filter->onTapped(target); });
+    }
     if (m_event.isDragging) {
         Behaviour* const below = nearest<DropReceiver>(m_event.over);
         tell<DropReceiver>(below, [&](DropReceiver& receiver) { receiver.onDrop(m_event); });

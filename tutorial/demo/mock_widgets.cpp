@@ -1,0 +1,42 @@
+#include "tutorial/demo/mock_widgets.h"
+
+#include "core/config/tutorial/tutorial_config.h"
+#include "ui/text/string_utils.h"
+
+namespace Tutorial {
+
+using Story = Config::TutorialConfig::OfflineTutorialModel;
+namespace Strings = UI::Utils::StringUtils;
+
+QString shortAmount(qint64 amount) { return Strings::PriceShortNotation(QString::number(amount), QString()); }
+
+void TutorialTopBar::onCreated()
+{
+    Behaviour::onCreated();
+    UpdatedCash(cashAmount);
+    johnLevel->setText(QString::number(Story::JOHN_LVL));
+}
+
+void TutorialNearbyVenueView::onCreated()
+{
+    Behaviour::onCreated();
+    propertyName->setText(Story::PROPERTY_NAME);
+    propertyAdress->setText(Story::PROPERTY_ADRESS);
+    sharesPrice->setText(Strings::IconCash + shortAmount(SHARE_PRICE));
+    sharesAmount->setText(Strings::IconShares + QString::number(AVAILABLE_SHARES));
+    sharesToBuy->SetKey(BUY_KEY,
+                        [](const QString& text) { return text + Strings::IconShares + QString::number(SHARES_TO_BUY); });
+}
+
+void TutorialMapMarker::onEnabled()
+{
+    Behaviour::onEnabled();
+    using UI::IconLayers::show;
+    show(collectionImage, true, Story::SPRITE_ATLAS_NAME, {Story::COLLECTION_ID});
+    show(categoryImage, true, Story::CATEGORIES_SPRITE_ATLAS_NAME, {Story::NAME_ID});
+    show(starsImage, true, Story::SPRITE_ATLAS_NAME, {QStringLiteral("stars_%1").arg(Story::VALUATION_LEVEL)});
+    show(levelImage, true, Story::SPRITE_ATLAS_NAME, {QStringLiteral("levels_") + Story::COLLECTION_ID});
+    levelText->setText(QString::number(Story::PROPERTY_LEVEL));
+}
+
+}  // namespace Tutorial

@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/object/layout_part.h"
+#include "ui/icons/icon_layers.h"
+#include "ui/locale/translatable_text.h"
+
+// Look-alikes of the game's views with the fixed figures of the story. They need no backend.
+namespace Tutorial {
+
+QString shortAmount(qint64 amount);
+
+class TutorialTopBar : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Label, johnCashBalance)
+    LAYOUT_PART(Engine::Label, johnLevel)
+    Q_PROPERTY(int cashAmount MEMBER cashAmount FINAL)
+
+public:
+    using Engine::Behaviour::Behaviour;
+    void UpdatedCash(qint64 amount) { johnCashBalance->setText(shortAmount(amount)); }
+
+protected:
+    void onCreated() override;
+
+private:
+    int cashAmount = 0;
+};
+
+class TutorialNearbyVenueView : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Label, propertyName)
+    LAYOUT_PART(Engine::Label, propertyAdress)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, sharesToBuy)
+    LAYOUT_PART(Engine::Label, sharesPrice)
+    LAYOUT_PART(Engine::Label, sharesAmount)
+
+public:
+    static constexpr int SHARES_TO_BUY = 1;
+    static constexpr qint64 SHARE_PRICE = 120000;
+    static constexpr int AVAILABLE_SHARES = 1000;
+    static constexpr QLatin1String BUY_KEY{"action_buy"};
+    using Engine::Behaviour::Behaviour;
+
+protected:
+    void onCreated() override;
+};
+
+class TutorialMapMarker : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, collectionImage)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, categoryImage)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, starsImage)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, levelImage)
+    LAYOUT_PART(Engine::Label, levelText)
+
+public:
+    using Engine::Behaviour::Behaviour;
+
+protected:
+    void onEnabled() override;
+};
+
+}  // namespace Tutorial

@@ -1,0 +1,7 @@
+import Engine.Ui
+import Tutorial
+
+OfflineTutorialScreenCanvas {
+    // Keeps fingers off the map: the story needs its landmark in the middle.
+    Panel { stretch: true; alpha: 0 }
+}

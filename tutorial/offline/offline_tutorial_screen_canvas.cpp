@@ -1,0 +1,13 @@
+#include "tutorial/offline/offline_tutorial_screen_canvas.h"
+
+#include "core/session/game_session.h"
+#include "tutorial/services/tutorial_services.h"
+
+void OfflineTutorialScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
+{
+    ScreenCanvas::OnEnter(payload);
+    // With the progress of an older version there may be no step left, and only steps lead out of here.
+    auto* const tutorial = GameSession::Game->findService<Tutorial::OfflineTutorialService>();
+    if (tutorial && tutorial->State() == Tutorial::TutorialState::COMPLETE)
+        tutorial->leaveForLogIn();
+}

@@ -1,0 +1,87 @@
+#include "tutorial/offline/story_steps.h"
+
+#include "core/config/tutorial/tutorial_config.h"
+#include "core/session/game_session.h"
+#include "core/utils/string_format.h"
+#include "engine/async/waits.h"
+#include "platform/analytics/analytics_logger.h"
+#include "ui/particles/ui_particle_controller.h"
+#include "ui/text/string_utils.h"
+
+using GameServices::AnalyticsLogger;
+
+namespace UI::Screens::OfflineTutorial {
+
+using Events = AnalyticsLogger::Events;
+
+QString IntroStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_INTRO_2; }
+QString MissionStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_INTRO_3; }
+QString NearbuymapStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_VENUE_CLICKED; }
+QString BuyPropertyStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_VENUE_BUY; }
+QString CertificateTutorialStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_PROPERTY_CERTIFICATE_CLOSED; }
+QString RewardCashStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_CASH_RECEIVED; }
+QString GetStartedStep::EVENT_KEY_BUTTON() const { return Events::TUTORIAL_ENTER_GAME; }
+
+void SimpleTutorialStep::onCreated()
+{
+    TutorialLayoutBase::onCreated();
+    proceedButton->onClick.add({this, &SimpleTutorialStep::MoveToNextStep});
+    skipButton->onClick.add({this, &SimpleTutorialStep::MoveToLastPart});
+    skipText->SetKey(SKIP_KEY, [index = tutorialStepIndex](const QString& format) {
+        return Auxiliary::Translations::StringFormat(format, index, TOTAL_NUMBER_OF_STEPS);
+    });
+}
+
+void SimpleTutorialStep::MoveToNextStep()
+{
+    AnalyticsLogger::LogEvent(EVENT_KEY_BUTTON());
+    OnPositiveButtonClick();
+}
+
+void SimpleTutorialStep::MoveToLastPart()
+{
+    AnalyticsLogger::LogEvent(Events::SKIP_TUTORIAL);
+    OnSkipButtonClick();
+}
+
+void IntroStep::onCreated()
+{
+    SimpleTutorialStep::onCreated();
+    AnalyticsLogger::LogEvent(Events::TUTORIAL_INTRO_1);
+}
+
+void BuyPropertyStep::MoveToNextStep()
+{
+    SimpleTutorialStep::MoveToNextStep();
+    topbar->UpdatedCash(CASH_AFTER_PURCHASE);
+}
+
+void CertificateTutorialStep::onCreated()
+{
+    using Story = Config::TutorialConfig::OfflineTutorialModel;
+    namespace Strings = UI::Utils::StringUtils;
+    SimpleTutorialStep::onCreated();
+    propertyName->setText(Story::PROPERTY_NAME);
+    propertyValue->setText(Strings::IconCash + Tutorial::shortAmount(Story::PROPERTY_VALUE));
+    ownerName->setText(Story::JOHN_NAME);
+    ownerLevel->setText(QString::number(Story::JOHN_LVL));
+    sharesAmount->setText(Strings::IconShares + QString::number(Story::SHARES));
+}
+
+void RewardCashStep::MoveToNextStep()
+{
+    proceedButton->setInteractable(false);
+    collect();
+}
+
+Engine::Task<> RewardCashStep::collect()
+{
+    const auto flight = std::make_shared<Particles::Templates::DynamicParticle>(proceedButton->toScreen({0, 50}),
+                                                                                topBarCash->screenPosition());
+    co_await GameSession::ParticleController->ExecuteParticle(Particles::ParticleType::CashCollectedDynamic, flight);
+    topBar->UpdatedCash(RECEIVED_CASH_AMOUNT);
+    co_await Engine::delay(1);
+    SimpleTutorialStep::MoveToNextStep();
+}
+
+}  // namespace UI::Screens::OfflineTutorial

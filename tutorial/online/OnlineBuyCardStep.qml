@@ -1,0 +1,15 @@
+import Tutorial
+import Tutorial.Layouts
+
+TutorialStep {
+    layout: hint
+
+    HighlightHint {
+        id: hint
+        type: PointingLayout.Flyout
+        buttonName: "buyButton"
+        titleKey: "tutorial_online_buy_card_title"
+        textKey: "tutorial_online_buy_card_text"
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}] }
+}

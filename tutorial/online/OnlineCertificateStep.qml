@@ -1,0 +1,15 @@
+import Tutorial
+import Tutorial.Layouts
+
+TutorialStep {
+    layout: hint
+
+    HighlightHint {
+        id: hint
+        type: PointingLayout.Popup
+        buttonName: "toPortfolioButton"
+        titleKey: "tutorial_online_certificate_title"
+        textKey: "tutorial_online_certificate_text"
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}] }
+}

@@ -1,0 +1,13 @@
+import Tutorial
+import Tutorial.Layouts
+
+TutorialStep {
+    layout: hint
+
+    TimedHint {
+        id: hint
+        titleKey: "tutorial_online_coins_title"
+        components: CoinsTutorialText { text: hint.words }
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}, NextStepAction { nextStep: "online_leave_bank" }] }
+}

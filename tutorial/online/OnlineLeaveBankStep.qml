@@ -1,0 +1,16 @@
+import Tutorial
+import Tutorial.Layouts
+
+TutorialStep {
+    layout: hint
+    delay: 0.5
+
+    HandHint {
+        id: hint
+        type: PointingLayout.Flyout
+        buttonName: "closeBtn"
+        titleKey: "tutorial_online_leave_bank_title"
+        textKey: "tutorial_online_leave_bank_text"
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}] }
+}

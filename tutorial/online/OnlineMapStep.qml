@@ -1,0 +1,15 @@
+import Tutorial
+import Tutorial.Layouts
+
+TutorialStep {
+    layout: hint
+
+    HighlightHint {
+        id: hint
+        type: PointingLayout.Default
+        buttonName: "buyButton"
+        titleKey: "tutorial_online_map_title"
+        textKey: "tutorial_online_map_text"
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}] }
+}

@@ -1,0 +1,15 @@
+import Tutorial
+import Tutorial.Layouts
+
+TutorialStep {
+    layout: hint
+
+    HighlightHint {
+        id: hint
+        type: PointingLayout.Flyout
+        buttonName: "venueRow"
+        titleKey: "tutorial_online_nearby_title"
+        textKey: "tutorial_online_nearby_text"
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}] }
+}

@@ -1,0 +1,15 @@
+import Tutorial
+import Tutorial.Layouts
+
+CollectPortfolioStep {
+    layout: hint
+
+    HighlightHint {
+        id: hint
+        type: PointingLayout.Flyout
+        buttonName: "bankButton"
+        titleKey: "tutorial_online_to_bank_title"
+        textKey: "tutorial_online_to_bank_text"
+    }
+    TutorialStepActions { components: [MakeStepDoneAction {}, DoneStepAction {}] }
+}

@@ -1,0 +1,27 @@
+#include "tutorial/pointers/coins_tutorial_text.h"
+
+#include "core/session/game_session.h"
+#include "core/utils/string_format.h"
+#include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
+
+namespace Tutorial {
+
+void CoinsTutorialText::onCreated()
+{
+    Behaviour::onCreated();
+    fill();
+}
+
+Engine::Task<> CoinsTutorialText::fill()
+{
+    static constexpr int COINS = 15;
+    const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    if (const auto profile = co_await Engine::firstOf(player->PlayerProfileModel())) {
+        text->SetKey(COINS_TUTORIAL_KEY, [name = profile->Name](const QString& format) {
+            return Auxiliary::Translations::StringFormat(format, COINS, name);
+        });
+    }
+}
+
+}  // namespace Tutorial

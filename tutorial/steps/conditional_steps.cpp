@@ -1,0 +1,68 @@
+#include "tutorial/steps/conditional_steps.h"
+
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
+#include "game/account/player_service.h"
+#include "game/property/portfolio_service.h"
+
+namespace Tutorial {
+namespace {
+
+using Models::Portfolio::Property;
+using Properties = Services::IPortfolioService::Properties;
+
+Engine::Task<std::optional<Properties>> fetchPortfolio()
+{
+    co_return (co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio({})).Content;
+}
+
+Engine::Task<std::optional<Models::Profile::PlayerProfile>> fetchProfile()
+{
+    co_return (co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile({})).Content;
+}
+
+bool isInPaperwork(const Property& property)
+{
+    return property.Paperwork && property.Paperwork->EndDate != Engine::DateTime() && property.Paperwork->FinishCost;
+}
+
+}  // namespace
+
+Engine::Task<bool> CollectPortfolioStep::CanShow()
+{
+    const auto portfolio = co_await fetchPortfolio();
+    co_return portfolio && !portfolio->isEmpty();
+}
+
+Engine::Task<bool> FinishPortfolioStep::CanShow()
+{
+    const auto portfolio = co_await fetchPortfolio();
+    co_return portfolio && std::any_of(portfolio->begin(), portfolio->end(), isInPaperwork);
+}
+
+Engine::Task<bool> MapEndStep::CanShow()
+{
+    const auto portfolio = co_await fetchPortfolio();
+    co_return portfolio && !std::all_of(portfolio->begin(), portfolio->end(), isInPaperwork);
+}
+
+Engine::Task<bool> LawyerNearbyStep::CanShow()
+{
+    const auto portfolio = co_await fetchPortfolio();
+    const auto profile = co_await fetchProfile();
+    if (!portfolio || !profile)
+        co_return true;
+    const auto isRunning = [now = Services::TimeService::UtcNow()](const Property& property) {
+        return property.Paperwork && property.Paperwork->EndDate >= now;
+    };
+    co_return std::count_if(portfolio->begin(), portfolio->end(), isRunning) == profile->PaperworkCapacity;
+}
+
+Engine::Task<bool> ZanthoNearbyStep::CanShow()
+{
+    const auto portfolio = co_await fetchPortfolio();
+    const auto profile = co_await fetchProfile();
+    co_return !portfolio || !profile || portfolio->size() == profile->PortfolioCapacity;
+}
+
+}  // namespace Tutorial

@@ -1,0 +1,51 @@
+#include "tutorial/steps/tutorial_actions.h"
+
+#include "core/session/game_session.h"
+#include "platform/analytics/analytics_logger.h"
+#include "platform/analytics/attribution_sdk.h"
+#include "tutorial/services/tutorial_services.h"
+
+using GameServices::AnalyticsLogger;
+
+namespace Tutorial {
+
+void MakeStepDoneAction::Invoke(TutorialStep& step)
+{
+    step.MarkAsDone();
+    step.tutorial().DoneStep(step.Config());
+}
+
+void NextStepAction::Invoke(TutorialStep& step) { step.tutorial().NextStep(nextStep); }
+
+void OfflineTutorialCompleteAction::Invoke(TutorialStep&)
+{
+    if (auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>())
+        tutorial->Complete();
+}
+
+void OnlineTutorialCompleteAction::Invoke(TutorialStep&)
+{
+    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
+        tutorial->Complete();
+}
+
+void EndTutorial::Invoke(TutorialStep&)
+{
+    Engine::OrderedMap<QString> values;
+    values.insert("af_success", "true");
+    values.insert("af_content_id", "offline");
+    values.insert("af_content_type", "offline");
+    GameServices::AttributionSdk::instance().logEvent("af_tutorial_completion", values);
+    if (auto* const tutorial = GameSession::Game->findService<OfflineTutorialService>())
+        tutorial->leaveForLogIn();
+}
+
+void TutorialEvent::Invoke(TutorialStep&) { AnalyticsLogger::LogEvent(eventName); }
+
+void ZanthoTutorialEvent::Invoke(TutorialStep&)
+{
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_ONLINE_SKILL,
+                              {{AnalyticsLogger::EventParams::SKILL_ID, QStringLiteral("zantho")}});
+}
+
+}  // namespace Tutorial

@@ -173,7 +173,8 @@ TEST_F(TutorialTest, WhatOlderVersionsStoredCompletesIt)
 TEST_F(TutorialTest, ConditionsFollowThePortfolio)
 {
     const auto due = [this] {
-        return QList<bool>{isDue("CollectRent"), isDue("FinishPaperwork"), isDue("MapEnd"), isDue("Lawyer"), isDue("Zantho")};
+        return QList<bool>{isDue("CollectRent"), isDue("FinishPaperwork"), isDue("MapEnd"), isDue("Lawyer"),
+                           isDue("Zantho")};
     };
     EXPECT_EQ(due(), QList<bool>({false, false, false, false, false}));
     backend.command("own 5 paperwork");
@@ -185,7 +186,8 @@ TEST_F(TutorialTest, ConditionsFollowThePortfolio)
 
 TEST_F(TutorialTest, TheInputModuleLetsFingersReachListedObjectsOnly)
 {
-    auto* const button = make<Engine::Button>("Button { stretch: true; Panel { objectName: \"face\"; stretch: true } }");
+    auto* const button =
+        make<Engine::Button>("Button { stretch: true; Panel { objectName: \"face\"; stretch: true } }");
     Behaviour* const face = button->findBelow("face");
     auto* const module = Scene::instance().add(new Tutorial::TutorialInputModule, nullptr);
     int clicks = 0, taps = 0;

@@ -24,8 +24,8 @@ void TutorialNearbyVenueView::onCreated()
     propertyAdress->setText(Story::PROPERTY_ADRESS);
     sharesPrice->setText(Strings::IconCash + shortAmount(SHARE_PRICE));
     sharesAmount->setText(Strings::IconShares + QString::number(AVAILABLE_SHARES));
-    sharesToBuy->SetKey(BUY_KEY,
-                        [](const QString& text) { return text + Strings::IconShares + QString::number(SHARES_TO_BUY); });
+    sharesToBuy->SetKey(
+        BUY_KEY, [](const QString& text) { return text + Strings::IconShares + QString::number(SHARES_TO_BUY); });
 }
 
 void TutorialMapMarker::onEnabled()

@@ -13,7 +13,8 @@ void TutorialMap::Init(Engine::Event<>& tutorialCompleted)
         return;
     tutorialCompleted.add({this, &TutorialMap::DestroySelf});
     cameraMovement->MapLocation
-        .subscribe([this](const Map::MovementParams& move) { OnTutorialMapUpdated.publish(cameraMovement->Describe(move)); })
+        .subscribe(
+            [this](const Map::MovementParams& move) { OnTutorialMapUpdated.publish(cameraMovement->Describe(move)); })
         .until(this);
     map->initialize({MAP_X, MAP_Y}, ARRIVAL_ZOOM);
     cameraMovement->CenterAndLockOnLocation({MAP_X, MAP_Y}, false);

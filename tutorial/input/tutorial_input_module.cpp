@@ -36,8 +36,14 @@ void TutorialInputModule::onDisabled()
     uninstall();
 }
 
-bool TutorialInputModule::allowsPress(const Behaviour* target) const { return isListed(_pressInteractableObjects, target); }
+bool TutorialInputModule::allowsPress(const Behaviour* target) const
+{
+    return isListed(_pressInteractableObjects, target);
+}
 
-bool TutorialInputModule::allowsDrag(const Behaviour* target) const { return isListed(_dragInteractableObjects, target); }
+bool TutorialInputModule::allowsDrag(const Behaviour* target) const
+{
+    return isListed(_dragInteractableObjects, target);
+}
 
 }  // namespace Tutorial

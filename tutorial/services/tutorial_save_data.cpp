@@ -13,8 +13,8 @@ void TutorialSaveData::save() const { settingsService.SetValue(STEPS_KEY, Comple
 
 void TutorialSaveData::add(const Core::StepKey& key, const QString& name)
 {
-    const auto entry = std::find_if(CompletedSteps.begin(), CompletedSteps.end(),
-                                    [&](const auto& steps) { return steps.Key == key; });
+    const auto entry =
+        std::find_if(CompletedSteps.begin(), CompletedSteps.end(), [&](const auto& steps) { return steps.Key == key; });
     if (entry == CompletedSteps.end())
         CompletedSteps.append({key, {name}});
     else if (!entry->Steps.contains(name))

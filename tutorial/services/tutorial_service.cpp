@@ -177,7 +177,8 @@ Engine::Task<> TutorialService::HandleNextStep(StepConfig config)
 Engine::Task<bool> TutorialService::CheckStepAvability(StepConfig config)
 {
     if (config == activeStepConfig) {
-        Log::error(QStringLiteral("CurrentStep is:{0} and you are trying to activate the same step"), config->StepName());
+        Log::error(QStringLiteral("CurrentStep is:{0} and you are trying to activate the same step"),
+                   config->StepName());
         co_return true;
     }
     Engine::Ref<TutorialStep> sample = availableScreenTutorialSteps.value(config->StepName());

@@ -7,8 +7,6 @@
 
 namespace Tutorial {
 
-
-
 enum class TutorialState { ACTIVE = 0, COMPLETE = 1 };
 
 // Watches the navigator, and lays over what has come to the top the first of its steps that is not done and whose

@@ -25,7 +25,8 @@ void OfflineTutorialService::Initialize()
     TutorialService::Initialize();
     if (State() == TutorialState::COMPLETE || map)
         return;
-    if (auto* const made = Engine::Scene::instance().copy<TutorialMap>(layoutAddress(tutorialConfig()->Map()), nullptr)) {
+    if (auto* const made =
+            Engine::Scene::instance().copy<TutorialMap>(layoutAddress(tutorialConfig()->Map()), nullptr)) {
         map = made;
         made->Init(OnComplete);
     }
@@ -40,8 +41,8 @@ void OfflineTutorialService::leaveForLogIn()
 
 OnlineTutorialService::OnlineTutorialService(TutorialSaveData::Settings& settings)
     : TutorialService(QStringLiteral("OnlineTutorial"),
-                      {settings, SettingsKey::ONLINE_TUTORIAL_STEP_KEY, SettingsKey::DEPRACATED_ONLINE_TUTORIAL_STEP_KEY,
-                       SettingsKey::ONLINE_TUTORIAL_DONE_KEY})
+                      {settings, SettingsKey::ONLINE_TUTORIAL_STEP_KEY,
+                       SettingsKey::DEPRACATED_ONLINE_TUTORIAL_STEP_KEY, SettingsKey::ONLINE_TUTORIAL_DONE_KEY})
 {
 }
 

@@ -37,7 +37,7 @@ Engine::Task<bool> CollectPortfolioStep::CanShow()
 Engine::Task<bool> FinishPortfolioStep::CanShow()
 {
     const auto portfolio = co_await fetchPortfolio();
-    co_return portfolio && std::any_of(portfolio->begin(), portfolio->end(), isInPaperwork);
+    co_return portfolio&& std::any_of(portfolio->begin(), portfolio->end(), isInPaperwork);
 }
 
 Engine::Task<bool> MapEndStep::CanShow()

@@ -5,6 +5,8 @@
 #include "bank/catalogue/starter_pack_products.h"
 #include "bank/catalogue/store_products.h"
 #include "engine/text/logging.h"
+#include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
 
 namespace Services::InAppPurchase {
 
@@ -65,6 +67,9 @@ Engine::Task<bool> Catalogue::gather()
                    error);
         co_return false;
     }
+    // The coin packs stand in the game's balance. Ready without them, the shop would lack them until the next start.
+    if (!GameSession::Game->GetService<IConfigsService>()->Configs().value())
+        co_return false;
     if (inAppBundles.isEmpty())
         Log::info(QStringLiteral("There is nothing to sell"));
     co_return !inAppBundles.isEmpty();

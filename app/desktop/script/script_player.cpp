@@ -269,7 +269,9 @@ void ScriptPlayer::expect(const ScriptLine& line)
 
 void ScriptPlayer::checkLog() const
 {
-    if (m_options.knownLog.isEmpty())
+    // A monkey provokes refusals that nobody can announce.
+    const auto isMonkey = [](const ScriptLine& line) { return line.word(0) == "monkey"; };
+    if (m_options.knownLog.isEmpty() || std::ranges::any_of(m_script, isMonkey))
         return;
     QStringList known;
     for (const QString& line : readFile(m_options.knownLog).split('\n', Qt::SkipEmptyParts)) {

@@ -4,9 +4,9 @@
 #include "bank/catalogue/offer_products.h"
 #include "bank/catalogue/starter_pack_products.h"
 #include "bank/catalogue/store_products.h"
-#include "engine/text/logging.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
+#include "engine/text/logging.h"
 
 namespace Services::InAppPurchase {
 

@@ -12,6 +12,7 @@ TutorialIndicatorLayout {
     stretch: true
     checker: touches
     indicator: spot
+    shade: dim
     bubble: card
     skipButton: skip
 
@@ -23,7 +24,7 @@ TutorialIndicatorLayout {
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
         // A border so wide that it covers the rest of any screen.
-        StyledPanel { stretch: true; margin: -4012; radius: 4036; hollow: true; borderWidth: 4000; borderStyle: Style.PopupDarkBackground; catchesPointers: false }
+        StyledPanel { id: dim; stretch: true; margin: -4012; radius: Radius.Card; hollow: true; borderWidth: 4000; borderStyle: Style.PopupDarkBackground; catchesPointers: false }
         // What is dimmed takes no tap.
         Panel { alpha: 0; anchorMin: "0,1"; anchorMax: "1,1"; offsetMin: "-4000,0"; offsetMax: "4000,4000" }
         Panel { alpha: 0; anchorMin: "0,0"; anchorMax: "1,0"; offsetMin: "-4000,-4000"; offsetMax: "4000,0" }

@@ -130,6 +130,12 @@ void PointingLayout::onLateFrame(float frameTime)
     }
 }
 
+void TutorialIndicatorLayout::onCreated()
+{
+    PointingLayout::onCreated();
+    shade->setRadius(shade->radius() + shade->borderWidth());
+}
+
 void TutorialIndicatorLayout::pointAt(const std::optional<QRectF>& area)
 {
     indicator->setActive(area.has_value());

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/ui/input/button.h"
+#include "engine/ui/look/panel.h"
 #include "tutorial/steps/tutorial_layout_base.h"
 
 // Hints over the real screens. The touch that ends one also works the control that it points at.
@@ -93,11 +94,14 @@ class TutorialIndicatorLayout : public Tutorial::PointingLayout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, indicator)
+    // A hollow panel whose border dims the rest. Its radius is written as that of the hole.
+    LAYOUT_PART(Engine::Panel, shade)
 
 public:
     using PointingLayout::PointingLayout;
 
 protected:
+    void onCreated() override;
     void pointAt(const std::optional<QRectF>& area) override;
 };
 

@@ -69,6 +69,7 @@ BankFlyoutView {
             offsetMin: "48,-120"
             offsetMax: "-36,-12"
             align: Group.MiddleLeft
+            spacing: 24
             TranslatableText { key: "bank_title"; style: TextStyle.Title; components: LayoutElement { flexibleWidth: 1 } }
             RoundButton { id: close; width: 96; height: 96; glyph: "close" }
         }

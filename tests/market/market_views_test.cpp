@@ -71,10 +71,11 @@ TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
             *made.Bidders += bid.Bidder;
         return made;
     };
-    const std::vector<Auction> all{auction("food9", 9, "x"),   auction("leading", 1, "x", {{"x", 1}, {"me", 2}}),
-                                   auction("unknown", 2, "x"), auction("own8", 8, "me", {{"me", 1}}),
-                                   auction("food3", 3, "x"),   auction("tied", 7, "x", {{"x", 5}, {"me", 5}}),
-                                   auction("own4", 4, "me")};
+    const std::vector<Auction> all{
+        auction("food9", 9, "x"),   auction("leading", 1, "x", {{"x", 1, {}}, {"me", 2, {}}}),
+        auction("unknown", 2, "x"), auction("own8", 8, "me", {{"me", 1, {}}}),
+        auction("food3", 3, "x"),   auction("tied", 7, "x", {{"x", 5, {}}, {"me", 5, {}}}),
+        auction("own4", 4, "me")};
     VenuesById venues;
     venues["food9"].Category = venues["food3"].Category = {.CollectionID = "collection.food"};
     FilteringData filter;

@@ -22,7 +22,7 @@ public:
     virtual Engine::Property<BalanceConfig>& Configs() = 0;
     virtual Engine::Task<BalanceResponse> GetConfigs(Engine::CancellationToken token) = 0;
     // The next call asks the backend.
-    virtual void ForgetConfigs() {}
+    virtual void ForgetConfigs() = 0;
 };
 
 class ConfigsService : public IConfigsService {

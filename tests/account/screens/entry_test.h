@@ -24,6 +24,7 @@ public:
     bool fails = false;
 
     Engine::Property<Services::BalanceConfig>& Configs() override { return configs; }
+    void ForgetConfigs() override {}
     Engine::Task<Services::BalanceResponse> GetConfigs(Engine::CancellationToken) override
     {
         co_await Engine::nextFrame();

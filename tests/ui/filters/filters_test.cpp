@@ -35,6 +35,7 @@ struct Sortable : ISortable {
 class Balance : public Services::IConfigsService {
 public:
     Engine::Property<Services::BalanceConfig>& Configs() override { return configs; }
+    void ForgetConfigs() override {}
     Engine::Task<Services::BalanceResponse> GetConfigs(Engine::CancellationToken) override
     {
         ++asked;

@@ -234,6 +234,8 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         return countActions(state, words);
     if (name == "own")
         return ownVenues(state, words);
+    if (name == "books")
+        return books(state);
     if (name == "requests") {
         QString service, prefix;
         if (QStringList place = words; !place.isEmpty() && !takeServicePath(place, service, prefix))
@@ -266,6 +268,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
                "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
+               "books                   the player's money and shares\n"
                "did ACTION...           count for the player's tasks, as: did collectIncome useBoost\n"
                "as PERSON bid|offer|counter [AMOUNT]   what a townsperson does: an id, a first name or anybody\n"
                "as PERSON accept|reject\n"

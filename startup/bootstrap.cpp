@@ -276,9 +276,7 @@ Engine::Task<> Bootstrap::UpdateInitialTasks()
 
 Engine::Task<> Bootstrap::LoadNFT()
 {
-    auto* const premium = GameSession::Game->findService<Services::INFTService>();
-    if (!premium)
-        co_return;
+    auto* const premium = GameSession::Game->GetService<Services::INFTService>();
     const Engine::CancellationToken token = CTS.token();
     const auto response = co_await premium->GetAllVenues(token);
     if (!token.isCancelled() && response.Content)

@@ -3,6 +3,7 @@
 #include "app/desktop/desktop_backend.h"
 #include "app/desktop/desktop_keys.h"
 #include "app/desktop/driven/driven.h"
+#include "app/desktop/log_file.h"
 #include "app/desktop/options.h"
 #include "app/desktop/script/script_player.h"
 #include "app/gallery/gallery.h"
@@ -49,6 +50,10 @@ int main(int argc, char** argv)
     if (!lock.tryLock())
         return refuse("The game is running already on " + Engine::Folders::persistentData()
                       + ". End it, or give this one a folder of its own with --data.");
+
+    // A script reads the log as it is printed.
+    if (!scripted && !options.logToTerminal)
+        logToFile(Engine::Folders::persistentData() + "/log.txt");
 
     std::optional<DesktopBackend> standIn;
     if (options.backend.isEmpty())

@@ -39,6 +39,7 @@ Options Options::fromArguments(const QStringList& arguments)
         {"data", "Keep settings and caches there.", "folder"},
         {"backend", "Play against the addresses in this JSON file instead of a stand-in of the backend.", "file"},
         {"size", "Size of the window in pixels.", "WxH"},
+        {"log", "Print the log instead of writing it to log.txt in the data folder."},
         {"headless", "Play a script without a display."},
         {"script", "What the player does, a command a line.", "file"},
         {"pictures", "Where the script's pictures and the log go.", "folder"},
@@ -59,6 +60,7 @@ Options Options::fromArguments(const QStringList& arguments)
     options.platform = parser.value("platform");
     options.data = parser.value("data");
     options.backend = parser.value("backend");
+    options.logToTerminal = parser.isSet("log");
     options.headless = parser.isSet("headless");
     options.script = parser.value("script");
     options.pictures = parser.value("pictures");

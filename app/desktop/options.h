@@ -11,6 +11,7 @@ struct Options {
     QString backend;  // a file with the addresses of a deployment; empty: a stand-in of its own
     QString tiles;    // an address with {z}, {x} and {y}; empty: those of the backend
     QSize size;
+    bool logToTerminal = false;
 
     bool headless = false;
     QString script;

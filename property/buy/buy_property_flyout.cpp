@@ -82,7 +82,6 @@ void BuyPropertyFlyout::logCardScreen() const
 {
     const PropertyInfo::Payload shown = description();
     const bool hasPlace = viewModel->Venue->Location.Latitude.hasValue();
-    const auto* const agentService = GameSession::Game->findService<Services::IAgentService>();
     GameServices::AnalyticsLogger::LogEvent(
         GameServices::Analytics::Events::PROPERTY_CARD_SCREEN,
         {{Params::VENUE_ID, payload->ID},
@@ -96,7 +95,7 @@ void BuyPropertyFlyout::logCardScreen() const
          {Params::VENUE_LON, hasPlace ? std::optional(shown.Longitude) : std::nullopt},
          {Params::TREND_VALUE, trendValue},
          {Params::SOURCE_SCREEN, Engine::enumName(payload->OpenedFrom)},
-         {Params::AGENT_ENABLED, agentService && agentService->IsAgentEnabled()}});
+         {Params::AGENT_ENABLED, GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled()}});
 }
 
 }  // namespace UI::New

@@ -21,9 +21,10 @@ Answer rent(const GameState& state, const Player& player)
 
 Answer collectRent(const GameState& state, Player& player)
 {
-    if (nextRentCollection(player) > state.now)
-        return refusal(409, "TOO_SOON_FOR_COLLECTION", "Rent was collected a moment ago");
+    // What /rent has offered is paid: "Welcome back" offers it without a look at the collection date.
     RentDue due = rentDue(state, player);
+    if (due.available < 1 && nextRentCollection(player) > state.now)
+        return refusal(409, "TOO_SOON_FOR_COLLECTION", "Rent was collected a moment ago");
     if (std::exchange(player.doubleRent, false))
         due.available *= 2;
     player.balance.cash += due.available;

@@ -59,4 +59,18 @@ QString ownVenues(GameState& state, const QStringList& words)
     return ids.join('\n');
 }
 
+QString books(const GameState& state)
+{
+    const Player* const player = state.players.find(state.currentPlayer);
+    if (!player)
+        return "error: nobody has signed in";
+    QStringList lines{"cash " + player->balance.cash.toString(), QString("coins %1").arg(player->balance.coins),
+                      QString("influence %1").arg(player->balance.influence)};
+    for (const Holding& holding : player->holdings) {
+        if (const auto venue = state.venues.venue(holding.venueId))
+            lines += QString("%1/%2 %3").arg(holding.shares).arg(maxShares(state, *venue)).arg(venue->name);
+    }
+    return lines.join('\n');
+}
+
 }  // namespace Sandbox

@@ -8,4 +8,8 @@ namespace Sandbox {
 // Answers the venues' ids, or what was wrong.
 QString ownVenues(GameState& state, const QStringList& words);
 
+// "books": what that player has, a line each: "cash 1200", "coins 5", "influence 30", and "20/3000 Amber Museum" for
+// every venue.
+QString books(const GameState& state);
+
 }  // namespace Sandbox

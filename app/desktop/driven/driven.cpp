@@ -1,5 +1,6 @@
 #include "app/desktop/driven/driven.h"
 
+#include "app/desktop/driven/books.h"
 #include "app/desktop/driven/hands.h"
 #include "app/desktop/driven/objects.h"
 #include "app/window.h"
@@ -65,6 +66,7 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
     ScriptFacts::instance().addFact("text", [](const QStringList& words) { return isShown({words.value(0), true}); });
     ScriptFacts::instance().addFact("colour",
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
+    ScriptFacts::instance().addFact("books", showsBooks);
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);

@@ -207,11 +207,12 @@ ScriptPlayer::Answer ScriptPlayer::fact(const QString& name, const ScriptLine& l
         return requests(line, from);
     if (name == "log")
         return logged(line.word(from));
-    if (line.words.size() <= from)
+    const QStringList words = name == "books" ? m_server.command("books").split('\n') : line.texts(from);
+    if (words.isEmpty())
         throw ScriptFault{"say what"};
     QJsonObject question = wanted(line, from);
     question["name"] = name;
-    question["words"] = QJsonArray::fromStringList(line.texts(from));
+    question["words"] = QJsonArray::fromStringList(words);
     const QJsonObject answer = ask("fact", question);
     return {answer["holds"].toBool(), answer["found"].toString()};
 }

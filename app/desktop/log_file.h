@@ -1,0 +1,6 @@
+#pragma once
+#include <QString>
+
+// From now on the log goes to this file, which holds one run, and the terminal hears only of what ends the program.
+// Where the file cannot be written, the log stays on the terminal.
+void logToFile(const QString& name);

@@ -1,0 +1,3 @@
+#pragma once
+
+constexpr const char* GREETING = "greting_label";

@@ -4,6 +4,8 @@ import UI
 
 // A player's round picture in the frame of the level. It may have any size, as wide as high.
 PlayerAvatar {
+    property alias levelSize: level.textSize
+
     width: 168
     height: 168
     avatarImage: own

@@ -13,6 +13,7 @@ StyledPanel {
     catchesPointers: false
     components: LayoutElement { ignoreLayout: true }
 
+    StyledPanel { stretch: true; margin: 10; radius: Radius.Round; hollow: true; borderWidth: 9; borderStyle: Style.Line; catchesPointers: false }
     Image {
         anchorMin: "0,0"
         anchorMax: "1,1"

@@ -13,7 +13,9 @@ TipPopup {
         id: bubble
         active: false
         radius: Radius.Card
-        style: Style.DarkBox
+        style: Style.Ink
+        borderWidth: 4
+        borderStyle: Style.Card
         shadow: 36
         shadowDrop: 12
         catchesPointers: false

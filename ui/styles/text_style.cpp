@@ -38,9 +38,9 @@ Config::UI::FontID fontOf(TextStyle style)
     case TextStyle::SmallOnDark:
         return {Material::BodyDefault, Color::LightNeutral, Size::Small};
     case TextStyle::Number:
-        return Presets::BodyNumbersPrimary;
+        return {Material::BodyBold, Color::Primary, Size::Normal};
     case TextStyle::NumberNegative:
-        return Presets::BodyNumberNegative;
+        return {Material::BodyBold, Color::Negative, Size::Normal};
     case TextStyle::Button:
         return Presets::ButtonPrimary;
     case TextStyle::ButtonAsWritten:

@@ -93,7 +93,9 @@ bool TextStyleLayout::apply(const FontID& style)
     setItalic(material->FontStyle.Italic);
     setUpperCase(material->FontStyle.Uppercase);
     setStrikeThrough(material->FontStyle.Strikethrough);
-    setTabularDigits(true);
+    // For figures; in sentences and names, digits of one width would only leave gaps.
+    if (!wraps() && !hasEmojiTags())
+        setTabularDigits(true);
 
     const TextMaterial& around = material->Material ? *material->Material : layout.DefaultTextMaterial();
     const qreal scale = size->DefaultFont / 100;

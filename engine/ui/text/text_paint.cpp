@@ -1,5 +1,6 @@
 #include "engine/ui/text/text_paint.h"
 
+#include "engine/ui/text/sprite_room.h"
 #include "engine/ui/text/text_shape.h"
 
 #include <QGlyphRun>
@@ -79,8 +80,8 @@ public:
         QRectF bounds;
         for (std::size_t i = first; i < last; ++i) {
             const QRectF natural = lines[i].line.naturalTextRect();
-            // Slanted and accented letters reach over their line.
-            const qreal over = m_shape.format().size * 0.25;
+            // Slanted, accented and Arabic letters reach over their line.
+            const qreal over = m_shape.format().size * 0.4;
             bounds |=
                 QRectF(natural.x() - over, lines[i].top - over, natural.width() + 2 * over, lines[i].height + 2 * over);
         }
@@ -249,7 +250,11 @@ private:
             if (span.sprite.isNull() || at < line.line.textStart()
                 || at >= line.line.textStart() + line.line.textLength())
                 continue;
-            const auto [left, right] = std::minmax(line.line.cursorToX(at), line.line.cursorToX(at + 1));
+            const qreal gap = SpriteRoom::GAP * m_shape.format().size;
+            const qreal from = line.line.cursorToX(at);
+            const qreal to = line.line.cursorToX(at + 1);
+            const qreal left = std::min(from, to) + gap;
+            const qreal right = std::max(from, to) - gap;
             const QSizeF own = span.sprite.size();
             const qreal height = (right - left) * own.height() / own.width();
             // In the middle of the capitals.

@@ -1,6 +1,7 @@
 #include "engine/ui/text/text_shape.h"
 
 #include "engine/ui/text/fonts.h"
+#include "engine/ui/text/sprite_room.h"
 
 #include <QFontMetricsF>
 #include <QTextCharFormat>
@@ -8,9 +9,9 @@
 namespace Engine {
 namespace {
 
-// Sprites are a little higher than capitals, as wide as their picture asks.
-constexpr qreal SPRITE_HEIGHT = 1.1;
 constexpr QChar DOTS(0x2026);
+// Letters of other scripts reach further up and down than Latin ones; their lines stand this much further apart.
+constexpr qreal TALL_SCRIPT_SPACING = 1.15;
 
 QTextLayout::FormatRange range(int from, int length, const QFont& font)
 {
@@ -74,10 +75,10 @@ QList<QTextLayout::FormatRange> TextShape::fonts(int from, int length) const
         const int weight = span.bold ? std::max(m_format.weight, int(QFont::Bold)) : m_format.weight;
         const QFont font = Fonts::font(m_format.size, weight, m_format.italic || span.italic, m_format.family);
         if (!span.sprite.isNull()) {
-            const qreal height = m_format.size * SPRITE_HEIGHT;
+            const qreal height = m_format.size * SpriteRoom::HEIGHT;
             const qreal wide = height * span.sprite.size().width() / span.sprite.size().height();
             const qreal own = QFontMetricsF(font).horizontalAdvance(m_text.text[span.from]);
-            ranges += range(start - from, 1, spaced(font, wide - own));
+            ranges += range(start - from, 1, spaced(font, wide + 2 * SpriteRoom::GAP * m_format.size - own));
             continue;
         }
         if (span.bold || span.italic)
@@ -126,14 +127,11 @@ int TextShape::addParagraph(int from, int length, qreal width)
     option.setWrapMode(m_format.wrap ? QTextOption::WrapAtWordBoundaryOrAnywhere : QTextOption::NoWrap);
     const bool rightToLeft = layout->text().isRightToLeft();
     option.setTextDirection(rightToLeft ? Qt::RightToLeft : Qt::LeftToRight);
-    Qt::Alignment alignment = m_format.alignment;
-    if (rightToLeft && alignment.testAnyFlags(Qt::AlignLeft | Qt::AlignRight))
-        alignment ^= Qt::AlignLeft | Qt::AlignRight;
-    option.setAlignment(alignment);
+    option.setAlignment(m_format.alignment | Qt::AlignAbsolute);
     layout->setTextOption(option);
     layout->setFormats(fonts(from, length));
 
-    const qreal leading = QFontMetricsF(font).height();
+    const QFontMetricsF metrics(font);
     const auto breakLines = [&] {
         layout->beginLayout();
         for (QTextLine line = layout->createLine(); line.isValid(); line = layout->createLine())
@@ -143,7 +141,7 @@ int TextShape::addParagraph(int from, int length, qreal width)
     breakLines();
     if (!m_format.wrap && layout->lineCount() == 1 && layout->lineAt(0).naturalTextWidth() > width + 0.01) {
         // Cut it where the dots still fit.
-        const qreal room = std::max(0.0, width - QFontMetricsF(font).horizontalAdvance(DOTS));
+        const qreal room = std::max(0.0, width - metrics.horizontalAdvance(DOTS));
         const QTextLine line = layout->lineAt(0);
         int kept = 0;
         for (int at = 0; at <= length; at = layout->nextCursorPosition(at)) {
@@ -163,13 +161,26 @@ int TextShape::addParagraph(int from, int length, qreal width)
         m_whole = false;
     }
 
+    if (rightToLeft && m_format.alignment == Qt::AlignLeft && layout->lineCount() > 1) {
+        // The block stays where the layout wants it, and its lines begin at its right edge.
+        qreal edge = 0;
+        for (int i = 0; i < layout->lineCount(); ++i)
+            edge = std::max(edge, layout->lineAt(i).naturalTextWidth());
+        for (int i = 0; i < layout->lineCount(); ++i) {
+            QTextLine line = layout->lineAt(i);
+            line.setPosition(line.position() + QPointF(edge - line.naturalTextRect().right(), 0));
+        }
+    }
+
     qreal top = m_size.height();
     for (int i = 0; i < layout->lineCount(); ++i) {
         const QTextLine line = layout->lineAt(i);
-        // The first line is as high as its letters; spacing counts between lines.
-        const qreal height = std::max(line.height(), leading);
-        const qreal step = m_lines.empty() ? height : height * m_format.lineSpacing;
-        const qreal baseline = top + step - height + (height - line.height()) / 2 + line.ascent();
+        // A line is as high in every language, whatever room a fallback font asks for; spacing counts between lines.
+        const qreal height = metrics.height();
+        const qreal spacing =
+            m_format.lineSpacing * (line.height() > height * TALL_SCRIPT_SPACING ? TALL_SCRIPT_SPACING : 1);
+        const qreal step = m_lines.empty() ? height : height * spacing;
+        const qreal baseline = top + step - metrics.descent();
         m_lines.push_back({line, QPointF(0, baseline - line.ascent() - line.y()), from, top, step, baseline});
         top += step;
         m_size.setWidth(std::max(m_size.width(), line.naturalTextWidth()));

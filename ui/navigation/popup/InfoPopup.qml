@@ -27,21 +27,13 @@ InfoPopup {
             style: TextStyle.BodyBold
             textSize: Style.Big
         }
-        Button {
+        BigButton {
             id: confirm
-            anchorMin: "0.5,0"
-            anchorMax: "0.5,0"
-            offsetMin: "-240,60"
-            offsetMax: "240,192"
-            pressedScale: 0.96
-            StyledPanel { stretch: true; radius: Radius.Round; style: Style.BgBarPositive; shadow: 18; shadowDrop: 8 }
-            TranslatableText {
-                stretch: true
-                key: "action_ok"
-                style: TextStyle.Button
-                align: Label.Center
-                catchesPointers: false
-            }
+            anchorMin: "0,0"
+            anchorMax: "1,0"
+            offsetMin: "60,60"
+            offsetMax: "-60,192"
+            key: "action_ok"
         }
     }
 }

@@ -14,7 +14,10 @@ Toast {
         sizeDelta: "960x132"
         anchoredPosition: "0,200"
         radius: Radius.Card
-        style: Style.DarkBox
+        style: Style.Ink
+        // The rim sets it off from dark headers.
+        borderWidth: 6
+        borderStyle: Style.Coins
         shadow: 48
         shadowDrop: 14
         components: HorizontalGroup {
@@ -29,7 +32,7 @@ Toast {
             width: 72
             height: 72
             radius: Radius.Card
-            style: Style.PremiumBackground03
+            style: Style.Coins
             StyledIcon { stretch: true; margin: 12; glyph: "bell"; style: Style.DarkBox }
         }
         ExtendedText {

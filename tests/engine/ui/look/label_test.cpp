@@ -93,9 +93,22 @@ TEST_F(LabelTest, LinksAreFoundUnderAPointWhateverTheDirection)
     EXPECT_EQ(latin->linkAt({5, 200}), QString());
 
     const auto hebrew = label(QStringLiteral("<link=\"first\">שלום</link> עולם"), {600, 60});
-    EXPECT_EQ(hebrew->linkAt({595, 30}), QStringLiteral("first")) << "right-to-left text begins at the right";
+    EXPECT_EQ(hebrew->linkAt({hebrew->preferredSize().width() - 5, 30}), QStringLiteral("first"))
+        << "right-to-left text begins at the right";
     EXPECT_EQ(hebrew->linkAt({5, 30}), QString());
     EXPECT_EQ(hebrew->text(), QStringLiteral("<link=\"first\">שלום</link> עולם"));
+}
+
+TEST_F(LabelTest, ArabicKeepsTheSideAndTheHeightThatTheLayoutPlannedFor)
+{
+    const TextShape word(Markup::parse(QStringLiteral("الإيجار")), {}, 600);
+    EXPECT_NEAR(word.lines().front().line.naturalTextRect().left(), 0, 1);
+    EXPECT_EQ(word.size().height(), TextShape(Markup::parse(QStringLiteral("Rent")), {}, 600).size().height());
+
+    const TextShape block(Markup::parse(QStringLiteral("الإيجار بانتظارك في محفظتك")), {}, 330);
+    ASSERT_EQ(block.lines().size(), 2u);
+    for (const TextShape::Line& line : block.lines())
+        EXPECT_NEAR(line.line.naturalTextRect().right(), block.size().width(), 1) << "lines begin at the right";
 }
 
 TEST_F(LabelTest, ScriptsHaveLettersAndDigitsStayAsWritten)

@@ -4,6 +4,7 @@
 #include "app/desktop/desktop_keys.h"
 #include "app/desktop/driven/driven.h"
 #include "app/desktop/log_file.h"
+#include "app/desktop/driven/wording.h"
 #include "app/desktop/options.h"
 #include "app/desktop/script/script_player.h"
 #include "app/gallery/gallery.h"
@@ -16,6 +17,7 @@
 #include "platform/phone_orders.h"
 
 #include <QGuiApplication>
+#include <QLocale>
 #include <QLockFile>
 
 #include <cstdio>
@@ -39,6 +41,8 @@ int main(int argc, char** argv)
     const bool scripted = !options.driver.isEmpty();
     Engine::Platform::instance().poseAs(options.platform);
     Engine::Platform::instance().headless = scripted;
+    if (!options.language.isEmpty())
+        Engine::Platform::instance().locale = QLocale(options.language).name().replace(u'_', u'-');
     Engine::AudioSource::silent = scripted;
     if (options.data.isEmpty())
         Engine::Folders::useSystem();
@@ -73,6 +77,8 @@ int main(int argc, char** argv)
     if (!scripted)
         return client.play();
     Engine::ScreenFacts::instance().follow(&client.window());
+    if (!options.language.isEmpty())
+        Wording::readAsEnglish();
     Engine::addDeviceOrders();
     addPhoneOrders();
     const Driven driven(client.window(), options.driver);

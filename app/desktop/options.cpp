@@ -40,6 +40,7 @@ Options Options::fromArguments(const QStringList& arguments)
         {"backend", "Play against the addresses in this JSON file instead of a stand-in of the backend.", "file"},
         {"size", "Size of the window in pixels.", "WxH"},
         {"log", "Print the log instead of writing it to log.txt in the data folder."},
+        {"language", "The language of the device, as de or ar.", "code"},
         {"headless", "Play a script without a display."},
         {"script", "What the player does, a command a line.", "file"},
         {"pictures", "Where the script's pictures and the log go.", "folder"},
@@ -68,6 +69,7 @@ Options Options::fromArguments(const QStringList& arguments)
     options.driver = parser.value(driver);
     if (parser.isSet("size"))
         options.size = readSize(parser.value("size"));
+    options.language = parser.value("language");
     options.tiles = parser.value("tiles");
     if (!options.tiles.isEmpty()
         && !(options.tiles.contains("{z}") && options.tiles.contains("{x}") && options.tiles.contains("{y}")))
@@ -93,6 +95,8 @@ QStringList Options::toArguments() const
         arguments += {"--backend", backend};
     if (!tiles.isEmpty())
         arguments += {"--tiles", tiles};
+    if (!language.isEmpty())
+        arguments += {"--language", language};
     if (!size.isEmpty())
         arguments += {"--size", QString("%1x%2").arg(size.width()).arg(size.height())};
     return arguments;

@@ -12,6 +12,7 @@ struct Options {
     QString tiles;    // an address with {z}, {x} and {y}; empty: those of the backend
     QSize size;
     bool logToTerminal = false;
+    QString language;  // of the device; empty: that of this machine
 
     bool headless = false;
     QString script;

@@ -1,6 +1,7 @@
 #include "app/desktop/driven/driven.h"
 
 #include "app/desktop/driven/books.h"
+#include "app/desktop/driven/flaws.h"
 #include "app/desktop/driven/hands.h"
 #include "app/desktop/driven/objects.h"
 #include "app/window.h"
@@ -144,6 +145,8 @@ QJsonObject Driven::answer(const QJsonObject& question)
         return done(press(name, question["down"].toBool()));
     if (what == "dump")
         return {{"text", Sight().describe()}};
+    if (what == "flaws")
+        return {{"all", QJsonArray::fromStringList(flawsInSight())}};
     if (what == "picture")
         return done(picture(question["file"].toString()));
     return done("the client does not know '" + what + '\'');

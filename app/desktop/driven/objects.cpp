@@ -1,5 +1,6 @@
 #include "app/desktop/driven/objects.h"
 
+#include "app/desktop/driven/wording.h"
 #include "engine/map/collider.h"
 #include "engine/map/world.h"
 #include "engine/map/world_place.h"
@@ -71,9 +72,10 @@ bool fits(const SeenObject& seen, const Wanted& wanted, bool whole)
 {
     if (!wanted.isText)
         return whole && answersTo(seen.object, wanted.word);
+    const QStringList readings = Wording::readingsOf(seen.text);
     if (!whole)
-        return showsText(seen.text, wanted.word);
-    return seen.text == wanted.word || (seen.object->get<Engine::WorldPlace>() && answersTo(seen.object, wanted.word));
+        return std::ranges::any_of(readings, [&](const QString& text) { return showsText(text, wanted.word); });
+    return readings.contains(wanted.word) || (seen.object->get<Engine::WorldPlace>() && answersTo(seen.object, wanted.word));
 }
 
 double distanceFromTheMiddle(const SeenObject& seen)

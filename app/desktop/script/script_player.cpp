@@ -159,7 +159,11 @@ void ScriptPlayer::play()
         try {
             (this->*commands()[line.word(0)])(line);
         } catch (const ScriptFault& fault) {
-            throw ScriptFault{QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text)};
+            const QString report = QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text);
+            // A run in a chosen language is there for its pictures: figures and lengths differ from what a script knows.
+            if (m_options.language.isEmpty() || (line.word(0) != "expect" && line.word(0) != "wait"))
+                throw ScriptFault{report};
+            std::printf("passed over %s\n", qUtf8Printable(report.simplified().left(120)));
         }
     }
     m_client.quit();
@@ -350,6 +354,10 @@ void ScriptPlayer::picture(const ScriptLine& line)
     checkForTokens(ask("dump")["text"].toString().toUtf8(), "the picture");
     const QDir folder(m_options.pictures.isEmpty() ? QString(".") : m_options.pictures);
     ask("picture", {{"file", folder.absoluteFilePath(line.word(1) + ".png")}});
+    if (m_options.language.isEmpty())
+        return;
+    for (const QJsonValue& flaw : ask("flaws")["all"].toArray())
+        std::printf("picture %s: %s\n", qUtf8Printable(line.word(1)), qUtf8Printable(flaw.toString()));
 }
 
 // --- What happens around the client

@@ -1,0 +1,5 @@
+#pragma once
+#include <QStringList>
+
+// The texts in sight that are cut, larger than their place, or no texts at all but keys and placeholders: a line each.
+QStringList flawsInSight();

@@ -1,0 +1,73 @@
+#include "app/desktop/driven/wording.h"
+
+#include "engine/ui/text/markup.h"
+#include "ui/locale/localization_manager.h"
+#include "ui/locale/translations_cache.h"
+
+#include <QRegularExpression>
+
+using UI::LocaleSystem::LocalizationManager;
+
+namespace Wording {
+namespace {
+
+bool isReadAsEnglish = false;
+
+struct Phrase {
+    QRegularExpression translated;  // captures what stands for {1} as "p1"
+    QString english;
+};
+
+QString withoutTags(const QString& text) { return Engine::Markup::parse(text).text; }
+
+QRegularExpression patternOf(const QString& text)
+{
+    static const QRegularExpression placeholder(R"(\\\{(\d)\\\})");
+    const QString pattern = QRegularExpression::escape(text).replace(placeholder, "(?<p\\1>.+)");
+    return QRegularExpression("(?J)^" + pattern + '$', QRegularExpression::CaseInsensitiveOption
+                                                           | QRegularExpression::DotMatchesEverythingOption);
+}
+
+QList<Phrase> currentPhrases()
+{
+    QList<Phrase> phrases;
+    for (const auto& [key, english] : UI::LocaleSystem::TranslationsCache::LoadDefaultTranslationsFile()) {
+        if (const QString translated = LocalizationManager::Translations().GetTranslation(key); translated != english)
+            phrases += {patternOf(withoutTags(translated)), withoutTags(english)};
+    }
+    return phrases;
+}
+
+}  // namespace
+
+void readAsEnglish() { isReadAsEnglish = true; }
+
+QStringList readingsOf(const QString& shown)
+{
+    if (!isReadAsEnglish || shown.isEmpty() || !LocalizationManager::IsLocaleLoaded())
+        return {shown};
+    static QString language;
+    static QList<Phrase> phrases;
+    static QHash<QString, QStringList> known;
+    if (const QString now = LocalizationManager::LocaleCode().value(); now != language) {
+        language = now;
+        phrases = currentPhrases();
+        known.clear();
+    }
+    QStringList& readings = known[shown];
+    if (!readings.isEmpty())
+        return readings;
+    readings += shown;
+    for (const Phrase& phrase : std::as_const(phrases)) {
+        const QRegularExpressionMatch match = phrase.translated.match(shown);
+        if (!match.hasMatch())
+            continue;
+        QString english = phrase.english;
+        for (int i = 0; i < 10; ++i)
+            english.replace(QString("{%1}").arg(i), match.captured(QString("p%1").arg(i)));
+        readings += {english, english.toUpper()};
+    }
+    return readings;
+}
+
+}  // namespace Wording

@@ -75,7 +75,8 @@ bool fits(const SeenObject& seen, const Wanted& wanted, bool whole)
     const QStringList readings = Wording::readingsOf(seen.text);
     if (!whole)
         return std::ranges::any_of(readings, [&](const QString& text) { return showsText(text, wanted.word); });
-    return readings.contains(wanted.word) || (seen.object->get<Engine::WorldPlace>() && answersTo(seen.object, wanted.word));
+    return readings.contains(wanted.word)
+           || (seen.object->get<Engine::WorldPlace>() && answersTo(seen.object, wanted.word));
 }
 
 double distanceFromTheMiddle(const SeenObject& seen)

@@ -160,7 +160,8 @@ void ScriptPlayer::play()
             (this->*commands()[line.word(0)])(line);
         } catch (const ScriptFault& fault) {
             const QString report = QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text);
-            // A run in a chosen language is there for its pictures: figures and lengths differ from what a script knows.
+            // A run in a chosen language is there for its pictures: figures and lengths differ from what a script
+            // knows.
             if (m_options.language.isEmpty() || (line.word(0) != "expect" && line.word(0) != "wait"))
                 throw ScriptFault{report};
             std::printf("passed over %s\n", qUtf8Printable(report.simplified().left(120)));

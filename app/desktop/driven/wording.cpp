@@ -4,6 +4,9 @@
 #include "ui/locale/localization_manager.h"
 #include "ui/locale/translations_cache.h"
 
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
 #include <QRegularExpression>
 
 using UI::LocaleSystem::LocalizationManager;
@@ -30,8 +33,15 @@ QRegularExpression patternOf(const QString& text)
 
 QList<Phrase> currentPhrases()
 {
+    Models::Translations::Table texts = UI::LocaleSystem::TranslationsCache::LoadDefaultTranslationsFile();
+    // The names of collections, categories and the like are the backend's; its stand-in has the English one first.
+    if (QFile file(":/sandbox/data/texts.json"); file.open(QIODevice::ReadOnly)) {
+        const QJsonObject named = QJsonDocument::fromJson(file.readAll()).object();
+        for (const QString& key : named.keys())
+            texts.insert(key, named[key][0].toString());
+    }
     QList<Phrase> phrases;
-    for (const auto& [key, english] : UI::LocaleSystem::TranslationsCache::LoadDefaultTranslationsFile()) {
+    for (const auto& [key, english] : texts) {
         if (const QString translated = LocalizationManager::Translations().GetTranslation(key); translated != english)
             phrases += {patternOf(withoutTags(translated)), withoutTags(english)};
     }

@@ -14,17 +14,17 @@ qint64 recoveryCost(qint64 cash) { return 1 + qint64(double(cash) / RECOVERY_CAS
 Answer rent(const GameState& state, const Player& player)
 {
     const RentDue due = rentDue(state, player);
-    return record({{"availableToCollect", due.available},
+    // What cannot be collected yet is not offered: "Welcome back" takes no look at the collection date.
+    return record({{"availableToCollect", nextRentCollection(player) > state.now ? 0 : due.available},
                    {"lost", due.lost},
                    {"recoveryCostCoins", due.lost > 0 ? Json(recoveryCost(due.lost)) : Json()}});
 }
 
 Answer collectRent(const GameState& state, Player& player)
 {
-    // What /rent has offered is paid: "Welcome back" offers it without a look at the collection date.
-    RentDue due = rentDue(state, player);
-    if (due.available < 1 && nextRentCollection(player) > state.now)
+    if (nextRentCollection(player) > state.now)
         return refusal(409, "TOO_SOON_FOR_COLLECTION", "Rent was collected a moment ago");
+    RentDue due = rentDue(state, player);
     if (std::exchange(player.doubleRent, false))
         due.available *= 2;
     player.balance.cash += due.available;

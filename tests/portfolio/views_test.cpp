@@ -162,10 +162,13 @@ TEST_F(PortfolioViews, WithoutAdvertsLeftThePopupCountsDownToNewOnes)
 TEST_F(PortfolioViews, RentThatWasKnownBeforeCanBeCollectedWhenTheCountdownEnds)
 {
     own("1 shares 1");
+    const QString soon = backend.command("advance 3");
     backend.command("advance 297");
     finish(service<Services::ITimeService>()->UpdateTime({}));
     backend.command("set player/savedRent 500.25");
     finish(service<Services::IProfitService>()->GetRent({}));
+    // Three seconds of the five minutes are left.
+    ASSERT_EQ(backend.command("set player/rentCollected \"" + soon + '"'), "ok");
     const PortfolioRentUI* const rent = openList()->rentUIElementRect;
     const QString amount = rent->rentToCollect->text();
     EXPECT_FALSE(rent->collectRentButton->isInteractable());

@@ -81,8 +81,10 @@ TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
         client.get("PROFIT_URL", '/' + client.playerId + "/collection-date").json()["nextCollectionDate"].isNull());
     const QString id = venueWith(200);
     ASSERT_EQ(buy(id, 200).status, 200);
+    server.advance(200);
+    EXPECT_EQ(client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64(), 0);
     EXPECT_EQ(client.post("PROFIT_URL", "/rent").subcode(), "TOO_SOON_FOR_COLLECTION");
-    server.advance(3600);
+    server.advance(3400);
     const qint64 due = *client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64();
     const auto aDay = [&] {
         return 200 * *client.get("PORTFOLIO_URL", "/daily-rent-estimations").list()[0]["profit"].toDouble();

@@ -70,31 +70,6 @@ void settle(GameState& state, const Auction& auction)
         state.players[auction.sellerId].balance.cash += qint64(double(top->amount) * (1 - SALE_TAX));
 }
 
-// What townspeople do, and what the clock ends.
-void followTime(GameState& state)
-{
-    for (Auction& auction : state.auctions) {
-        const Bid* top = topBid(auction);
-        const bool isForPlayer = top ? isPlayer(state, top->bidder) : isPlayer(state, auction.sellerId);
-        const DateTime since = top ? top->at : auction.start;
-        const auto rivals =
-            std::ranges::count_if(auction.bids, [&](const Bid& bid) { return !isPlayer(state, bid.bidder); });
-        const DateTime answer = since + TimeSpan::fromSeconds(RIVAL_SECONDS);
-        // Every other auction has a rival who does not give in at once.
-        const bool hasRival = isPlayer(state, auction.sellerId) || qHash(auction.id, 5) % 2 == 0;
-        if (isForPlayer && hasRival && size_t(rivals) < RIVAL_BIDS && answer <= std::min(state.now, auction.end)) {
-            const Person& rival = townspeople()[qHash(auction.id, size_t(rivals)) % townspeople().size()];
-            outbid(state, auction, {randomId(), rival.id, minimumBid(auction), answer});
-        }
-    }
-    const auto hasEnded = [&](const Auction& auction) { return auction.end <= state.now; };
-    QList<Auction> ended;
-    std::ranges::copy_if(state.auctions, std::back_inserter(ended), hasEnded);
-    state.auctions.removeIf(hasEnded);
-    for (const Auction& auction : ended)
-        settle(state, auction);
-}
-
 // Keeps some auctions of townspeople running; one of them always ends soon.
 void fillUp(GameState& state)
 {
@@ -133,7 +108,6 @@ Json bidRecords(const Auction& auction)
 
 Answer auctions(GameState& state, Player&)
 {
-    followTime(state);
     fillUp(state);
     return listOf(state.auctions, [&](const Auction& auction) {
         QStringList bidders;
@@ -165,7 +139,6 @@ Answer auctionEnded() { return refusal(409, "BIDDING_FAILED_AUCTION_ENDED", "The
 
 Answer bids(GameState& state, const Call& call, Player&)
 {
-    followTime(state);
     const Auction* auction = auctionOf(state, call);
     return auction ? Answer(bidRecords(*auction)) : auctionEnded();
 }
@@ -182,7 +155,6 @@ qint64 feeOf(const char* list, const char* by, const QString& value, const char*
 
 Answer bid(GameState& state, const Call& call, Player& player)
 {
-    followTime(state);
     Auction* auction = auctionOf(state, call);
     if (!auction)
         return auctionEnded();
@@ -210,7 +182,6 @@ Answer bid(GameState& state, const Call& call, Player& player)
 
 Answer list(GameState& state, const Call& call, Player& player)
 {
-    followTime(state);
     const Json body = call.json();
     const QString id = body["venueId"].toText(), duration = body["duration"].toText();
     const qint64 shares = body["shares"].toInt64().value_or(0);
@@ -247,9 +218,34 @@ Answer list(GameState& state, const Call& call, Player& player)
 
 }  // namespace
 
+// What townspeople do, and what the clock ends.
+void letAuctionsRun(GameState& state)
+{
+    for (Auction& auction : state.auctions) {
+        const Bid* top = topBid(auction);
+        const bool isForPlayer = top ? isPlayer(state, top->bidder) : isPlayer(state, auction.sellerId);
+        const DateTime since = top ? top->at : auction.start;
+        const auto rivals =
+            std::ranges::count_if(auction.bids, [&](const Bid& bid) { return !isPlayer(state, bid.bidder); });
+        const DateTime answer = since + TimeSpan::fromSeconds(RIVAL_SECONDS);
+        // Every other auction has a rival who does not give in at once.
+        const bool hasRival = isPlayer(state, auction.sellerId) || qHash(auction.id, 5) % 2 == 0;
+        if (isForPlayer && hasRival && size_t(rivals) < RIVAL_BIDS && answer <= std::min(state.now, auction.end)) {
+            const Person& rival = townspeople()[qHash(auction.id, size_t(rivals)) % townspeople().size()];
+            outbid(state, auction, {randomId(), rival.id, minimumBid(auction), answer});
+        }
+    }
+    const auto hasEnded = [&](const Auction& auction) { return auction.end <= state.now; };
+    QList<Auction> ended;
+    std::ranges::copy_if(state.auctions, std::back_inserter(ended), hasEnded);
+    state.auctions.removeIf(hasEnded);
+    for (const Auction& auction : ended)
+        settle(state, auction);
+}
+
 QString bidAs(GameState& state, const Player& player, const QString& personId, std::optional<qint64> amount)
 {
-    followTime(state);
+    letAuctionsRun(state);
     const auto auction = std::ranges::find_if(state.auctions, [&](const Auction& one) {
         return one.sellerId == player.id || (topBid(one) && topBid(one)->bidder == player.id);
     });

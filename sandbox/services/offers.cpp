@@ -98,30 +98,6 @@ void townCounters(GameState& state, Offer& offer, std::optional<qint64> amount =
     note(state, state.players[offer.buyerId], "your_offer_countered", {});
 }
 
-// What townspeople answer to players' offers: they sell above the value, ask for more near it, and ignore the rest.
-void letOffersAge(GameState& state)
-{
-    QList<Offer> open;
-    for (Offer offer : std::exchange(state.offers, {})) {
-        const bool isForTown = !state.players.contains(receiver(offer));
-        const bool isAnswered = isForTown && offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS) <= state.now;
-        if (offer.activeUntil <= state.now)
-            continue;
-        if (!isAnswered) {
-            open.append(offer);
-            continue;
-        }
-        const double part = double(offer.amount) / double(valueOf(state, offer));
-        if (offer.isCounterOffer ? part <= 1.5 : part >= 1.1) {
-            townAccepts(state, offer);
-        } else if (!offer.isCounterOffer && part >= 0.8) {
-            townCounters(state, offer);
-            open.append(offer);
-        }
-    }
-    state.offers = open + state.offers;
-}
-
 // Without an id, the venue chooses the buyer. False when the player has nothing to sell.
 bool townOffers(GameState& state, Player& player, const QString& buyerId = {}, std::optional<qint64> amount = {})
 {
@@ -156,7 +132,6 @@ void invite(GameState& state, Player& player)
 
 Answer offers(GameState& state, Player& player)
 {
-    letOffersAge(state);
     invite(state, player);
     Json list = Json::list();
     for (const Offer& offer : state.offers) {
@@ -212,7 +187,6 @@ Answer make(GameState& state, const Call& call, Player& player)
 // The offer that the player has to answer.
 Offer* offerTo(GameState& state, const Call& call, const Player& player)
 {
-    letOffersAge(state);
     const auto found = std::ranges::find(state.offers, call.place("offerId"), &Offer::id);
     return found != state.offers.end() && receiver(*found) == player.id ? &*found : nullptr;
 }
@@ -262,6 +236,30 @@ Answer counter(GameState& state, const Call& call, Player& player)
 }
 
 }  // namespace
+
+// What townspeople answer to players' offers: they sell above the value, ask for more near it, and ignore the rest.
+void letOffersAge(GameState& state)
+{
+    QList<Offer> open;
+    for (Offer offer : std::exchange(state.offers, {})) {
+        const bool isForTown = !state.players.contains(receiver(offer));
+        const bool isAnswered = isForTown && offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS) <= state.now;
+        if (offer.activeUntil <= state.now)
+            continue;
+        if (!isAnswered) {
+            open.append(offer);
+            continue;
+        }
+        const double part = double(offer.amount) / double(valueOf(state, offer));
+        if (offer.isCounterOffer ? part <= 1.5 : part >= 1.1) {
+            townAccepts(state, offer);
+        } else if (!offer.isCounterOffer && part >= 0.8) {
+            townCounters(state, offer);
+            open.append(offer);
+        }
+    }
+    state.offers = open + state.offers;
+}
 
 QString offerAs(GameState& state, Player& player, const QString& personId, std::optional<qint64> amount)
 {

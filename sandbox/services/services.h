@@ -13,6 +13,11 @@ struct Backend {
     QString appVersion;
 };
 
+// What has happened since the last call. Every call of a player begins with them, so that shares won at an auction are
+// in the portfolio without a look at the marketplace.
+void letAuctionsRun(GameState& state);
+void letOffersAge(GameState& state);
+
 // Adds the calls of one service. A handler takes the call, or what it needs of the shared state, the call and the
 // player who made it, in this order.
 class ServiceRoutes {
@@ -49,6 +54,8 @@ private:
         else
             m_backend.routes.add(method, m_service, pattern,
                                  [&state = m_backend.state, handler](const Call& call) -> Answer {
+                                     letAuctionsRun(state);
+                                     letOffersAge(state);
                                      Player& player = state.players[call.playerId];
                                      finishDue(state, player);
                                      if constexpr (std::is_invocable_v<F, const Call&, Player&>)

@@ -58,9 +58,10 @@ TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
     }
     const qint64 cash = balance("cash");
     server.advance(4 * 3600);
+    // Before anybody has looked at the marketplace.
+    EXPECT_EQ(sharesOf(first["venueId"].toText()), first["shares"].toInt64());
     EXPECT_TRUE(auction(first["id"]).isNull());
     EXPECT_EQ(bid(first, now["maximumBid"]).subcode(), "BIDDING_FAILED_AUCTION_ENDED");
-    EXPECT_EQ(sharesOf(first["venueId"].toText()), first["shares"].toInt64());
     EXPECT_EQ(balance("cash"), cash);
 }
 
@@ -101,7 +102,6 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     ASSERT_EQ(offer(1.5).status, 200);
     EXPECT_EQ(client.get("OFFERS_URL", "/").list().size(), 1);
     server.advance(61);
-    client.get("OFFERS_URL", "/");
     EXPECT_EQ(sharesOf(id), 10);
 
     // Too little is countered, and the counter-offer can be accepted.

@@ -13,10 +13,13 @@ BoostChoice {
     adForBoost: advert
     exitButton: sheet.closeButton
     durationTexts: [free.label, one.label, two.label, three.label, four.label, five.label, six.label, seven.label]
-    components: BoostLevel {
-        boostSlider: days
-        boostLevels: [free.mark, one.mark, two.mark, three.mark, four.mark, five.mark, six.mark, seven.mark]
-    }
+    components: [
+        FlyoutAudioListener {},
+        BoostLevel {
+            boostSlider: days
+            boostLevels: [free.mark, one.mark, two.mark, three.mark, four.mark, five.mark, six.mark, seven.mark]
+        }
+    ]
 
     LowSheet {
         id: sheet

@@ -10,6 +10,7 @@ SupportRequests {
     ticketsParent: tickets
     emptyNote: nothing
     ticketTemplate: SupportTicketRow {}
+    components: FlyoutAudioListener {}
 
     LowSheet {
         id: sheet

@@ -17,6 +17,7 @@ SkillOffer {
     buyButton: buy
     priceText: buy.caption
     closeButton: sheet.closeButton
+    components: FlyoutAudioListener {}
 
     LowSheet {
         id: sheet

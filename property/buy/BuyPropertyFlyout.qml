@@ -1,5 +1,6 @@
 import Property
 import Property.Layouts
+import UI
 
 BuyPropertyCard {
     propertyInfo: about
@@ -8,6 +9,7 @@ BuyPropertyCard {
     propertyValueInfo: worth
     tiersInfo: leader
     shareholdersInfo: holders
+    components: FlyoutAudioListener {}
 
     CardFrame {
         PropertyBlock { id: about; sharesKey: "venue_card_shares_for_sale" }

@@ -1,6 +1,7 @@
 import Portfolio.Layouts
 import Property
 import Property.Layouts
+import UI
 
 PortfolioPropertyCard {
     propertyInfo: about
@@ -12,6 +13,7 @@ PortfolioPropertyCard {
     propertyValueInfo: worth
     tiersInfo: leader
     shareholdersInfo: holders
+    components: FlyoutAudioListener {}
 
     CardFrame {
         PropertyBlock { id: about; sharesKey: "venue_card_your_shares" }

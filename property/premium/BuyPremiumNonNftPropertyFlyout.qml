@@ -1,5 +1,6 @@
 import Property
 import Property.Layouts
+import UI
 
 BuyPremiumNonNftPropertyCard {
     premiumInfo: about
@@ -7,6 +8,7 @@ BuyPremiumNonNftPropertyCard {
     propertyValueInfo: worth
     tiersInfo: leader
     shareholdersInfo: holders
+    components: FlyoutAudioListener {}
 
     CardFrame {
         PremiumBlock { id: about }

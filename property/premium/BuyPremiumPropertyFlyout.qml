@@ -1,5 +1,6 @@
 import Property
 import Property.Layouts
+import UI
 
 BuyPremiumPropertyCard {
     premiumInfo: about
@@ -9,6 +10,7 @@ BuyPremiumPropertyCard {
     shareholdersInfo: holders
     topHeader: frame.topHeader
     backgroundGradient: frame.backgroundGradient
+    components: FlyoutAudioListener {}
 
     TierCardFrame {
         id: frame

@@ -1,5 +1,6 @@
 import Property
 import Property.Layouts
+import UI
 
 PortfolioPremiumNonNftPropertyCard {
     premiumInfo: about
@@ -9,6 +10,7 @@ PortfolioPremiumNonNftPropertyCard {
     propertyValueInfo: worth
     tiersInfo: leader
     shareholdersInfo: holders
+    components: FlyoutAudioListener {}
 
     CardFrame {
         PremiumBlock { id: about }

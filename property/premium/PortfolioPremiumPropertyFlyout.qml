@@ -1,5 +1,6 @@
 import Property
 import Property.Layouts
+import UI
 
 PortfolioPremiumPropertyCard {
     premiumInfo: about
@@ -11,6 +12,7 @@ PortfolioPremiumPropertyCard {
     shareholdersInfo: holders
     topHeader: frame.topHeader
     backgroundGradient: frame.backgroundGradient
+    components: FlyoutAudioListener {}
 
     TierCardFrame {
         id: frame

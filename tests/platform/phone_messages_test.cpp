@@ -61,6 +61,33 @@ TEST_F(PhoneMessages, ComeOnlyWhileThePlayerWantsThem)
     EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_NOTIFICATIONS_ON, false));
 }
 
+TEST_F(PhoneMessages, ComeAgainToAPlayerWhoTurnsThemOnInALaterRun)
+{
+    const auto sentBy = [this](const Engine::Task<>& work) {
+        EXPECT_TRUE(finish(work));
+        pass(1);
+        return requests(QStringLiteral("PUSH_NOTIFICATION_URL"));
+    };
+    const auto runAgain = [this] {
+        ProviderController::Destroy();
+        GameSession::Reset();
+        CloudMessages::Reset();
+        GameSession::Initialize();
+        GameSession::SetHeaders(GameSession::GetPlayerInfo(Services::SettingsService::SettingsService()));
+        startWithSignIn();
+        CloudMessages::Init();
+        pass(1);
+        EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList());
+    };
+    signIn();
+    runAgain();
+    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(false)), QStringList("DELETE /unregister"));
+    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), QStringList("POST /register"));
+    sentBy(CloudMessages::TurnNotifications(false));
+    runAgain();
+    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), QStringList("POST /register"));
+}
+
 TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)
 {
     CloudMessages::Init();

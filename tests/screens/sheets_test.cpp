@@ -1,8 +1,10 @@
 #include "app/gallery/samples.h"
 #include "tests/support/screens_test.h"
 #include "ui/audio/audio_controller.h"
+#include "ui/audio/audio_listeners.h"
 #include "ui/bars/top_bar_drawer.h"
 #include "ui/buttons/composite_selectable.h"
+#include "ui/navigation/config/flyouts_config.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
 using namespace UI::Flyout;
@@ -101,6 +103,21 @@ TEST_F(Sounds, ButtonsSheetsAndGrowingCashAreHeard)
     for (const auto& [amount, sounds] : {std::pair(150, true), {120, false}, {130, true}}) {
         cash = Engine::BigInteger(amount);
         EXPECT_EQ(heard(), sounds ? "cash_counted.wav" : "") << amount;
+    }
+}
+
+class SheetsOfTheGame : public ScreensTest {
+protected:
+    SheetsOfTheGame() : ScreensTest(nullptr, Flyouts::OfGame) {}
+};
+
+TEST_F(SheetsOfTheGame, NoneIsSilent)
+{
+    const auto sheets = GameSession::Configuration->GetConfig<Config::FlyoutsConfig>()->Flyouts();
+    ASSERT_FALSE(sheets.empty());
+    for (const auto& entry : sheets) {
+        const Engine::Behaviour* const sheet = Engine::Scene::instance().sample(entry.toTemplate());
+        EXPECT_TRUE(sheet->get<Audio::AudioListener>()) << sheet->metaObject()->className();
     }
 }
 

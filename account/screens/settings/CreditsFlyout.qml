@@ -6,6 +6,7 @@ import UI.Layouts
 
 CreditsView {
     closedButton: sheet.closeButton
+    components: FlyoutAudioListener {}
 
     LowSheet {
         id: sheet

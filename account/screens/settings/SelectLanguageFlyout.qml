@@ -6,6 +6,7 @@ import UI.Layouts
 SelectLanguageView {
     container: languages
     exitButton: sheet.closeButton
+    components: FlyoutAudioListener {}
     buttonTemplate: SelectLanguageButton {
         height: 144
         textLabel: name

@@ -1,6 +1,7 @@
 #include "account/services/messages/cloud_messaging_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/settings/settings_service.h"
 #include "server/models/cloud_messaging.h"
 
 namespace Services {
@@ -9,10 +10,32 @@ CloudMessagingService::CloudMessagingService()
     : PUSH_NOTIFICATION_URL(BackendCalls::address(&Config::ServerConnectionConfig::PUSH_NOTIFICATION_URL))
 {
     const auto changed = [this](const GameSession::CredentialsEventArgs& credentials) {
+        storedPlayerStream.dispose();
         subscribedStreams += PushMessages::Token().subscribe(
             [this, id = credentials.PlayerID](const QString& deviceToken) { registerToken(deviceToken, id); });
     };
     GameSession::OnCredentialsChanged().add(Engine::guard(this, changed));
+}
+
+// A player who returns does not sign in again. The backend has the token that his run begins with, but none that he
+// gets by turning notifications on.
+void CloudMessagingService::HookIntoEvents(Game& game)
+{
+    const auto* const settings = game.GetService<SettingsService::ISettingsService>();
+    const QString id = settings ? GameSession::GetPlayerInfo(*settings).Id : QString();
+    if (id.isEmpty())
+        return;
+    backendKnowsNextToken = settings->GetValue(SettingsService::SettingsKey::IS_NOTIFICATIONS_ON, true);
+    storedPlayerStream += PushMessages::Token().subscribe([this, id](const QString& deviceToken) {
+        if (!deviceToken.isEmpty() && !std::exchange(backendKnowsNextToken, false))
+            registerToken(deviceToken, id);
+    });
+}
+
+void CloudMessagingService::Dispose()
+{
+    subscribedStreams.dispose();
+    storedPlayerStream.dispose();
 }
 
 Engine::Task<> CloudMessagingService::registerToken(QString deviceToken, QString playerID)
@@ -47,6 +70,7 @@ CloudMessagingService::RegisterDeviceToken(QString deviceToken, QString playerID
 Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
 CloudMessagingService::UnregisterDevice(Engine::CancellationToken token)
 {
+    backendKnowsNextToken = false;
     return BackendCalls::outcome<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>(
         GameSession::ServerConnection->CreateDelete(PUSH_NOTIFICATION_URL + QStringLiteral("/unregister"), token));
 }

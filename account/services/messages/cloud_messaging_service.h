@@ -11,13 +11,15 @@ public:
     RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token) override;
     Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
     UnregisterDevice(Engine::CancellationToken token) override;
-    void HookIntoEvents(Game&) override {}
-    void Dispose() { subscribedStreams.dispose(); }
+    void HookIntoEvents(Game& game) override;
+    void Dispose();
 
 private:
     Engine::Task<> registerToken(QString deviceToken, QString playerID);
     QString PUSH_NOTIFICATION_URL;
     Engine::Bag subscribedStreams;
+    Engine::Bag storedPlayerStream;
+    bool backendKnowsNextToken = false;
 };
 
 }  // namespace Services

@@ -235,6 +235,12 @@ void MapNames::setStyle(const MapStyle& style)
     m_atRest = false;
 }
 
+void MapNames::keepOff(std::vector<QRectF> covered)
+{
+    m_atRest = m_atRest && covered == m_covered;
+    m_covered = std::move(covered);
+}
+
 std::shared_ptr<MapNames::Picture> MapNames::picture(const QString& text, int rank)
 {
     std::shared_ptr<Picture>& known = m_pictures[text];
@@ -298,6 +304,10 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
             return false;
         course = evenSteps(std::move(course), width);
         if (!isReadable(course))
+            return false;
+    }
+    for (const QRectF& covered : m_covered) {
+        if (std::ranges::any_of(course, [&](QPointF point) { return covered.contains(point); }))
             return false;
     }
     if (!room.holds(course.front(), 8) || !room.holds(course.back(), 8) || !room.take(course, picture->size.height()))

@@ -32,6 +32,8 @@ public:
     explicit MapNames(QQuickItem* parent = nullptr);
     void setStyle(const MapStyle& style);
 
+    // Places where no name may stand, from the next arranging on.
+    void keepOff(std::vector<QRectF> covered);
     // Chooses and places the names for what the camera sees now, up to a distance.
     void arrange(const std::vector<Tile>& tiles, float farthest, float frameTime);
 
@@ -78,6 +80,7 @@ private:
     MapStyle m_style;
     QHash<QString, std::shared_ptr<Picture>> m_pictures;
     std::vector<Label> m_labels;
+    std::vector<QRectF> m_covered;
     QThreadPool m_painters;
     quint64 m_round = 0;
     float m_farthest = 0;

@@ -283,10 +283,15 @@ void MapView::draw(float frameTime)
     m_ages.removeIf([&](const auto& entry) { return entry.value().lastFrame != m_frame; });
     ++m_frame;
     m_features.forgetOthers();
+    std::vector<QRectF> covered;
     for (const WorldDrawing* drawing : World::instance().drawings()) {
-        if (drawing->isLive() && drawing->isOn())
-            drawing->drawInto(picture, toItem, layoutUnit);
+        if (!drawing->isLive() || !drawing->isOn())
+            continue;
+        drawing->drawInto(picture, toItem, layoutUnit);
+        if (const QRectF cover = drawing->cover(itemToNames * toItem); !cover.isEmpty())
+            covered.push_back(cover);
     }
+    m_names->keepOff(std::move(covered));
     m_canvas->show(std::move(picture));
     m_names->arrange(named, reach * NamesReach, frameTime);
 }

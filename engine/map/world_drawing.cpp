@@ -3,6 +3,8 @@
 #include "engine/map/ribbon.h"
 #include "engine/map/world.h"
 
+#include <QPolygonF>
+
 #include <algorithm>
 
 namespace Engine {
@@ -10,6 +12,7 @@ namespace {
 
 // Meshes have x east, y south and a height; the world has x east, y up, z north.
 const QMatrix4x4 WorldFromMesh(1, 0, 0, 0, 0, 0, 1, 0, 0, -1, 0, 0, 0, 0, 0, 1);
+constexpr size_t MostSamples = 128;
 const QVector3D ToTheSun = QVector3D(-0.45f, 0.65f, -0.6f).normalized();
 
 }  // namespace
@@ -77,17 +80,38 @@ void WorldModel::setMesh(const std::vector<QVector3D>& points, const std::vector
         }
     }
     m_mesh = std::move(mesh);
+    m_samples.clear();
+    for (size_t i = 0; i < points.size(); i += points.size() / MostSamples + 1)
+        m_samples.push_back(points[i]);
+}
+
+QMatrix4x4 WorldModel::toWorld() const
+{
+    QMatrix4x4 place;
+    place.translate(transform.position());
+    place.rotate(transform.rotation());
+    place.scale(transform.scale());
+    return place;
+}
+
+QRectF WorldModel::cover(const QMatrix4x4& toItem) const
+{
+    if (!m_mesh)
+        return {};
+    const QMatrix4x4 project = toItem * toWorld();
+    QPolygonF seen;
+    for (const QVector3D& point : m_samples) {
+        if (const QVector4D at = project * QVector4D(point, 1); at.w() > 0)
+            seen += at.toPointF() / at.w();
+    }
+    return seen.boundingRect();
 }
 
 void WorldModel::drawInto(MapPicture& picture, const QMatrix4x4& toItem, float layoutUnit) const
 {
     if (!m_mesh || m_mesh->indices.empty())
         return;
-    QMatrix4x4 place;
-    place.translate(transform.position());
-    place.rotate(transform.rotation());
-    place.scale(transform.scale());
-    picture.drawings.push_back({m_mesh, toItem * place * WorldFromMesh, 1, layoutUnit});
+    picture.drawings.push_back({m_mesh, toItem * toWorld() * WorldFromMesh, 1, layoutUnit});
 }
 
 }  // namespace Engine

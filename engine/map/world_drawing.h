@@ -19,6 +19,8 @@ public:
 
     // Adds its mesh; `toItem` leads from the world to the canvas, a layout unit is given in world units.
     virtual void drawInto(MapPicture& picture, const QMatrix4x4& toItem, float layoutUnit) const = 0;
+    // What it hides of the ground, on the canvas; empty for what lies flat.
+    virtual QRectF cover(const QMatrix4x4&) const { return {}; }
 };
 
 // A line through points of the world, level on the ground.
@@ -66,9 +68,13 @@ public:
     bool hasMesh() const { return m_mesh != nullptr; }
 
     void drawInto(MapPicture& picture, const QMatrix4x4& toItem, float layoutUnit) const override;
+    QRectF cover(const QMatrix4x4& toItem) const override;
 
 private:
+    QMatrix4x4 toWorld() const;
+
     std::shared_ptr<const MapMesh> m_mesh;
+    std::vector<QVector3D> m_samples;  // some of its points, enough to tell its outline
 };
 
 }  // namespace Engine

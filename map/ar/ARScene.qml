@@ -14,7 +14,7 @@ VenueMarkerSpawner {
     compass: points
     venueMarker: ARVenueMarker {
         objectName: "marker"
-        sizeDelta: "260x330"
+        sizeDelta: "280x300"
         pivot: "0.5,0.3"
         vicon: icon
         venueName: title

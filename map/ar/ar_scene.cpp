@@ -20,6 +20,21 @@ constexpr float EYE_HEIGHT = 1.6f;
 constexpr float STEEPEST_PITCH = 60;
 // The chest's place is the player's own, where no camera could see it: it lies at the player's feet.
 constexpr QVector3D CHEST_PLACE{0, 0.4f, 5};
+// The room that a marker takes on the ring, in metres.
+constexpr float MARKER_WIDTH = 1.7f;
+constexpr float MARKER_HEIGHT = 2;
+
+// Markers in one direction would hide each other: the later ones go above, below, two above, and so on upward.
+QVector3D freePlaceNear(const QVector3D& anchor, const QList<QVector3D>& taken)
+{
+    for (int tried = 0;; ++tried) {
+        const int row = tried == 2 ? -1 : tried > 2 ? tried - 1 : tried;
+        const QVector3D place = anchor + QVector3D(0, float(row) * MARKER_HEIGHT, 0);
+        const auto isInTheWay = [&](const QVector3D& other) { return place.distanceToPoint(other) < MARKER_WIDTH; };
+        if (std::ranges::none_of(taken, isInTheWay))
+            return place;
+    }
+}
 
 }  // namespace
 
@@ -76,19 +91,32 @@ QVector3D VenueMarkerSpawner::AnchorOf(const Coordinates& place, const Coordinat
 void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues,
                                       const Models::Chests::ChestPtr& chest, const Coordinates& player)
 {
-    QSet<QString> spawned;
-    for (const UI::Screens::Map::Data::NearVenuePtr& record : venues) {
+    using UI::Screens::Map::Data::NearVenuePtr;
+    const auto metresTo = [&](const NearVenuePtr& record) {
+        return DistanceCoordinates(player, record->Venue.Location->coordinates());
+    };
+    QSet<QString> ids;
+    std::vector<NearVenuePtr> nearestFirst;
+    for (const NearVenuePtr& record : venues) {
         const Models::Venues::Venue& venue = record->Venue;
-        if (venue.Id.isEmpty() || !venue.Location || spawned.contains(venue.Id))
+        if (venue.Id.isEmpty() || !venue.Location || ids.contains(venue.Id))
             continue;
-        spawned += venue.Id;
+        ids += venue.Id;
+        nearestFirst.push_back(record);
+    }
+    std::stable_sort(nearestFirst.begin(), nearestFirst.end(), [&](const auto& a, const auto& b) { return metresTo(a) < metresTo(b); });
+
+    QList<QVector3D> taken;
+    for (const NearVenuePtr& record : nearestFirst) {
+        const Models::Venues::Venue& venue = record->Venue;
         auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
-        const double metres = DistanceCoordinates(player, venue.Location->coordinates());
+        const double metres = metresTo(record);
         marker->Setup(venue, metres);
         marker->onClick.add([this, record] { openCard(*record); });
         // All that are far stand on one ring; the nearer ones in front.
         marker->get<Engine::WorldPlace>()->setOrder(-qRound(metres));
-        stand(marker, AnchorOf(venue.Location->coordinates(), player));
+        taken += freePlaceNear(AnchorOf(venue.Location->coordinates(), player), taken);
+        stand(marker, taken.last());
     }
     if (chest)
         spawnChest(chest);

@@ -11,7 +11,7 @@ MapMarkerPositionIndicatorsController {
 
     // Between the map's buttons above and below.
     Node { id: west; anchorMin: "0,0"; anchorMax: "0,1"; offsetMin: "6,750"; offsetMax: "138,-420" }
-    Node { id: east; anchorMin: "1,0"; anchorMax: "1,1"; offsetMin: "-138,730"; offsetMax: "-6,-880" }
+    Node { id: east; anchorMin: "1,0"; anchorMax: "1,1"; offsetMin: "-138,730"; offsetMax: "-6,-860" }
     PositionIndicator {
         id: agent
         westItemsContainer: west

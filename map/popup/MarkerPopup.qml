@@ -15,7 +15,7 @@ MarkerPopupView {
         anchorMax: "0.5,0"
         pivot: "0.5,0"
         sizeDelta: "1032x432"
-        anchoredPosition: "0,186"
+        anchoredPosition: "0,222"
 
         NearMarkerContent {
             id: near
@@ -81,12 +81,14 @@ MarkerPopupView {
                     shape: Image.Covering
                     components: RuntimeTextureBundleLoader { id: header }
                 }
-                ListPremiumIcon {
-                    id: premiumIcon
+                StyledPanel {
                     anchorMin: "0,0.5"
                     anchorMax: "0,0.5"
-                    sizeDelta: "170x187"
+                    sizeDelta: "180x180"
                     anchoredPosition: "126,0"
+                    radius: Radius.Card
+                    style: Style.Card
+                    ListPremiumIcon { id: premiumIcon; stretch: true; margin: 14 }
                 }
                 StyledPanel {
                     anchorMin: "0,0"

@@ -6,6 +6,7 @@
 #include "core/utils/string_format.h"
 #include "engine/ui/look/colours.h"
 #include "game/map/nft_config.h"
+#include "ui/locale/localization_manager.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/popups/tip_popup.h"
 #include "ui/styles/ui_layout_config.h"
@@ -70,8 +71,9 @@ void MarkerContent::OnViewOpened()
 
 void NearMarkerContent::show(const PropertyMarkerData& data)
 {
+    const QString words = UI::LocaleSystem::LocalizationManager::Translations().GetTranslation("text_current_level");
     level->setText(data.UnlockedByLevel ? QStringLiteral("<sprite index=0>%1").arg(*data.UnlockedByLevel)
-                                        : QStringLiteral("Level %1").arg(data.Level));
+                                        : Auxiliary::Translations::StringFormat(words, data.Level));
     venueIcon->Setup(data.Icon());
     const Services::BalanceConfig balance =
         GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();

@@ -32,8 +32,8 @@ MapScreenCanvas {
         TileCredit {
             anchorMin: "0,0"
             anchorMax: "1,0"
-            offsetMin: "180,210"
-            offsetMax: "-200,246"
+            offsetMin: "180,366"
+            offsetMax: "-200,402"
             textSize: Style.Mini
             textColor: Style.Neutral
             align: Label.Center
@@ -44,8 +44,8 @@ MapScreenCanvas {
         HorizontalGroup {
             anchorMin: "0,1"
             anchorMax: "1,1"
-            offsetMin: "36,-336"
-            offsetMax: "-168,-168"
+            offsetMin: "36,-360"
+            offsetMax: "-168,-192"
             spacing: 12
             controlWidth: false
             controlHeight: false
@@ -54,15 +54,15 @@ MapScreenCanvas {
                 PromoButton { button: promo; itemIcon: promo.icon; itemLabelText: promo.label }
             ]
             TrendWidget { id: trend }
-            OfferBadge { id: starter; objectName: "starterPacksButton" }
-            OfferBadge { id: promo; objectName: "promoButton" }
+            OfferBadge { id: starter; objectName: "starterPacksButton"; active: false }
+            OfferBadge { id: promo; objectName: "promoButton"; active: false }
             LootboxButton { id: lootboxes }
         }
         VerticalGroup {
             anchorMin: "1,1"
             anchorMax: "1,1"
-            offsetMin: "-156,-830"
-            offsetMax: "-36,-168"
+            offsetMin: "-156,-854"
+            offsetMax: "-36,-192"
             spacing: 42
             controlWidth: false
             controlHeight: false
@@ -95,8 +95,8 @@ MapScreenCanvas {
         VerticalGroup {
             anchorMin: "0,0"
             anchorMax: "0,0"
-            offsetMin: "36,216"
-            offsetMax: "156,680"
+            offsetMin: "36,252"
+            offsetMax: "156,716"
             spacing: 42
             align: Group.LowerLeft
             controlWidth: false
@@ -129,7 +129,7 @@ MapScreenCanvas {
             objectName: "resetMapRotationButton"
             anchorMin: "1,0"
             anchorMax: "1,0"
-            anchoredPosition: "-96,606"
+            anchoredPosition: "-96,624"
             components: ResetMapRotationButton { needle: needle }
             StyledIcon {
                 id: needle
@@ -145,7 +145,7 @@ MapScreenCanvas {
             objectName: "switch2d3dButton"
             anchorMin: "1,0"
             anchorMax: "1,0"
-            anchoredPosition: "-96,462"
+            anchoredPosition: "-96,480"
             components: Switch2d3dButton { icon2d: flat; icon3d: tilted }
             TranslatableText { id: flat; stretch: true; key: "map_button_flat"; style: TextStyle.Heading; textColor: Style.Dark; align: Label.Center }
             TranslatableText { id: tilted; active: false; stretch: true; key: "map_button_tilted"; style: TextStyle.Heading; textColor: Style.Dark; align: Label.Center }
@@ -156,7 +156,7 @@ MapScreenCanvas {
             anchorMax: "1,0"
             width: 156
             height: 156
-            anchoredPosition: "-108,288"
+            anchoredPosition: "-108,306"
             face.radius: Radius.Round
             components: SwitchAgentButton { agentIcon: briefcase; playerAvatar: portrait }
             Image { id: briefcase; anchorMin: "0,0"; anchorMax: "1,1"; offsetMin: "20,22"; offsetMax: "-20,-14"; keepAspect: true; picture: "assets_markers_combined/pin_agent" }

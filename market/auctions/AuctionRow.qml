@@ -49,7 +49,7 @@ AuctionElement {
                 spacing: 6
                 align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
-                ExtendedText { id: name; style: TextStyle.Heading; wrap: false }
+                ExtendedText { id: name; style: TextStyle.Heading; textSize: Style.BiggerNormal; wrap: false }
                 ExtendedText { id: place; style: TextStyle.SmallSoft; wrap: false }
                 HorizontalGroup {
                     spacing: 36
@@ -77,9 +77,9 @@ AuctionElement {
             StyledIcon { width: 42; height: 42; glyph: "clock"; style: Style.CloseButtonPressedHighlight }
             ExtendedText { id: time; style: TextStyle.Body; wrap: false; components: LayoutElement { preferredWidth: 216 } }
             StyledPanel {
-                radius: Radius.Chip
-                style: Style.DarkBox
-                components: HorizontalGroup { padding: 6; paddingLeft: 18; paddingRight: 18 }
+                radius: Radius.Round
+                style: Style.HeaderLight
+                components: HorizontalGroup { padding: 6; paddingLeft: 30; paddingRight: 30 }
                 ExtendedText { id: hammers; style: TextStyle.BodyOnDark; wrap: false }
             }
             Node { components: LayoutElement { flexibleWidth: 1 } }

@@ -56,7 +56,7 @@ OfferListItem {
                 spacing: 6
                 align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
-                ExtendedText { id: name; style: TextStyle.Heading; wrap: false }
+                ExtendedText { id: name; style: TextStyle.Heading; textSize: Style.BiggerNormal; wrap: false }
                 ExtendedText { id: place; style: TextStyle.SmallSoft; wrap: false }
                 HorizontalGroup {
                     spacing: 12

@@ -16,8 +16,8 @@ AgentRelocateUI {
     Node {
         anchorMin: "0.5,0"
         anchorMax: "0.5,0"
-        offsetMin: "-240,196"
-        offsetMax: "240,328"
+        offsetMin: "-240,222"
+        offsetMax: "240,354"
         BigButton { id: send; active: false; stretch: true; key: "agent_relocate_button" }
         SecondaryButton { id: status; active: false; stretch: true; key: "agent_status_button" }
     }

@@ -47,13 +47,6 @@ StyledPanel {
             TranslatableText { key: "agent_speed_up_advert"; style: TextStyle.BodyBold }
             TranslatableText { id: saved; style: TextStyle.BodySoft; wrap: false }
         }
-        AdButton {
-            id: video
-            width: 360
-            height: 132
-            button: watch
-            buttonText: watch.caption
-            BigButton { id: watch; objectName: "watchAdvert"; stretch: true; style: Style.BundleBadge }
-        }
+        AdvertButton { id: video; objectName: "watchAdvert"; width: 360 }
     }
 }

@@ -28,8 +28,8 @@ TrendListItem {
             spacing: 6
             align: Group.MiddleLeft
             components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
-            ExtendedText { id: name; style: TextStyle.BodyBold; wrap: false }
-            ExtendedText { id: place; style: TextStyle.BodySoft; wrap: false }
+            ExtendedText { id: name; style: TextStyle.Heading; textSize: Style.BiggerNormal; wrap: false }
+            ExtendedText { id: place; style: TextStyle.SmallSoft; wrap: false }
         }
         Button {
             id: action

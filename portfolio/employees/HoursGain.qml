@@ -13,8 +13,8 @@ ProgressInfo {
     maxText: labelAfter
     components: VerticalGroup { spacing: 18 }
 
-    // Turned round: what is gained lies at the right end.
-    ProgressBar { id: bar; height: 36; rotation: 180 }
+    // Turned round: what is gained lies at the right end, after the hours of today.
+    ProgressBar { id: bar; height: 36; rotation: 180; restStyle: Style.HeaderLight }
     HorizontalGroup {
         spacing: 24
 

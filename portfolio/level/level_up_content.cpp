@@ -93,7 +93,7 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
 {
     const QString inCoins =
         Utils::StringUtils::IconCoins + Utils::StringUtils::PriceShortNotation(QString::number(coins), QString());
-    costInCash->setText(Estate::cash(cash) + (coins > 0 ? inCoins : QString()));
+    costInCash->setText(Estate::cash(cash) + (coins > 0 ? "  " + inCoins : QString()));
 
     levelUp->setInteractable(true);
 

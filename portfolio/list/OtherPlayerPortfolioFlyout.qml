@@ -29,7 +29,7 @@ OtherPlayerPortfolioListFlyout {
                 TranslatableText { key: "portfolio_of_player"; style: TextStyle.BodySoft; wrap: false }
                 EmojiExtendedText { id: owner; style: TextStyle.Title; wrap: false }
             }
-            RoundButton { id: close; glyph: "close" }
+            RoundButton { id: close; width: 108; height: 108; glyph: "close" }
         }
         SheetList {
             objectName: "othersProperties"

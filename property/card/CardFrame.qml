@@ -13,6 +13,8 @@ Sheet {
     property alias beamArt: beamArt.data
     property alias gradientArt: gradientArt.data
 
+    handle.style: Style.Card
+    handle.opacity: 0.6
     body: [
         SheetList {
             id: list

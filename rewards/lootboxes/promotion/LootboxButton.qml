@@ -5,29 +5,11 @@ import UI.Layouts
 
 OpenPromotedLootboxesButton {
     active: false
-    width: 120
-    height: 144
-    button: tap
-    timerBox: clock
-    timerText: timeLeft
+    width: 156
+    height: 168
+    button: badge
+    timerBox: badge.clock
+    timerText: badge.label
 
-    RoundButton {
-        id: tap
-        objectName: "lootboxButton"
-        style: Style.PremiumBackground03
-
-        Image { stretch: true; margin: 6; picture: "assets_premium/icon_lootbox"; catchesPointers: false }
-    }
-    StyledPanel {
-        id: clock
-        anchorMin: "0,0"
-        anchorMax: "1,0"
-        offsetMin: "-12,0"
-        offsetMax: "12,42"
-        radius: Radius.Round
-        style: Style.BundleBadge
-        catchesPointers: false
-
-        ExtendedText { id: timeLeft; stretch: true; style: TextStyle.ButtonAsWritten; textSize: Style.Mini; align: Label.Center; wrap: false; catchesPointers: false }
-    }
+    OfferBadge { id: badge; objectName: "lootboxButton"; image.picture: "assets_premium/icon_lootbox" }
 }

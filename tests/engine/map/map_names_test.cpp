@@ -23,9 +23,10 @@ TEST(MapNames, StayWhileTheMapMovesAndNeverLieOverEachOther)
 
     QHash<QString, int> lastSeen;
     size_t most = 0;
+    QMatrix4x4 toItem;
     for (int frame = 0; frame < Frames; ++frame) {
         // The tile lies flat under the screen and slides by.
-        QMatrix4x4 toItem;
+        toItem.setToIdentity();
         toItem.translate(-300 - float(frame), -100 - float(frame) / 2);
         toItem.scale(0.7f);
         names.arrange({{mesh, toItem}}, 10, 1.f / 60);
@@ -43,6 +44,19 @@ TEST(MapNames, StayWhileTheMapMovesAndNeverLieOverEachOther)
         }
     }
     EXPECT_GT(most, 5u);
+
+    // A landmark rises on the upper half while the map stands still.
+    const QRectF landmark(0, 0, 1080, 1150);
+    const auto namesOnIt = [&] {
+        for (int frame = 0; frame < 30; ++frame) {
+            names.arrange({{mesh, toItem}}, 10, 1.f / 60);
+            names.finishPainting();
+        }
+        return std::ranges::count_if(names.shown(), [&](const auto& name) { return landmark.contains(name.middle); });
+    };
+    ASSERT_GT(namesOnIt(), 0);
+    names.keepOff({landmark});
+    EXPECT_EQ(namesOnIt(), 0);
 }
 
 }  // namespace

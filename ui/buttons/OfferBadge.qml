@@ -1,12 +1,13 @@
 import Engine.Ui
 import UI
 
-// The picture of an offer over its time left.
+// The picture of an offer over its time left. `icon` loads a picture from the net; `image` takes a shipped one.
 Button {
+    property alias image: image
     property alias icon: picture
+    property alias clock: clock
     property alias label: left
 
-    active: false
     width: 156
     height: 168
     pressedScale: 0.94
@@ -24,9 +25,10 @@ Button {
         borderStyle: Style.Card
         shadow: 24
         shadowDrop: 8
-        Image { stretch: true; margin: 12; keepAspect: true; components: RemotePicture { id: picture } }
+        Image { id: image; stretch: true; margin: 12; keepAspect: true; components: RemotePicture { id: picture } }
     }
     StyledPanel {
+        id: clock
         anchorMin: "0,0"
         anchorMax: "1,0"
         offsetMin: "0,0"

@@ -104,7 +104,8 @@ void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& 
         ids += venue.Id;
         nearestFirst.push_back(record);
     }
-    std::stable_sort(nearestFirst.begin(), nearestFirst.end(), [&](const auto& a, const auto& b) { return metresTo(a) < metresTo(b); });
+    std::stable_sort(nearestFirst.begin(), nearestFirst.end(),
+                     [&](const auto& a, const auto& b) { return metresTo(a) < metresTo(b); });
 
     QList<QVector3D> taken;
     for (const NearVenuePtr& record : nearestFirst) {

@@ -9,7 +9,7 @@
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
-#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
@@ -27,17 +27,6 @@ Closable open(PopupIdentifier identifier, const UI::PayloadPtr& payload = {})
 {
     const UI::Widget::Popup* const popup = ScreensController::Instance()->EnqueuePopup(identifier, payload);
     return popup ? popup->Closable() : nullptr;
-}
-
-// Whether there is something to go on with. The player reads why a request has failed.
-template <class Result>
-bool isUsable(const Result& result, const Engine::CancellationToken& token)
-{
-    if (token.isCancelled())
-        return false;
-    if (!result.HasNoErrors())
-        open(PopupIdentifier::InfoPopup, std::make_shared<UI::Widget::InfoPopup::Payload>(result.Error));
-    return result.HasNoErrors() && result.Content;
 }
 
 }  // namespace
@@ -108,7 +97,7 @@ Engine::Task<Closable> AppFocusController::OpenCollectRent()
         co_return nullptr;
     const Engine::CancellationToken token = CTS.token();
     const auto rent = co_await profitService->GetRent(token);
-    if (!isUsable(rent, token) || rent.Content->AvailableToCollect <= 0)
+    if (!UI::hasContent(rent, token) || rent.Content->AvailableToCollect <= 0)
         co_return nullptr;
     const auto payload = std::make_shared<UI::Popups::CollectRentPayload>();
     payload->CashToCollect = rent.Content->AvailableToCollect;
@@ -124,7 +113,7 @@ Engine::Task<Closable> AppFocusController::OpenCashRecovery()
         co_return nullptr;
     const Engine::CancellationToken token = CTS.token();
     const auto recovery = co_await profitService->GetCashRecovery(token);
-    const bool isDue = isUsable(recovery, token) && recovery.Content->Cash > 0 && wasWelcomeBackDisplayed;
+    const bool isDue = UI::hasContent(recovery, token) && recovery.Content->Cash > 0 && wasWelcomeBackDisplayed;
     co_return isDue ? open(PopupIdentifier::CashRecoveryPopup) : nullptr;
 }
 

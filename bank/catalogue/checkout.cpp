@@ -1,10 +1,10 @@
 #include "bank/catalogue/checkout.h"
 
-#include "bank/common/messages.h"
 #include "core/session/backend_change.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace Services::InAppPurchase {
 namespace {
@@ -36,7 +36,7 @@ Engine::Task<bool> Checkout::Buy(std::optional<Product> product, Order order)
     if (isPending.value())
         co_return false;
     if (!product) {
-        BankMessages::showKey(STORE_UNAVAILABLE_KEY);
+        UI::showToastOfKey(STORE_UNAVAILABLE_KEY);
         co_return false;
     }
 
@@ -62,15 +62,15 @@ Engine::Task<bool> Checkout::payAndDeliver(Product product, Order order)
         order.Delivered(receipt.Content);
         co_return true;
     case StoreSdk::Outcome::NotDelivered:
-        BankMessages::showKey(PURCHASE_FAILED_KEY);
+        UI::showToastOfKey(PURCHASE_FAILED_KEY);
         // Only the answer may have been lost.
         co_await refreshPlayer();
         break;
     case StoreSdk::Outcome::Failed:
-        BankMessages::showKey(PURCHASE_FAILED_KEY);
+        UI::showToastOfKey(PURCHASE_FAILED_KEY);
         break;
     case StoreSdk::Outcome::Absent:
-        BankMessages::showKey(STORE_UNAVAILABLE_KEY);
+        UI::showToastOfKey(STORE_UNAVAILABLE_KEY);
         break;
     case StoreSdk::Outcome::Cancelled:
         break;

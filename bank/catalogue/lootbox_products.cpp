@@ -1,6 +1,5 @@
 #include "bank/catalogue/lootbox_products.h"
 
-#include "bank/common/messages.h"
 #include "core/services/game.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
@@ -10,6 +9,7 @@
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "server/models/lootboxes.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Services::InAppPurchase {
@@ -25,7 +25,7 @@ Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationTo
             const QString fault = QStringLiteral("Failed to get the lootboxes config due to error occured: ")
                                   + (response.Error ? response.Error->Reason : QString());
             Engine::Log::error(fault);
-            BankMessages::showText(Engine::Markup::plain(fault));
+            UI::showToast(Engine::Markup::plain(fault));
             co_return items;
         }
     }

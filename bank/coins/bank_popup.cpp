@@ -1,10 +1,10 @@
 #include "bank/coins/bank_popup.h"
 
-#include "core/utils/string_format.h"
 #include "engine/device/platform.h"
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/locale/filled_with.h"
 
 namespace UI::Popups {
 
@@ -35,9 +35,7 @@ void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 Engine::Task<> BankPopup::Initialize(qint64 coinsToBuy)
 {
     if (coinsToBuy > 0) {
-        missingText->SetKey(QStringLiteral("missing_coins_amount"), [coinsToBuy](const QString& text) {
-            return Auxiliary::Translations::StringFormat(text, coinsToBuy);
-        });
+        missingText->SetKey(QStringLiteral("missing_coins_amount"), filledWith(coinsToBuy));
     }
     const Engine::CancellationToken token = CTS().token();
     loader->Play();

@@ -1,7 +1,7 @@
 #include "bank/coins/coin_pack.h"
 
 #include "game/bank/in_app_purchase_listener.h"
-#include "ui/text/string_utils.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Bank {
 
@@ -24,7 +24,7 @@ QList<CoinPack::BundlePayload> CoinPack::onSale()
 
 void CoinPack::Initialize(const BundlePayload& bundle, std::function<void(const QString&)> onPurchase)
 {
-    coinsText->setText(Utils::StringUtils::IconCoins + QString::number(bundle.Coins));
+    coinsText->setText(Amounts::coins(bundle.Coins));
     bundleLoader->LoadSprite(QStringLiteral("assets_cards"), QStringLiteral("assets_cards"), bundle.ImageBundlePath);
 
     const bool hasBadge = bundle.OfferType != OfferType::Basic;

@@ -5,25 +5,10 @@
 #include "engine/text/logging.h"
 #include "game/dashboard/referral_link_payload.h"
 #include "game/navigation/identifiers.h"
-#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace BankMessages {
-namespace {
-
-void show(const QString& text, bool isKey)
-{
-    if (auto* const navigator = ScreensController::Instance()) {
-        navigator->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
-                                std::make_shared<UI::Widget::InfoPopup::Payload>(text, isKey));
-    }
-}
-
-}  // namespace
-
-void showText(const QString& text) { show(text, false); }
-
-void showKey(const QString& key) { show(key, true); }
 
 void showReferralLink()
 {
@@ -31,7 +16,7 @@ void showReferralLink()
     if (playerId.isEmpty()) {
         const QString fault = QStringLiteral("Failed to display ReferralLinkPopup due to empty playerId value");
         Engine::Log::error(fault);
-        return showText(fault);
+        return UI::showToast(fault);
     }
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ReferralLinkPopup,
                                                 std::make_shared<UI::Flyout::ReferralLinkPayload>(playerId));

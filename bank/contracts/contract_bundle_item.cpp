@@ -4,27 +4,17 @@
 #include "game/account/player_service.h"
 #include "game/bank/bank_service.h"
 #include "game/bank/shortfall.h"
+#include "game/nearby/buy_view_models.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/text/string_utils.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Bank {
-namespace {
-
-QString contractIcon(int tier)
-{
-    namespace Icons = Utils::StringUtils;
-    return QStringList{Icons::IconContract1, Icons::IconContract2, Icons::IconContract3, Icons::IconContract4,
-                       Icons::IconContract5}
-        .value(tier - 1);
-}
-
-}  // namespace
 
 void ContractBundleItem::Initialize(const ContractDataModel& bundle)
 {
-    costText->setText(Utils::StringUtils::IconCoins + QString::number(bundle.Price));
-    amountText->setText(contractIcon(bundle.Tier) + QString::number(bundle.Amount));
+    costText->setText(Amounts::coins(bundle.Price));
+    amountText->setText(Amounts::contractSign(bundle.Tier) + QString::number(bundle.Amount));
     picture->Load(bundle.ImageUrl, CTS.token());
     const auto offer = [this, bundle](const Models::Summary::PlayerSummary& summary) {
         missingCoins = bundle.Price - (summary.Balance ? summary.Balance->Coins : 0);
@@ -53,11 +43,8 @@ void ContractDisplay::onCreated()
 {
     ExtendedText::onCreated();
     const auto show = [this](const Models::Summary::PlayerSummary& summary) {
-        const auto balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
-        const qint64 count =
-            QList{balance.Contract1, balance.Contract2, balance.Contract3, balance.Contract4, balance.Contract5}.value(
-                tier - 1);
-        setText(contractIcon(tier) + u' ' + QString::number(count));
+        const qint64 count = ContractViewModel::of(summary.Balance).holding(tier);
+        setText(Amounts::contractSign(tier) + u' ' + QString::number(count));
         setNamedStyle(count < 1 ? Styles::TextStyle::BodyNegative : Styles::TextStyle::Body);
     };
     GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(show).until(this);

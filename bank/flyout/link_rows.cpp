@@ -2,9 +2,9 @@
 
 #include "bank/common/messages.h"
 #include "core/config/remote/remote_config_key.h"
-#include "core/utils/string_format.h"
 #include "game/bank/shortfall.h"
 #include "platform/remote/remote_config_handler.h"
+#include "ui/locale/filled_with.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
@@ -32,8 +32,7 @@ void InBankCashRefill::open() { Shortfall::Cash(1); }
 void InfluenceInvestButton::onCreated()
 {
     LinkRow::onCreated();
-    refreshText->SetKey(QStringLiteral("shop_influence_refresh_button"),
-                        [](const QString& text) { return Auxiliary::Translations::StringFormat(text, "15s"); });
+    refreshText->SetKey(QStringLiteral("shop_influence_refresh_button"), filledWith("15s"));
 }
 
 void InfluenceInvestButton::open() { Shortfall::Influence(); }

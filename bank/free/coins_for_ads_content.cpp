@@ -2,11 +2,11 @@
 
 #include "bank/free/free_coins_popup.h"
 #include "core/session/backend_change.h"
-#include "core/utils/string_format.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -55,13 +55,11 @@ Engine::Task<bool> CoinsForAdsContent::read(bool showError)
 
 void CoinsForAdsContent::show(const Allowance& current)
 {
-    using Auxiliary::Translations;
     coinsCostText->SetKey(current.LeftToWatch < 1 ? QStringLiteral("wait_for_ads")
                                                   : QStringLiteral("watch_video_spannable"),
-                          [current](const QString& text) { return Translations::StringFormat(text, current.Reward); });
-    watchedCounter->SetKey(QStringLiteral("watched_counter"), [current](const QString& text) {
-        return Translations::StringFormat(text, std::abs(current.DailyLimit - current.LeftToWatch), current.DailyLimit);
-    });
+                          filledWith(current.Reward));
+    watchedCounter->SetKey(QStringLiteral("watched_counter"),
+                           filledWith(std::abs(current.DailyLimit - current.LeftToWatch), current.DailyLimit));
     watchedCounter->setActive(true);
     adButton->SetOffered(canClaim());
 }

@@ -1,11 +1,11 @@
 #include "bank/free/influence_claim_button.h"
 
-#include "bank/common/messages.h"
 #include "engine/text/logging.h"
 #include "game/navigation/identifiers.h"
 #include "game/rewards/reward_popup_payload.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/string_utils.h"
 
@@ -20,11 +20,11 @@ Engine::Task<bool> redeemInfluence(Services::IRewardsService* rewards, Engine::C
         co_return succeeded(co_await rewards->PostClaimInfluenceForAds(issued.Content->Token, {}), shown);
 
     if (succeeded(issued, shown)) {
-        BankMessages::showText(issued.Content ? QStringLiteral("Token is null!")
-                                              : QStringLiteral("Get influence for ads token content is null"));
+        showToast(issued.Content ? QStringLiteral("Token is null!")
+                                 : QStringLiteral("Get influence for ads token content is null"));
     }
     if (!shown.isCancelled())
-        BankMessages::showText(QStringLiteral("Influence token is null or empty"));
+        showToast(QStringLiteral("Influence token is null or empty"));
     co_return false;
 }
 

@@ -3,7 +3,6 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
-#include "core/utils/string_format.h"
 #include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/bank/in_app_purchase_listener.h"
@@ -11,7 +10,9 @@
 #include "game/map/venues_service.h"
 #include "game/navigation/identifiers.h"
 #include "game/portfolio/profit_service.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
@@ -49,15 +50,13 @@ void LootboxItem::SetUI()
 
     const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
     timesText->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
-                      [amount = lootbox.Amount, extra](const QString& text) {
-                          return Auxiliary::Translations::StringFormat(text, amount, extra);
-                      });
+                      filledWith(lootbox.Amount, extra));
 
     std::optional<qint32> mostShares;
     for (const Models::Lootboxes::Loadout& loadout : lootbox.Loadouts)
         mostShares = std::max(mostShares, loadout.Rewards ? loadout.Rewards->PremiumShares : std::nullopt);
     if (mostShares)
-        sharesText->setText(Utils::StringUtils::IconShares + QString::number(*mostShares));
+        sharesText->setText(Amounts::shares(*mostShares));
 }
 
 void LootboxItem::SetTimer()
@@ -123,8 +122,7 @@ Engine::Task<> LootboxItem::SetEstimation()
             QStringLiteral("Error downloading estimation data for venue in lootbox item in bank for id: ") + id);
     }
     estimations = response.Content;
-    const QString profit = Engine::filled(QStringLiteral("{0}"), estimations->ProfitPerShare);
-    profitText->setText(Utils::StringUtils::IconCash + u' ' + Utils::StringUtils::PriceShortNotation(profit, {}));
+    profitText->setText(Utils::StringUtils::IconCash + u' ' + Amounts::brief(estimations->ProfitPerShare));
 }
 
 void LootboxItem::OnHelpOpened()

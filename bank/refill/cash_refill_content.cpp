@@ -1,6 +1,5 @@
 #include "bank/refill/cash_refill_content.h"
 
-#include "bank/common/messages.h"
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "core/utils/string_format.h"
@@ -13,13 +12,14 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/particles/ui_particle_controller.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
 
 using LocaleSystem::LocalizationManager;
-using Utils::StringUtils::IconCash;
 using Utils::StringUtils::IconCoins;
 
 namespace {
@@ -39,8 +39,8 @@ void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalan
 {
     const auto cash = after ? std::optional(after->Cash) : std::nullopt;
     LocalizationManager::SetLocalizedString(QStringLiteral("refill_done"), [&](const QString& text) {
-        const QString amount = cash ? LocalizationManager::NumberToCultureInfo(*cash) : QString();
-        BankMessages::showText(Auxiliary::Translations::StringFormat(text, amount, coins));
+        const QString amount = cash ? Amounts::grouped(*cash) : QString();
+        showToast(Auxiliary::Translations::StringFormat(text, amount, coins));
     });
     using GameServices::AnalyticsLogger;
     AnalyticsLogger::LogEvent(
@@ -95,9 +95,7 @@ void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, co
     if (isRefilling)
         return;
 
-    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + IconCash
-                                        + LocalizationManager::NumberToCultureInfo(cashPerCoin)
-                                  : QString());
+    rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + Amounts::cash(cashPerCoin) : QString());
     showControls();
     slider->SetValue(coinsToCover());
     showAmounts();
@@ -110,10 +108,9 @@ qint64 CashRefillContent::coinsToCover() const
 
 void CashRefillContent::showAmounts()
 {
-    using Utils::StringUtils::PriceShortNotation;
     const Engine::BigInteger cashAfter = balance.Cash + Engine::BigInteger(slider->Value()) * cashPerCoin;
-    coinsPriceText->setText(PriceShortNotation(QString::number(slider->Value()), IconCoins));
-    cashAfterText->setText(PriceShortNotation(cashAfter.toString(), IconCash));
+    coinsPriceText->setText(Amounts::brief(slider->Value(), IconCoins));
+    cashAfterText->setText(Amounts::shortCash(cashAfter));
 }
 
 void CashRefillContent::showControls()

@@ -2,10 +2,10 @@
 
 #include "core/config/artwork/starter_packs_assets_config.h"
 #include "core/session/game_session.h"
-#include "core/utils/string_format.h"
 #include "game/bank/iap_starter_pack_service.h"
 #include "game/bank/in_app_purchase_listener.h"
-#include "ui/locale/localization_manager.h"
+#include "ui/locale/filled_with.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
@@ -44,7 +44,7 @@ void StarterPackItem::showReward(const Models::StarterPacks::StarterPackReward& 
 {
     const auto show = [](ExtendedText* line, const QString& icon, std::optional<qint64> amount) {
         if (amount)
-            line->setText(icon + LocaleSystem::LocalizationManager::NumberToCultureInfo(*amount));
+            line->setText(icon + Amounts::grouped(*amount));
         line->setActive(amount.has_value());
     };
     show(coinsRewardsText, Utils::StringUtils::IconCoins, reward.Coin);
@@ -52,9 +52,7 @@ void StarterPackItem::showReward(const Models::StarterPacks::StarterPackReward& 
 
     if (const auto levels = reward.AllSKillByLevels) {
         const QString gain = QStringLiteral("<color=%1>+%2</color>").arg(GOLD_COLOR_TAG).arg(*levels);
-        skillsRewardsText->SetKey(SKILLS_REWARD_KEY, [gain](const QString& text) {
-            return Auxiliary::Translations::StringFormat(text, gain);
-        });
+        skillsRewardsText->SetKey(SKILLS_REWARD_KEY, filledWith(gain));
     }
     skillsRewardsText->parentObject()->setActive(reward.AllSKillByLevels.has_value());
 }

@@ -5,21 +5,16 @@
 #include "core/utils/button_extensions.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/lookup.h"
-#include "core/utils/string_format.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout {
 namespace {
-
-template <class... Arguments>
-void showFilled(LocaleSystem::TranslatableText* label, const QString& key, Arguments... arguments)
-{
-    label->SetKey(key, [=](const QString& text) { return Auxiliary::Translations::StringFormat(text, arguments...); });
-}
 
 // The minimum when no boost runs.
 Engine::DateTime boostEndOf(const Models::Summary::PlayerSummary& summary)
@@ -36,7 +31,7 @@ void BoostFlyout::onCreated()
 {
     Flyout::onCreated();
     for (int days = 1; days < durationTexts.size(); ++days)
-        showFilled(durationTexts[days], BOOST_DAY_TAG_KEY, days);
+        durationTexts[days]->SetKey(BOOST_DAY_TAG_KEY, filledWith(days));
     plusSlider->onClick.add([this] { slider->setValue(slider->value() + 1); });
     minusSlider->onClick.add([this] { slider->setValue(slider->value() - 1); });
     slider->onValueChanged.add([this](double value) { boostViewModel.DurationLevel = qint32(value); });
@@ -51,7 +46,7 @@ void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
     boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
     boostViewModel.AdBoostDurationHours
         .subscribe([this](Engine::TimeSpan period) {
-            showFilled(durationTexts.first(), BOOST_HOUR_TAG_KEY, qint64(period.totalHours()));
+            durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period.totalHours())));
         })
         .until(this);
     GameSession::Game->GetService<Services::IPlayerService>()
@@ -70,8 +65,8 @@ void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
     if (isRunning) {
         const auto showTimeLeft = [this](Engine::TimeSpan left) {
             if (!isWaiting)
-                showFilled(boostPrice, QStringLiteral("boost_running_label"),
-                           Auxiliary::DateAndTime::ToTwoSignificant(left));
+                boostPrice->SetKey(QStringLiteral("boost_running_label"),
+                                   filledWith(Auxiliary::DateAndTime::ToTwoSignificant(left)));
         };
         boostEnd.start(this, end, {.onTick = showTimeLeft, .reload = [this](bool showError) {
                                        return CheckForEndBoost(showError);
@@ -157,7 +152,7 @@ void BoostFlyout::showPrice()
         return;
     }
     const qint64 coins = boostViewModel.Coins.value();
-    boostPrice->setText(UI::Utils::StringUtils::IconCoins + QString::number(chosen->Price));
+    boostPrice->setText(Amounts::coins(chosen->Price));
     ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
         boostButton, coins, chosen->Price, [this] { OnBoosted(); },
         [missing = chosen->Price - coins] { Shortfall::Coins(missing); });
@@ -188,8 +183,8 @@ void BoostFlyout::HandleAds()
         adsReset.setEnd(reset);
     } else {
         const auto showTimeLeft = [this](Engine::TimeSpan left) {
-            showFilled(adForBoost->buttonText, QStringLiteral("boost_next_video"), qint64(left.totalHours()),
-                       left.minutes());
+            adForBoost->buttonText->SetKey(QStringLiteral("boost_next_video"),
+                                           filledWith(qint64(left.totalHours()), left.minutes()));
         };
         adsReset.start(this, reset, {.onTick = showTimeLeft, .reload = [this](bool showError) {
                                          return GetFreeBoostInfo(showError);

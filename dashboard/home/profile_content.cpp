@@ -16,21 +16,15 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "platform/input/clipboard_extension.h"
-#include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Dashboard::Profile {
 namespace {
 
 using GameServices::AnalyticsLogger;
-
-QString cashText(const Engine::BigInteger& amount)
-{
-    return UI::Utils::StringUtils::IconCash + LocaleSystem::LocalizationManager::NumberToCultureInfo(amount);
-}
 
 // For loads whose answers arrive through the services' streams.
 template <class Response>
@@ -147,7 +141,8 @@ void ProfileContent::bindWidgets()
                 portfolioAmountText->setText(QStringLiteral("%1/%2").arg(std::get<0>(both)).arg(std::get<1>(both)));
             });
     bound += rent.AvailableToCollect.subscribe([this](const auto& amount) { showRent(amount); });
-    bound += summary.PropertyValue.subscribe([this](const auto& value) { empireValueText->setText(cashText(value)); });
+    bound +=
+        summary.PropertyValue.subscribe([this](const auto& value) { empireValueText->setText(Amounts::cash(value)); });
     bound += profile.Name.subscribe([this](const QString& name) { profileName->setOutsideText(name); });
     bound += profile.CountryCode.subscribe([this](const QString& code) { countryText->setOutsideText(code); });
     armCollectButton();
@@ -168,7 +163,7 @@ void ProfileContent::showAvatar(const QString& url, int level)
 void ProfileContent::showRent(const Engine::BigInteger& amount)
 {
     using namespace Config::UI;
-    leftToTaken->setText(cashText(amount));
+    leftToTaken->setText(Amounts::cash(amount));
     leftToTaken->SetStyle(TextMaterialStyle::ButtonUppercase,
                           amount > Engine::BigInteger(0) ? TextColorStyle::Highlight : TextColorStyle::Primary,
                           TextSizeStyle::Big);
@@ -273,9 +268,7 @@ void ProfileContent::OpenProfile()
 
 void ProfileContent::copyPlayerId()
 {
-    ScreensController::Instance()->EnqueuePopup(
-        UI::PopupIdentifier::InfoPopup,
-        std::make_shared<UI::Widget::InfoPopup::Payload>(PLAYER_ID_COPY_TO_CLIPBOARD, true));
+    showToastOfKey(PLAYER_ID_COPY_TO_CLIPBOARD);
     ClipboardExtension::CopyToClipboard(playerService->CurrentPlayerID());
 }
 
@@ -288,9 +281,7 @@ void ProfileContent::OnPortfolioSkillOpened()
         navigator->EnqueueFlyout(UI::FlyoutIdentifier::SkillFlyout,
                                  std::make_shared<UI::Flyout::SkillFlyoutPayload>(*skill, *skillConfig));
     else
-        navigator->EnqueuePopup(UI::PopupIdentifier::TipPopup,
-                                std::make_shared<UI::Popups::TipPopup::Payload>(MAX_LEVEL_REACHED_KEY, portfolioSkill,
-                                                                                TIP_SIZE, TIP_OFFSET));
+        showTip(MAX_LEVEL_REACHED_KEY, {}, portfolioSkill, {TIP_SIZE, TIP_OFFSET});
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

@@ -5,7 +5,7 @@
 #include "game/bank/iap_promo_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_service.h"
-#include "ui/locale/localization_manager.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Popups {
@@ -19,12 +19,11 @@ Services::InAppPurchase::IAPPromoService* promoShop()
 // The money that the price buys.
 QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
 {
-    using LocaleSystem::LocalizationManager;
     QStringList amounts;
     if (offer.RewardCoins > 0)
-        amounts += Utils::StringUtils::IconCoins + LocalizationManager::NumberToCultureInfo(offer.RewardCoins);
+        amounts += Signs::IconCoins + Amounts::grouped(offer.RewardCoins);
     if (offer.RewardCash > 0)
-        amounts += Utils::StringUtils::IconCash + LocalizationManager::NumberToCultureInfo(offer.RewardCash);
+        amounts += Amounts::cash(offer.RewardCash);
     return amounts.join(QLatin1String(" + "));
 }
 

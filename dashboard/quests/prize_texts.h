@@ -1,5 +1,6 @@
 #pragma once
 #include "game/account/beginner_quest.h"
+#include "ui/text/amounts.h"
 #include "ui/text/extended_text.h"
 #include "ui/text/string_utils.h"
 
@@ -7,9 +8,8 @@ namespace UI::Screens::Quests {
 
 inline void showPrize(const Models::Quests::Prize& prize, UI::ExtendedText* coins, UI::ExtendedText* cash)
 {
-    namespace Signs = UI::Utils::StringUtils;
     coins->setText(Signs::IconCoins + u' ' + QString::number(prize.Coin));
-    cash->setText(Signs::IconCash + u' ' + Signs::PriceShortNotation(QString::number(prize.Cash), QString()));
+    cash->setText(Signs::IconCash + u' ' + Amounts::brief(prize.Cash));
 }
 
 }  // namespace UI::Screens::Quests

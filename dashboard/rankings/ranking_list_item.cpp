@@ -3,14 +3,12 @@
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 #include "game/account/profile_payload.h"
-#include "ui/locale/localization_manager.h"
 #include "ui/navigation/screens_controller.h"
-#include "ui/text/string_utils.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Ranking {
 namespace {
 
-namespace Signs = UI::Utils::StringUtils;
 constexpr int MEDALS = 3;
 
 }  // namespace
@@ -42,7 +40,7 @@ void RankingListItem::OnPlayerItemSpawn(const RankingModelPtr& ranking,
     }
     const auto score = model->Score.value();
     nameText->setOutsideText(model->Player.Name.value());
-    scoreText->setText(score ? Signs::IconCash + Signs::PriceShortNotation(score->toString(), QString()) : QString());
+    scoreText->setText(score ? Amounts::shortCash(*score) : QString());
     showRank(model->Rank.value());
     avatar->LoadAvatar(model->Player.AvatarUrl.value(), CTS.token(), model->Player.Level.value());
 }
@@ -55,8 +53,7 @@ void RankingListItem::PlayerDataSubscribe(const RankingModelPtr& ranking, bool i
     *subscriptions += model->Player.Name.subscribe([this](const QString& name) { nameText->setOutsideText(name); });
     *subscriptions += model->Rank.subscribe([this](int rank) { showRank(rank); });
     *subscriptions += model->Score.subscribe([this](const std::optional<Engine::BigInteger>& score) {
-        scoreText->setText(score ? Signs::IconCash + LocaleSystem::LocalizationManager::NumberToCultureInfo(*score)
-                                 : QString());
+        scoreText->setText(score ? Amounts::cash(*score) : QString());
     });
     avatar->LoadAvatar(model->Player.AvatarUrl.value(), {}, model->Player.Level.value());
 }

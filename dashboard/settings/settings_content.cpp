@@ -5,13 +5,13 @@
 #include "core/session/backend_environment.h"
 #include "core/settings/settings_config.h"
 #include "core/settings/settings_service.h"
-#include "core/utils/string_format.h"
 #include "engine/device/outside.h"
 #include "engine/device/platform.h"
 #include "game/account/player_service.h"
 #include "game/account/select_language_payload.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/audio/audio_controller.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/phone/messages/cloud_messages.h"
 #include "ui/phone/support/support_desk.h"
@@ -95,9 +95,7 @@ void SettingsContent::SetVersionText()
     QString version = Engine::Platform::instance().version;
     if (BackendEnvironmentInterpreter::IsStaging())
         version += QStringLiteral("-STAGING");
-    versionLabel->SetKey(QStringLiteral("version_text"), [version](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, version);
-    });
+    versionLabel->SetKey(QStringLiteral("version_text"), filledWith(version));
 }
 
 void SettingsContent::SetLanguageCountryFlag(const QString& languageCode)

@@ -3,11 +3,11 @@
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "core/utils/lookup.h"
-#include "core/utils/string_format.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Flyout {
@@ -44,11 +44,8 @@ void SkillFlyout::show(const UI::PayloadPtr& data)
     if (!given)
         return;
     payload = given;
-    const auto withLevel = [](int level) {
-        return [level](const QString& text) { return Auxiliary::Translations::StringFormat(text, level); };
-    };
-    currentLevelText->SetKey(QStringLiteral("text_current_level"), withLevel(payload->CurrentLevel));
-    nextLevelText->SetKey(QStringLiteral("text_next_level"), withLevel(payload->NextLevel));
+    currentLevelText->SetKey(QStringLiteral("text_current_level"), filledWith(payload->CurrentLevel));
+    nextLevelText->SetKey(QStringLiteral("text_next_level"), filledWith(payload->NextLevel));
     currentImpactText->setOutsideText(payload->CurrentLevelImpact);
     nextImpactText->setOutsideText(payload->NextLevelImpact);
     titleText->SetKey(Auxiliary::textKey(payload->NameID));

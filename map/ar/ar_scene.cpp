@@ -1,10 +1,10 @@
 #include "map/ar/ar_scene.h"
 
-#include "core/utils/string_format.h"
 #include "engine/object/scene.h"
 #include "engine/ui/motion/timeline.h"
 #include "game/property/venue_card.h"
 #include "map/markers/chest_marker.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
 
 #include <QSet>
@@ -49,9 +49,7 @@ void ARVenueMarker::Setup(const Models::Venues::Venue& venue, double metres)
     }
     vicon->Setup(icon);
     venueName->setOutsideText(venue.Name);
-    distance->SetKey(QStringLiteral("ar_distance"), [rounded = qRound(metres)](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, rounded);
-    });
+    distance->SetKey(QStringLiteral("ar_distance"), UI::filledWith(qRound(metres)));
     Engine::Timeline(this)
         .append(Engine::Tween::turn(vicon, 360, VENUE_MARKER_ROTATION_ANIMATION_DURATION_SECONDS)
                     .ease(Engine::Ease::Linear))

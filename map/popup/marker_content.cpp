@@ -3,10 +3,11 @@
 #include "core/balance/configs_service.h"
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
-#include "core/utils/string_format.h"
 #include "engine/ui/look/colours.h"
 #include "game/map/nft_config.h"
+#include "ui/locale/filled_with.h"
 #include "ui/locale/localization_manager.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/popups/tip_popup.h"
 #include "ui/styles/ui_layout_config.h"
@@ -54,13 +55,8 @@ void MarkerContent::showShares(const PropertyMarkerData& data)
 
 void MarkerContent::ShowTipInfo()
 {
-    const auto withLevel = [level = basePayload->Data.UnlockedByLevel.value_or(0)](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, level);
-    };
-    ScreensController::Instance()->EnqueuePopup(
-        UI::PopupIdentifier::TipPopup,
-        std::make_shared<UI::Popups::TipPopup::Payload>(LOCKED_VENUE_KEY, withLevel, lockedTipButton, LOCKED_INFO_SIZE,
-                                                        LOCKED_INFO_OFFSET));
+    UI::showTip(LOCKED_VENUE_KEY, UI::filledWith(basePayload->Data.UnlockedByLevel.value_or(0)), lockedTipButton,
+                {LOCKED_INFO_SIZE, LOCKED_INFO_OFFSET});
 }
 
 void MarkerContent::OnViewOpened()

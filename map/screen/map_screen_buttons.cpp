@@ -1,6 +1,5 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
-#include "core/utils/string_format.h"
 #include "engine/device/platform.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
@@ -21,9 +20,10 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/composite_selectable.h"
 #include "ui/filters/filter_venues_popup.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
 
 using Engine::Log;
 using GameServices::AnalyticsLogger;
@@ -148,12 +148,8 @@ void MapScreenCanvas::GoToAuction()
         navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup,
                                 std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::MARKETPLACE));
     } else if (IsMarketplaceLocked()) {
-        const auto withLevel = [level = marketplaceUnlockLevel](const QString& text) {
-            return Auxiliary::Translations::StringFormat(text, level);
-        };
-        navigator->EnqueuePopup(UI::PopupIdentifier::TipPopup,
-                                std::make_shared<Popups::TipPopup::Payload>(LEVEL_TIP_KEY, withLevel, goToAuctionButton,
-                                                                            LEVEL_TIP_SIZE, LEVEL_TIP_OFFSET));
+        showTip(LEVEL_TIP_KEY, filledWith(marketplaceUnlockLevel), goToAuctionButton,
+                {LEVEL_TIP_SIZE, LEVEL_TIP_OFFSET});
     } else {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_MARKETPLACE);
         navigator->OpenScreen(

@@ -3,11 +3,11 @@
 #include "core/utils/date_and_time.h"
 #include "game/market/auction_payload.h"
 #include "game/nearby/categories_service.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_utils.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Marketplace {
@@ -32,11 +32,11 @@ void AuctionElement::SetData(std::optional<Models::Marketplace::Auction> newAuct
         return;
     }
     showType(auction->StandingOf(Market::player().CurrentPlayerID()));
-    price->setText(Market::shortCash(auction->MinimumBid));
+    price->setText(Amounts::shortCash(auction->MinimumBid));
     venueName->setOutsideText(venue->Name);
     venuePlace->setOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
-    sharesValue->setText(Market::shortCash(auction->SharesValue()));
-    shares->setText(Market::sharesText(auction->Shares));
+    sharesValue->setText(Amounts::shortCash(auction->SharesValue()));
+    shares->setText(Amounts::shares(auction->Shares, Config::UI::TextColorStyle::Primary));
     Tick();
     showIcon();
 }

@@ -3,9 +3,10 @@
 #include "core/utils/button_extensions.h"
 #include "core/utils/date_and_time.h"
 #include "game/bank/shortfall.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
+#include "ui/text/amounts.h"
 
 using Engine::BigInteger;
 
@@ -20,7 +21,7 @@ void AuctionInfo::Initialize(const Models::Marketplace::Auction& loaded)
     lockedPlaceButtonText->SetKey(
         QLatin1String(highest ? "propertybid_is_highest_bidder" : "propertybid_is_own_bidder"));
     lockedPlaceButtonText->setActive(highest ? isLeading : isOwn);
-    Market::fillText(taxText, QLatin1String("sellproperty_taxation_label"), Market::percentText(TAX_VALUE));
+    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), filledWith(Amounts::percent(TAX_VALUE)));
     setActive(true);
     showControls();
 }
@@ -31,7 +32,7 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
     OnBidPlaced = std::move(onBidPlaced);
     priceInputWithButtons->SetInitValue(viewModel->BidValue.value());
 
-    viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(Market::coinsText(coins)); }).until(this);
+    viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(Amounts::coins(coins)); }).until(this);
     viewModel->MinimumBid
         .subscribe([this](qint64 minimum) {
             if (viewModel->BidValue.value() < minimum)

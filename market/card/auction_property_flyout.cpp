@@ -8,10 +8,9 @@
 #include "game/property/property_level_service.h"
 #include "market/shared/trader.h"
 #include "platform/analytics/analytics_logger.h"
-#include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/popup/info_popup.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 using Services::TimeService;
 
@@ -77,9 +76,7 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
         co_return;
     }
     if (!response.Content) {
-        ScreensController::Instance()->EnqueuePopup(
-            PopupIdentifier::InfoPopup,
-            std::make_shared<Widget::InfoPopup::Payload>(QStringLiteral("No auction for this flyout!"), false));
+        showToast(QStringLiteral("No auction for this flyout!"));
         Close();
         co_return;
     }
@@ -138,7 +135,7 @@ void AuctionPropertyFlyout::SetUI()
                               .Longitude = payload->Lon},
                              true);
     ownedSharesInfo->Initialize(
-        {.Info = LocaleSystem::LocalizationManager::NumberToCultureInfo(model.SharesValue.value()),
+        {.Info = Amounts::grouped(model.SharesValue.value()),
          .Shares = model.Shares.value(),
          .ShareValue = model.SharesValue.value(),
          .Trend = trends && trends->isCurrent(category.Id) ? trends->Current->Trend : std::nullopt,

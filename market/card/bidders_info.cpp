@@ -1,10 +1,10 @@
 #include "market/card/bidders_info.h"
 
 #include "game/account/profile_payload.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 using Models::Marketplace::Bid;
 
@@ -24,7 +24,7 @@ void Bidder::Set(const Payload& newPayload, const Engine::CancellationToken& ct)
     payload = newPayload;
     background->setActive(payload->PlayerID == Market::player().CurrentPlayerID());
     biderNameText->setOutsideText(payload->PlayerName);
-    amountText->setText(u'~' + Market::shortCash(payload->BidAmount));
+    amountText->setText(u'~' + Amounts::shortCash(payload->BidAmount));
 }
 
 void Bidder::OpenProfile()

@@ -3,9 +3,9 @@
 #include "core/utils/button_extensions.h"
 #include "game/bank/shortfall.h"
 #include "market/exchange/broker.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::Influence {
 
@@ -39,7 +39,7 @@ void GraphConverter::UpdateGraph(const Models::StockExchange::Graph::PriceGraph&
     chart->redraw();
 
     rate = points.isEmpty() ? std::nullopt : std::optional(points.last());
-    costPerCoin->setText(rate ? Market::coinsText(1) + u'=' + Market::shortInfluence(rate->ExchangePrice.Amount)
+    costPerCoin->setText(rate ? Amounts::coins(1) + u'=' + Amounts::shortInfluence(rate->ExchangePrice.Amount)
                               : QString());
     SetSlider();
     showDeal();
@@ -66,8 +66,8 @@ Deal GraphConverter::deal() const
 void GraphConverter::showDeal()
 {
     const Deal shown = deal();
-    costInCoins->setText(Market::coinsText(shown.Coins));
-    influenceToTake->setText(Market::shortInfluence(shown.Influence));
+    costInCoins->setText(Amounts::coins(shown.Coins));
+    influenceToTake->setText(Amounts::shortInfluence(shown.Influence));
     exchangeButton->setInteractable(rate && !isExchanging);
     coinsSlider->SetInteractable(!isExchanging);
     ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(

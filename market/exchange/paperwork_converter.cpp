@@ -4,10 +4,10 @@
 #include "engine/async/waits.h"
 #include "game/bank/shortfall.h"
 #include "market/exchange/broker.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::Influence {
 
@@ -41,7 +41,7 @@ Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
     if (!hasContent(response, token))
         co_return;
     const qint64 price = response.Content->Amount;
-    coinsText->setText(Market::coinsText(price));
+    coinsText->setText(Amounts::coins(price));
     speedUpButton->setInteractable(!isPaying);
     ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
         speedUpButton, coins, price, [this] { OnSpeedUp(); }, [=] { Shortfall::Coins(price - coins); });

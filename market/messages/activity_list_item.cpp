@@ -1,5 +1,6 @@
 #include "market/messages/activity_list_item.h"
 
+#include "core/utils/lookup.h"
 #include "engine/text/culture.h"
 #include "engine/ui/text/markup.h"
 #include "market/shared/list_tile.h"
@@ -48,10 +49,10 @@ void ActivityListItem::SetData(const Payload& payload)
 
 void ActivityListItem::SetTexts(const Payload& payload)
 {
-    const auto bind = [](LocaleSystem::TranslatableText* text, QString id, auto... transformation) {
+    const auto bind = [](LocaleSystem::TranslatableText* text, const QString& id, auto... transformation) {
         text->setText({});
         if (!id.isEmpty())
-            text->SetKey(id.replace(u'.', u'_'), transformation...);
+            text->SetKey(Auxiliary::textKey(id), transformation...);
         text->setActive(!id.isEmpty());
     };
     const auto& params = payload.Activity.Params;

@@ -2,10 +2,11 @@
 
 #include "engine/ui/text/markup.h"
 #include "game/market/offer_payload.h"
-#include "market/shared/amounts.h"
 #include "market/shared/categories.h"
 #include "market/shared/list_tile.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Messages::Activity {
 
@@ -45,14 +46,13 @@ void OfferListItem::SetData(std::optional<Payload> newPayload)
                       .Valuation = venue.Category ? std::optional(venue.Category->ValuationLevel) : std::nullopt,
                       .Shares = property.Shares,
                       .SkipElements = Skip::TopLeft | (offer.PropertyLevel ? Skip::None : Skip::Level)});
-    Market::fillText(title,
-                     QLatin1String(offer.IsCounterOffer ? "propertyoffer_description_other_countered"
-                                                        : "propertyoffer_description_my"),
-                     Engine::Markup::plain(offer.Sender() ? offer.Sender()->Name : QString()),
-                     offer.Property ? QString::number(property.Shares) : QString());
+    title->SetKey(QLatin1String(offer.IsCounterOffer ? "propertyoffer_description_other_countered"
+                                                     : "propertyoffer_description_my"),
+                  filledWith(Engine::Markup::plain(offer.Sender() ? offer.Sender()->Name : QString()),
+                             offer.Property ? QString::number(property.Shares) : QString()));
     propertyName->setOutsideText(venue.Name);
     propertyAddress->setOutsideText(address.City.isEmpty() ? address.Country : address.City + u' ' + address.Country);
-    propertyValue->setText(Market::cashText(property.SharesValue()));
+    propertyValue->setText(Amounts::cash(property.SharesValue()));
     countdown.start(this, offer.ActiveUntil, {.label = timeLeft});
 }
 

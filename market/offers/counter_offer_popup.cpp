@@ -3,11 +3,13 @@
 #include "core/utils/button_extensions.h"
 #include "game/bank/shortfall.h"
 #include "market/offers/offer_report.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New::Offers {
 
@@ -15,7 +17,7 @@ bool CounterOfferPopup::accept(const UI::PayloadPtr& given)
 {
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload)
-        complain(QStringLiteral("CounterOfferPopup wrong type of payload"));
+        showToast(QStringLiteral("CounterOfferPopup wrong type of payload"));
     return bool(payload);
 }
 
@@ -25,7 +27,7 @@ void CounterOfferPopup::setUp()
     const auto property = offer.Property.value_or(Models::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
     recievedOfferAmount->Show(offer);
-    Market::fillText(priceInCoins, MAKE_OFFER_ACTION_KEY, Market::coinsText(config.CounterCostInCoins));
+    priceInCoins->SetKey(MAKE_OFFER_ACTION_KEY, filledWith(Amounts::coins(config.CounterCostInCoins)));
     backButton->onClick.add({this, &CounterOfferPopup::back});
     offerPriceInput->OnChanged.add({this, &CounterOfferPopup::bindButtons});
     offerPriceInput->Reset(config.LimitsFor(property.SharesValue()), offer.OfferData ? offer.OfferData->Amount : 0);

@@ -3,12 +3,12 @@
 #include "core/utils/button_extensions.h"
 #include "game/nearby/categories_service.h"
 #include "market/offers/offer_report.h"
-#include "market/shared/amounts.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New::Offers {
 
@@ -16,7 +16,7 @@ bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
 {
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload) {
-        complain(QStringLiteral("MakeOfferPopup payload is null"));
+        showToast(QStringLiteral("MakeOfferPopup payload is null"));
         return false;
     }
     if (!payload->ShareHolder) {
@@ -29,8 +29,8 @@ bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
 
 void MakeOfferPopup::setUp()
 {
-    Market::fillText(offerPriceText, MAKE_OFFER_ACTION_KEY, Market::coinsText(config.OfferCostInCoins));
-    Market::fillText(taxText, QLatin1String("sellproperty_taxation_label"), Market::percentText(config.Tax * 100));
+    offerPriceText->SetKey(MAKE_OFFER_ACTION_KEY, filledWith(Amounts::coins(config.OfferCostInCoins)));
+    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), filledWith(Amounts::percent(config.Tax * 100)));
     sharesSlider->SetLimits(1, payload->AvialableShares);
     sharesSlider->OnValueChanged.add({this, &MakeOfferPopup::chooseShares});
     sharesPrice->OnChanged.add({this, &MakeOfferPopup::bindButton});
@@ -64,10 +64,7 @@ void MakeOfferPopup::showTip()
 {
     constexpr QSizeF TIP_SIZE(500, 350);
     constexpr QPointF TIP_OFFSET(0, 200);
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::TipPopup,
-        std::make_shared<Popups::TipPopup::Payload>(QStringLiteral("levelupproperty_not_enough_coins"), offerButton,
-                                                    TIP_SIZE, TIP_OFFSET));
+    UI::showTip(QStringLiteral("levelupproperty_not_enough_coins"), {}, offerButton, {TIP_SIZE, TIP_OFFSET});
 }
 
 Engine::Task<> MakeOfferPopup::send()

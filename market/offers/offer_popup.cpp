@@ -1,11 +1,11 @@
 #include "market/offers/offer_popup.h"
 
-#include "market/shared/amounts.h"
 #include "market/shared/categories.h"
 #include "market/shared/trader.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/popup/info_popup.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New::Offers {
 
@@ -25,8 +25,8 @@ void OfferHeader::Show(const OfferBasePayload& payload, const Engine::Cancellati
 
 void OfferHeader::ShowShares(qint64 shares, qint64 value)
 {
-    venueShares->setText(Market::sharesText(shares));
-    Market::fillText(offerValue, QLatin1String("offer_value_label_key"), Market::cashText(value));
+    venueShares->setText(Amounts::shares(shares, Config::UI::TextColorStyle::Primary));
+    offerValue->SetKey(QLatin1String("offer_value_label_key"), filledWith(Amounts::cash(value)));
 }
 
 void OfferHeader::ShowTerms()
@@ -47,17 +47,11 @@ void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     Popup::OnInstantiated(payload, sortOrder);
     const auto base = std::dynamic_pointer_cast<OfferBasePayload>(payload);
     if (!base)
-        complain(QStringLiteral("OfferPopup wrong type of payload"));
+        showToast(QStringLiteral("OfferPopup wrong type of payload"));
     if (!base || !accept(payload))
         return Close();
     header->Show(*base, CTS().token());
     loadConfig();
-}
-
-void OfferPopup::complain(const QString& text)
-{
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
-                                                std::make_shared<Widget::InfoPopup::Payload>(text, false));
 }
 
 Engine::Task<> OfferPopup::loadConfig()

@@ -54,7 +54,6 @@ protected:
     virtual bool accept(const UI::PayloadPtr& payload) = 0;
     // `config` is there now.
     virtual void setUp() = 0;
-    static void complain(const QString& text);
     void onCreated() override;
 
     Services::IOffersService* offersService = nullptr;

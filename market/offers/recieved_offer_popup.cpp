@@ -3,6 +3,7 @@
 #include "market/offers/offer_report.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::New::Offers {
@@ -11,7 +12,7 @@ bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
 {
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload) {
-        complain(QStringLiteral("RecievedOfferPopup wrong type of payload"));
+        showToast(QStringLiteral("RecievedOfferPopup wrong type of payload"));
         return false;
     }
     const bool isCounter = payload->Offer.IsCounterOffer;

@@ -7,8 +7,7 @@
 #include "game/map/agent_service.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/popup/toast.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Agent {
 
@@ -318,11 +317,7 @@ void AgentRelocateUI::enterSpeedUp()
     relocationSpeedUpDialog->Show({this, &AgentRelocateUI::ResetState}, isStatusBtn);
 }
 
-void AgentRelocateUI::ShowFinishedRelocationToast()
-{
-    ScreensController::Instance()->EnqueueToast(PopupIdentifier::Toast,
-                                                std::make_shared<Widget::Toast::Payload>(AGENT_ARRIVED_KEY, true));
-}
+void AgentRelocateUI::ShowFinishedRelocationToast() { showToastOfKey(AGENT_ARRIVED_KEY); }
 
 // --- Travel cards
 

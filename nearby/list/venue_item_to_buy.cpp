@@ -2,13 +2,12 @@
 
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
-#include "engine/ui/look/colours.h"
 #include "game/map/nft_config.h"
 #include "game/nearby/categories_service.h"
 #include "game/property/venue_card.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_config.h"
-#include "ui/styles/ui_layout_provider.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout {
 
@@ -108,11 +107,7 @@ void VenueItemToBuy::showShares(std::optional<qint64> available, std::optional<q
 QString VenueItemToBuy::SetShares(std::optional<qint64> availableShares)
 {
     using Config::UI::TextColorStyle;
-    const qint64 count = availableShares.value_or(0);
-    const auto style = Styles::UILayoutProvider::Current().GetTextColor(count < 1 ? TextColorStyle::Negative
-                                                                                  : TextColorStyle::Primary);
-    const QString digits = QString::number(count);
-    return style ? QStringLiteral("<color=#%1>%2</color>").arg(Engine::Colours::toHex(style->Value), digits) : digits;
+    return Amounts::shareCount(availableShares.value_or(0), TextColorStyle::Primary);
 }
 
 void VenueItemToBuy::showKind(bool isSpecial)

@@ -5,7 +5,7 @@
 #include "game/map/map_screen_payload.h"
 #include "game/property/venue_card.h"
 #include "nearby/trends/trend_look.h"
-#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Flyout::Trends {
@@ -60,9 +60,7 @@ void TrendListItem::OnButtonPressed()
     else if (CanPurchaseVenue())
         OpenVenue();
     else if (agent && agent->isTraveling())
-        ScreensController::Instance()->EnqueueToast(
-            PopupIdentifier::Toast,
-            std::make_shared<Widget::Toast::Payload>(QStringLiteral("agent_list_empty_relocation"), true));
+        showToastOfKey(QStringLiteral("agent_list_empty_relocation"));
     else
         RelocateToVenue();
 }

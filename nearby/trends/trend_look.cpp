@@ -1,12 +1,12 @@
 #include "nearby/trends/trend_look.h"
 
 #include "core/config/artwork/venue_icons_config.h"
-#include "engine/text/culture.h"
 #include "engine/ui/look/colours.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Trends::TrendLook {
 
-QString percent(float trend) { return Engine::Culture::current().plain(trend * 100) + u'%'; }
+QString percent(float trend) { return Amounts::percent(trend * 100); }
 
 std::optional<Models::Configs::CategoryConfig> category(const Services::BalanceConfig& config, qint32 categoryId)
 {

@@ -1,12 +1,12 @@
 #include "nearby/trends/trend_tabs.h"
 
 #include "core/session/game_session.h"
+#include "core/utils/lookup.h"
 #include "engine/reactive/operators.h"
 #include "game/nearby/categories_service.h"
 #include "nearby/trends/trend_look.h"
 #include "ui/locale/localization_manager.h"
-#include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 
@@ -122,9 +122,7 @@ void TrendTabButton::ShowTrendTooltip()
 {
     constexpr QSizeF SIZE{400, 80};
     constexpr QPointF OFFSET{0, 200};
-    const QString key = QString(categoryNameId).replace(u'.', u'_');
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::TipPopup, std::make_shared<Popups::TipPopup::Payload>(key, object(), SIZE, OFFSET));
+    showTip(Auxiliary::textKey(categoryNameId), {}, object(), {SIZE, OFFSET});
 }
 
 }  // namespace UI::Flyout::Trends

@@ -3,8 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
-#include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Flyout::Trends {
 
@@ -17,11 +16,6 @@ void TrendsFlyout::onEnabled()
     GameSession::Game->GetService<Services::IAgentService>()->UpdateAgentState(CTS().token());
 }
 
-void TrendsFlyout::ShowInfoTooltip()
-{
-    ScreensController::Instance()->EnqueuePopup(
-        PopupIdentifier::TipPopup,
-        std::make_shared<Popups::TipPopup::Payload>(TOOLTIP_KEY, infoTooltip, TIP_SIZE, TIP_OFFSET));
-}
+void TrendsFlyout::ShowInfoTooltip() { showTip(TOOLTIP_KEY, {}, infoTooltip, {TIP_SIZE, TIP_OFFSET}); }
 
 }  // namespace UI::Flyout::Trends

@@ -1,12 +1,15 @@
 #include "portfolio/certificates/certificate_popup.h"
 
 #include "core/balance/configs_service.h"
+#include "core/utils/lookup.h"
 #include "engine/text/logging.h"
 #include "engine/ui/look/colours.h"
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/map/venue.h"
 #include "portfolio/common/estate.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Popups {
 
@@ -26,10 +29,11 @@ void CertificateView::ShowVenue(const CertificatePayload& venue, const QString& 
          std::initializer_list<Behaviour*>{venueIcon, categoryText, propertyAddress, levelFact})
         part->setActive(true);
     propertyName->setOutsideText(venue.Name);
-    propertySharesValueText->setText(Estate::cash(value));
-    sharesText->setText(Estate::shares(venue.Shares.OwnedShares, Config::UI::TextColorStyle::Positive));
-    propertyAddress->setOutsideText(Estate::place(venue.City, venue.Country));
-    categoryText->SetKey(Estate::keyOf(categoryKey));
+    propertySharesValueText->setText(value ? Amounts::shortCash(*value) : QStringLiteral("-"));
+    sharesText->setText(Amounts::shares(venue.Shares.OwnedShares, Config::UI::TextColorStyle::Positive));
+    propertyAddress->setOutsideText(
+        Models::Venues::Address{.City = venue.City, .Country = venue.Country}.GetShortAddress());
+    categoryText->SetKey(Auxiliary::textKey(categoryKey));
     levelText->setText(venue.Level ? QString::number(*venue.Level) : QString());
     venueIcon->Setup({.CollectionID = venue.CollectionID,
                       .CategoryID = venue.CategoryID,

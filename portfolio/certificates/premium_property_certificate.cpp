@@ -5,6 +5,7 @@
 #include "game/map/nft_config.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Popups {
 
@@ -24,7 +25,7 @@ void PremiumPropertyCertificate::OnInstantiated(const UI::PayloadPtr& payload, i
                       {Logger::EventParams::VENUE_SHARES, shares}});
 
     view->propertyName->setOutsideText(venue->Name);
-    view->propertySharesValueText->setText(venue->NewValuation ? Estate::cash(*venue->NewValuation) : "-");
+    view->propertySharesValueText->setText(venue->NewValuation ? Amounts::shortCash(*venue->NewValuation) : "-");
     view->sharesText->setText(Utils::StringUtils::IconShares + QStringLiteral("<color=#00FF0A>%1</color>").arg(shares));
     view->portfolioButton->setActive(venue->ShowPortfolioButton);
     if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumPropertyConfig>())

@@ -1,7 +1,6 @@
 #include "portfolio/certificates/property_certificate_popup.h"
 
 #include "core/utils/date_and_time.h"
-#include "core/utils/string_format.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/bank/ads_service.h"
@@ -10,6 +9,7 @@
 #include "platform/adverts/ad_mediation_service.h"
 #include "portfolio/common/estate.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Popups {
@@ -41,10 +41,8 @@ Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
 
 void PropertyCertificatePopup::showPaperwork(const Models::Paperwork::PaperworkInfo& paperwork)
 {
-    coinsText->SetKey(FINISH_PAPERWORK_KEY, [coins = paperwork.FinishCost](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text,
-                                                     Utils::StringUtils::IconCoins + ' ' + QString::number(coins));
-    });
+    coinsText->SetKey(FINISH_PAPERWORK_KEY,
+                      filledWith(Utils::StringUtils::IconCoins + ' ' + QString::number(paperwork.FinishCost)));
     Estate::bindCoinPrice(finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] {
         finish(id);
     }).untilHidden(this);

@@ -1,13 +1,14 @@
 #include "portfolio/common/base_info.h"
 
-#include "portfolio/common/estate.h"
+#include "game/map/venue.h"
 
 namespace UI::New {
 
 void BaseInfo::Initialize(const Payload& payload)
 {
     using Skipped = VenueIconPayload::SkippableElements;
-    venueAdressText->setOutsideText(Estate::place(payload.City, payload.Country));
+    venueAdressText->setOutsideText(
+        Models::Venues::Address{.City = payload.City, .Country = payload.Country}.GetShortAddress());
     venueIcon->Setup({.CollectionID = payload.CollectionID,
                       .CategoryID = payload.CategoryID,
                       .Valuation = payload.Valuation,

@@ -1,6 +1,5 @@
 #include "portfolio/employees/employee_popup.h"
 
-#include "core/utils/string_format.h"
 #include "engine/async/waits.h"
 #include "game/bank/iap_store_service.h"
 #include "game/bank/in_app_purchase_listener.h"
@@ -8,6 +7,7 @@
 #include "portfolio/common/estate.h"
 #include "portfolio/employees/staff.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 
 namespace UI::Screens::Employees {
 namespace {
@@ -43,9 +43,7 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
                              employee->NextTierLabel);
     portrait->Show(lookOf(employee->Type));
     translatableTitle->SetKey(employee->TitleKey);
-    translatableInfo->SetKey(employee->InfoKey, [hours = employee->NextExtensionHours](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, hours);
-    });
+    translatableInfo->SetKey(employee->InfoKey, filledWith(employee->NextExtensionHours));
     hirePriceText->SetKey(
         QStringLiteral("employee_hire_button"),
         [price = storePriceOf(employee->EmployeeID)](const QString& text) { return (text + "  " + price).trimmed(); });

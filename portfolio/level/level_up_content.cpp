@@ -1,7 +1,6 @@
 #include "portfolio/level/level_up_content.h"
 
 #include "core/utils/date_and_time.h"
-#include "core/utils/string_format.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
@@ -9,8 +8,10 @@
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/ui_particle_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New::Level {
 namespace {
@@ -31,13 +32,10 @@ Engine::Task<> playCashSpent()
 void LevelUpEstimationsContent::SetupTexts(std::optional<qint64> currentLevel, std::optional<qint64> nextLevel,
                                            std::optional<qint64> currentValue, std::optional<qint64> estimatedValue)
 {
-    const auto with = [](std::optional<qint64> level) {
-        return [level](const QString& text) { return Auxiliary::Translations::StringFormat(text, levelDigits(level)); };
-    };
-    currentLevelText->SetKey(CURRENT_LEVEL_LABEL_KEY, with(currentLevel));
-    nextLevelText->SetKey(NEXT_LEVEL_LABEL_KEY, with(nextLevel));
-    currentValueText->setText(Estate::cash(currentValue.value_or(0)));
-    estimatedValueText->setText(Estate::cash(estimatedValue.value_or(0)));
+    currentLevelText->SetKey(CURRENT_LEVEL_LABEL_KEY, filledWith(levelDigits(currentLevel)));
+    nextLevelText->SetKey(NEXT_LEVEL_LABEL_KEY, filledWith(levelDigits(nextLevel)));
+    currentValueText->setText(Amounts::shortCash(currentValue.value_or(0)));
+    estimatedValueText->setText(Amounts::shortCash(estimatedValue.value_or(0)));
     estimatedParent->setActive(estimatedValue && nextLevel);
     indicator->setActive(estimatedValue && nextLevel);
 }
@@ -75,9 +73,7 @@ void LevelUpContent::showOffer()
     const QString reason = BlockedReason(m_payload);
     levelUp->setActive(reason.isEmpty());
     if (!reason.isEmpty())
-        blockedInfoText->SetKey(reason, [](const QString& text) {
-            return Auxiliary::Translations::StringFormat(text, LEVEL_REQUIREMENT_SHARES);
-        });
+        blockedInfoText->SetKey(reason, filledWith(LEVEL_REQUIREMENT_SHARES));
     blockedInfoText->setActive(!reason.isEmpty());
 
     const auto ofHolding = [this](double perShare) { return qint64(perShare * double(m_ownedShares)); };
@@ -91,9 +87,8 @@ void LevelUpContent::showOffer()
 
 void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
 {
-    const QString inCoins =
-        Utils::StringUtils::IconCoins + Utils::StringUtils::PriceShortNotation(QString::number(coins), QString());
-    costInCash->setText(Estate::cash(cash) + (coins > 0 ? "  " + inCoins : QString()));
+    const QString inCoins = Amounts::brief(coins, Signs::IconCoins);
+    costInCash->setText(Amounts::shortCash(cash) + (coins > 0 ? "  " + inCoins : QString()));
 
     levelUp->setInteractable(true);
 

@@ -12,6 +12,7 @@
 #include "portfolio/list/property_rows.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -83,7 +84,7 @@ Engine::Task<> PortfolioContentFlyout::load()
 
 void PortfolioContentFlyout::showProfile(const Models::Profile::PlayerProfile& profile)
 {
-    empireValueText->setText(Estate::cash(profile.EmpireValue));
+    empireValueText->setText(Amounts::shortCash(profile.EmpireValue));
     // The list knows better, once it is there.
     if (!portfolioViewModel)
         showEmptiness(profile.EmpireValue <= 0 && profile.NumberOfProperties <= 0);

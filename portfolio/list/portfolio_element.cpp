@@ -1,14 +1,15 @@
 #include "portfolio/list/portfolio_element.h"
 
-#include "core/utils/string_format.h"
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
 #include "game/nearby/categories_service.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/venue_card.h"
 #include "portfolio/common/estate.h"
+#include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -19,7 +20,7 @@ void PortfolioElement::showTexts(const Model::PropertyViewModel& property)
 {
     propertyName->setOutsideText(property.Name);
     cityCountryText->setOutsideText(property.Address.GetShortAddress());
-    valuesOfShares->setText(Estate::cash(property.OwnedSharesValue));
+    valuesOfShares->setText(Amounts::shortCash(property.OwnedSharesValue));
 }
 
 void PortfolioElement::showIcon(const Model::PropertyViewModel& property, Decoration decoration)
@@ -70,7 +71,7 @@ void PortfolioElementWithEstimation::SetData(const Payload& payload)
     const Model::PropertyViewModel& property = *payload.ViewModel;
     showTexts(property);
     showDailyProfit(profit, property.dailyProfit());
-    shares->setText(Estate::shares(property.Shares, TextColorStyle::Primary) + '/'
+    shares->setText(Amounts::shares(property.Shares, TextColorStyle::Primary) + '/'
                     + QString::number(property.TotalShares));
     sharesLeftToBuy->setText(Utils::StringUtils::IconShares + ' ' + QString::number(property.sharesForSale()));
     sharesLeftToBuy->setTextColor(property.sharesForSale() < 1 ? TextColorStyle::Negative : TextColorStyle::Positive);
@@ -152,18 +153,13 @@ void PortfolioElementWithoutEstimation::SetData(const Payload& payload)
     showBackground(plainBackground(payload.Index));
     showIcon(property, property.isInPaperwork() ? Decoration::Paperwork : Decoration::None);
     showTexts(property);
-    shares->setText(Estate::shares(property.Shares, TextColorStyle::Primary));
+    shares->setText(Amounts::shares(property.Shares, TextColorStyle::Primary));
     ::Utils::Extensions::ButtonExtensions::Lock(auctionButton, !payload.LockKey.isEmpty());
 }
 
 void PortfolioElementWithoutEstimation::showTip()
 {
-    const auto withLevel = [level = m_payload.UnlockLevel](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, level);
-    };
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::TipPopup,
-                                                std::make_shared<UI::Popups::TipPopup::Payload>(
-                                                    m_payload.LockKey, withLevel, auctionButton, TIP_SIZE, TIP_OFFSET));
+    UI::showTip(m_payload.LockKey, filledWith(m_payload.UnlockLevel), auctionButton, {TIP_SIZE, TIP_OFFSET});
 }
 
 void PortfolioElementWithoutEstimation::makeOffer()

@@ -7,8 +7,7 @@
 #include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
 #include "portfolio/progress/finishing.h"
-#include "ui/navigation/popup/info_popup.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -74,11 +73,7 @@ Engine::Task<std::optional<qint64>> FinishLevelUpPopup::GetRequiredCoins()
     if (token.isCancelled())
         co_return std::nullopt;
     if (!card.HasNoErrors()) {
-        const QString status = card.Response ? Engine::enumName(Engine::HttpStatus(card.StatusCode())) : QString();
-        const QString text =
-            Engine::filled(QStringLiteral("Property info: {0} request failed with code: {1}"), venueID, status);
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
-                                                    std::make_shared<Widget::InfoPopup::Payload>(text, false));
+        showFailedRequest(QStringLiteral("Property info"), venueID, card);
         co_return std::nullopt;
     }
     const bool isBuilding = card.Content && card.Content->LevelUp && card.Content->LevelUp->InProgress;

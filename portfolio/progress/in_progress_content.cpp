@@ -1,18 +1,16 @@
 #include "portfolio/progress/in_progress_content.h"
 
 #include "core/utils/date_and_time.h"
-#include "core/utils/string_format.h"
 #include "game/portfolio/finish_process_payload.h"
-#include "portfolio/common/estate.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
 
 void showDailyProfit(LocaleSystem::TranslatableText* text, double profit)
 {
-    text->SetKey(QStringLiteral("portfolio_estimation"), [profit](const QString& format) {
-        return Auxiliary::Translations::StringFormat(format, Estate::cash(profit));
-    });
+    text->SetKey(QStringLiteral("portfolio_estimation"), filledWith(Amounts::shortCash(profit)));
 }
 
 void InProgressContent::onCreated()

@@ -5,6 +5,7 @@
 #include "game/rewards/rewards_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "portfolio/common/estate.h"
+#include "ui/locale/filled_with.h"
 
 namespace UI::New {
 namespace {
@@ -81,9 +82,7 @@ Engine::Task<bool> SpeedUpPanel::GetStatus()
 
 void SpeedUpPanel::show()
 {
-    leftToWatchText->SetKey(LEFT_TO_WATCH, [status = m_status](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, status.LeftToWatch, status.DailyLimit);
-    });
+    leftToWatchText->SetKey(LEFT_TO_WATCH, filledWith(m_status.LeftToWatch, m_status.DailyLimit));
     offer(percentSpeedUpButton, PERCENT_SPEED_UP, m_status.SpeedUpPercentage * 100);
     const auto duration = Engine::TimeSpan::parseIso(m_status.SpeedUpDuration);
     durationSpeedUpButton->setActive(duration.has_value());

@@ -1,13 +1,14 @@
 #include "portfolio/rent/cash_recovery_popup.h"
 
-#include "core/utils/string_format.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Recovery {
 
@@ -33,7 +34,7 @@ void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
             if (!offer)
                 return;
             cashRecovery = offer;
-            lostCashText->setText(Estate::cash(offer->Cash));
+            lostCashText->setText(Amounts::shortCash(offer->Cash));
         })
         .until(this);
     if (!cashRecovery) {
@@ -84,9 +85,7 @@ void CashRecoveryPopup::showWithBase(const Employees::Staff& staff)
 {
     progressInfo->Initialize(m_nextEmployee->CurrentExtensionHours, m_nextEmployee->NextExtensionHours,
                              m_nextEmployee->CurrentTierLabel, m_nextEmployee->NextTierLabel);
-    profitText->SetKey(INFO_KEY, [hours = staff.hiredHours()](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, hours);
-    });
+    profitText->SetKey(INFO_KEY, filledWith(staff.hiredHours()));
 }
 
 void CashRecoveryPopup::showRecoverButton()
@@ -95,7 +94,7 @@ void CashRecoveryPopup::showRecoverButton()
     recoverButton->setActive(price.has_value());
     recoverButton->setInteractable(!m_recovering && price <= m_coins);
     // An empty text shows its loader.
-    priceText->setText(m_recovering ? QString() : Utils::StringUtils::IconCoins + QString::number(price.value_or(0)));
+    priceText->setText(m_recovering ? QString() : Amounts::coins(price.value_or(0)));
 }
 
 void CashRecoveryPopup::offerNextEmployee() const

@@ -8,6 +8,7 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_utils.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -30,7 +31,7 @@ void PortfolioRentUI::onEnabled()
 
 Engine::Task<> PortfolioRentUI::Init(double estimatedProfitValue)
 {
-    estimatedProfit->setText(Estate::cash(estimatedProfitValue));
+    estimatedProfit->setText(Amounts::shortCash(estimatedProfitValue));
     m_boost = Estate::service<Services::IPlayerService>()
                   .PlayerSummaryModel()
                   .subscribe([this](const auto& summary) { showBoost(summary); })
@@ -41,7 +42,7 @@ Engine::Task<> PortfolioRentUI::Init(double estimatedProfitValue)
 void PortfolioRentUI::showRent(const Engine::BigInteger& amount)
 {
     m_availableRent = amount;
-    rentToCollect->setText(Estate::cash(amount));
+    rentToCollect->setText(Amounts::shortCash(amount));
     showButton();
 }
 

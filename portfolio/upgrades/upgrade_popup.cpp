@@ -1,6 +1,6 @@
 #include "portfolio/upgrades/upgrade_popup.h"
 
-#include "core/utils/string_format.h"
+#include "core/utils/lookup.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
@@ -10,6 +10,7 @@
 #include "portfolio/common/estate.h"
 #include "portfolio/upgrades/upgrades_info.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Portfolio {
@@ -23,7 +24,7 @@ void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
         return Close();
     }
     backButton->onClick.add([this] { Close(); });
-    upgradeNameText->SetKey(Estate::keyOf(m_payload->UpgradeName));
+    upgradeNameText->SetKey(Auxiliary::textKey(m_payload->UpgradeName));
     incomeUpgrade->setText(QStringLiteral("+%1%").arg(m_payload->BonusRent));
     backgroundImage->setColor(m_payload->CollectionColor);
     if (const QString bundle = New::UpgradeToBuy::UPGRADE_BUNDLE_NAME; !m_payload->SpriteName.isEmpty())
@@ -65,10 +66,7 @@ Engine::Task<> UpgradePopup::offerCard()
                      .Token = token,
                      .Transform = cardPlace,
                      .ClaimedCallback = [this](const auto& card) { return claim(card->Id); },
-                     .Transformation =
-                         [venue, upgrade = upgradeNameText->text()](const QString& text) {
-                             return Auxiliary::Translations::StringFormat(text, venue, upgrade);
-                         }});
+                     .Transformation = filledWith(venue, upgradeNameText->text())});
 }
 
 Engine::Task<bool> UpgradePopup::claim(QString cardID)

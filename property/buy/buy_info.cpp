@@ -8,28 +8,24 @@
 #include "game/nearby/categories_service.h"
 #include "game/property/shares_service.h"
 #include "game/rewards/usable_cards.h"
-#include "property/card/card_popups.h"
-#include "property/card/card_texts.h"
+#include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
 namespace {
 
 using Config::UI::TextColorStyle;
 
-QString contractSign(qint32 tier)
-{
-    const std::array signs{Signs::IconContract1, Signs::IconContract2, Signs::IconContract3, Signs::IconContract4,
-                           Signs::IconContract5};
-    return tier >= 1 && tier <= int(signs.size()) ? signs[std::size_t(tier - 1)] : QString();
-}
-
 // Cash, after the influence where that is asked for too.
 QString combinedPrice(const BuyvenueViewModel& model)
 {
     if (model.Price.Cash < 1)
         return QStringLiteral("0");
-    const QString cash = Signs::IconCash + grouped(model.cashCost());
-    return model.Price.Influence > 0 ? Signs::IconInfluence + grouped(model.influenceCost()) + u' ' + cash : cash;
+    const QString cash = Amounts::cash(model.cashCost());
+    return model.Price.Influence > 0 ? Signs::IconInfluence + Amounts::grouped(model.influenceCost()) + u' ' + cash
+                                     : cash;
 }
 
 void showBoost(LocaleSystem::TranslatableText* label, const QString& key, double percent)
@@ -172,19 +168,19 @@ void BuyInfo::UpdateCostOnSlider()
     sharesText->setText(QString::number(model.SharesToBuy));
     sharesPriceOrPrintAmount->SetKey(BUY_INFO_PRICE, filledWith(combinedPrice(model)));
     for (ExtendedText* const regular : {notDiscountedPrice, notDiscountedPriceForPrint})
-        regular->setText(Signs::IconCash + u' ' + grouped(model.regularCashCost()));
+        regular->setText(Signs::IconCash + u' ' + Amounts::grouped(model.regularCashCost()));
     notDiscountedPrice->setActive(m_onTrend && !isBuyAndPrint);
     notDiscountedPriceForPrint->setActive(m_onTrend && isBuyAndPrint);
-    coinsCost->setText(Signs::IconCoins + u' ' + grouped(model.coinsCost()));
-    printFee->setText(Signs::IconCoins + u' ' + grouped(model.printingFee()));
+    coinsCost->setText(Signs::IconCoins + u' ' + Amounts::grouped(model.coinsCost()));
+    printFee->setText(Signs::IconCoins + u' ' + Amounts::grouped(model.printingFee()));
     if (model.Price.Contract)
-        contractsCost->setText(contractSign(model.Price.Contract->Tier) + model.contractsCost().toString());
+        contractsCost->setText(Amounts::contractSign(model.Price.Contract->Tier) + model.contractsCost().toString());
 
     const double guaranteed = payload.Estimation.Guaranteed.value_or(0);
     const auto perShare =
         Engine::BigInteger::fromDouble(guaranteed != 0 ? guaranteed : payload.Estimation.ProfitPerShare);
-    dailyProfitOrPrintPrice->setText(isBuyAndPrint ? combinedPrice(model)
-                                                   : Signs::IconCash + u' ' + grouped(perShare * model.SharesToBuy));
+    dailyProfitOrPrintPrice->setText(
+        isBuyAndPrint ? combinedPrice(model) : Signs::IconCash + u' ' + Amounts::grouped(perShare * model.SharesToBuy));
 }
 
 void BuyInfo::UpdateTextCosts()

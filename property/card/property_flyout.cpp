@@ -9,7 +9,8 @@
 #include "game/nearby/categories_service.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
-#include "property/card/card_popups.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::New::Property {
 namespace {

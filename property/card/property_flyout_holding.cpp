@@ -4,6 +4,7 @@
 #include "property/card/property_flyout.h"
 #include "property/owned/profit_value_info.h"
 #include "property/sale/shares_value_info.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New::Property {
 namespace {
@@ -56,7 +57,7 @@ double PropertyFlyout::dailyProfitPerShare() const
 
 void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
 {
-    section->Initialize({.Data = {.Info = grouped(Engine::BigInteger(ownShares) * price().Cash),
+    section->Initialize({.Data = {.Info = Amounts::grouped(Engine::BigInteger(ownShares) * price().Cash),
                                   .Shares = ownShares,
                                   .ShareValue = price().Cash,
                                   .Trend = trend,

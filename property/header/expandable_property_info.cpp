@@ -2,11 +2,13 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
+#include "core/utils/lookup.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
 #include "portfolio/level/level_up_content.h"
-#include "property/card/card_popups.h"
-#include "property/card/card_texts.h"
+#include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::OCS::Property {
 
@@ -21,7 +23,7 @@ void PropertyInfo::onCreated()
 void PropertyInfo::Initialize(const PropertyData& data)
 {
     m_data = data;
-    categoryText->SetKey(New::translationKeyOf(data.CategoryID));
+    categoryText->SetKey(Auxiliary::textKey(data.CategoryID));
     setActive(true);
     SetUI();
     SetExpand(true);
@@ -40,7 +42,7 @@ void PropertyInfo::Initialize(const PropertyData& data)
 
 void PropertyInfo::SetUI()
 {
-    QString shares = New::Signs::IconShares + QString::number(countOf(m_data.Shares));
+    QString shares = Amounts::shares(countOf(m_data.Shares));
     if (const auto* const owned = std::get_if<New::OwnedSharesData>(&m_data.Shares))
         shares += u'/' + QString::number(owned->Shares);
     sharesText->setText(shares);
@@ -60,8 +62,8 @@ void PropertyInfo::SetExpand(bool isBelowMaxLevel)
 
 void PropertyInfo::showRequirement()
 {
-    New::showTip(LEVEL_UP_REQUIRMENTS_KEY, New::filledWith(PropertyData::LEVEL_REQUIREMENT_SHARES),
-                 inactiveExpandButton, {{450, 300}, {-451, 96}});
+    showTip(LEVEL_UP_REQUIRMENTS_KEY, filledWith(PropertyData::LEVEL_REQUIREMENT_SHARES), inactiveExpandButton,
+            {{450, 300}, {-451, 96}});
 }
 
 void PropertyInfo::Expand()

@@ -1,28 +1,13 @@
 #include "property/header/property_info.h"
 
-#include "engine/ui/look/colours.h"
+#include "core/utils/lookup.h"
 #include "game/map/venue.h"
 #include "game/navigation/identifiers.h"
-#include "property/card/card_texts.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_config.h"
-#include "ui/styles/ui_layout_provider.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
-namespace {
-
-// Green while there are any.
-QString colouredCount(qint64 shares)
-{
-    using Config::UI::TextColorStyle;
-    const auto style = Styles::UILayoutProvider::Current().GetTextColor(shares >= 1 ? TextColorStyle::Positive
-                                                                                    : TextColorStyle::Negative);
-    return style
-               ? Engine::filled(QStringLiteral("<color=#{0}>{1}</color>"), Engine::Colours::toHex(style->Value), shares)
-               : QString::number(shares);
-}
-
-}  // namespace
 
 QString PropertyDescription::place() const
 {
@@ -54,7 +39,7 @@ void PropertyInfo::onCreated()
 void PropertyInfo::Initialize(const Payload& newPayload, bool interactable)
 {
     payload = newPayload;
-    categoryText->SetKey(translationKeyOf(payload.CategoryID));
+    categoryText->SetKey(Auxiliary::textKey(payload.CategoryID));
     setActive(true);
     SetExpand(interactable);
     SetUI();
@@ -77,7 +62,7 @@ void PropertyInfo::SetUI()
     const qint64 shares = countOf(payload.Shares);
     addressText->setOutsideText(payload.place());
     levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
-    sharesText->setText(Signs::IconShares + colouredCount(shares));
+    sharesText->setText(Amounts::shares(shares, TextColorStyle::Positive));
     levelUpIcon->setActive(std::holds_alternative<OwnedSharesData>(payload.Shares)
                            && shares >= Payload::LEVEL_REQUIREMENT_SHARES && !IsLastLevel());
     venueIcon->Setup(payload.icon());

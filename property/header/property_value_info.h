@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/text/big_integer.h"
-#include "property/card/card_texts.h"
+#include "ui/text/amounts.h"
 #include "ui/text/extended_text.h"
 
 namespace UI::New {
@@ -21,7 +21,7 @@ public:
 
     void Initialize(const Payload& payload)
     {
-        valueText->setText(Signs::IconCash + u' ' + grouped(payload.Value));
+        valueText->setText(Signs::IconCash + u' ' + Amounts::grouped(payload.Value));
         setActive(true);
     }
 };

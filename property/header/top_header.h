@@ -1,6 +1,6 @@
 #pragma once
+#include "core/utils/lookup.h"
 #include "engine/object/layout_part.h"
-#include "property/card/card_texts.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::Flyout::OCS {
@@ -23,7 +23,7 @@ public:
     void Initialize(const Payload& payload)
     {
         if (!payload.CategoryKey.isEmpty())
-            categoryText->SetKey(UI::New::translationKeyOf(payload.CategoryKey));
+            categoryText->SetKey(Auxiliary::textKey(payload.CategoryKey));
         categoryText->setActive(!payload.CategoryKey.isEmpty());
         levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
     }

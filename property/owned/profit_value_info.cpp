@@ -1,7 +1,8 @@
 #include "property/owned/profit_value_info.h"
 
 #include "engine/object/scene.h"
-#include "property/card/card_texts.h"
+#include "ui/locale/filled_with.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
 namespace {
@@ -59,7 +60,7 @@ QList<ProfitValueInfo::Line> ProfitValueInfo::breakdown(const Payload& payload)
 void ProfitValueInfo::Initialize(const Payload& payload)
 {
     title->SetKey(TITLE_KEY, filledWith(payload.Shares));
-    info->setText(Signs::PriceShortNotation(numberText(payload.DailyProfit), Signs::IconCash + u' '));
+    info->setText(Amounts::brief(payload.DailyProfit, Signs::IconCash + u' '));
     setActive(true);
     setExpanded(false);
     setExpandable(payload.IsExpandable && payload.Earnings);
@@ -71,7 +72,7 @@ void ProfitValueInfo::Initialize(const Payload& payload)
         if (line.IsSum)
             scene.copy(lineBorder, body);
         const auto fill = [&](UI::Flyout::OCS::Profit::ProfitText* row) {
-            row->Set(line.LabelKey, line.Sign + shortCash(line.Amount),
+            row->Set(line.LabelKey, line.Sign + Amounts::shortCash(line.Amount),
                      {Config::UI::TextMaterialStyle::BodyDefault, line.Colour, Config::UI::TextSizeStyle::Normal});
         };
         scene.copy<UI::Flyout::OCS::Profit::ProfitText>(profitText, body, Engine::Scene::As::LastChild, fill);

@@ -2,9 +2,9 @@
 
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/session/game_session.h"
-#include "property/card/card_texts.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "rewards/lootboxes/promotion/promo_lootbox_tab_content.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
 
@@ -14,8 +14,8 @@ void LootboxSectionContent::onStarted()
     RuntimeTabContent::onStarted();
     const auto page = payload<Promoted::PromoLootboxTabPayload>();
     Promoted::showChestsAmount(chestAmount, page->LootboxBundle);
-    estimatedDailyProfit->setText(page->EstimatedDailyProfit ? shortCash(page->EstimatedDailyProfit->ProfitPerShare)
-                                                             : QString());
+    estimatedDailyProfit->setText(
+        page->EstimatedDailyProfit ? Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare) : QString());
     chanceForShare->SetKey(CHANCE_FOR_SHARE,
                            [](const QString& text) { return QString(text + u'1' + Signs::IconShares); });
     chestImage->LoadSprite(

@@ -2,8 +2,10 @@
 
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
+#include "core/utils/lookup.h"
 #include "engine/async/waits.h"
 #include "game/map/nft_config.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New::Property {
 
@@ -30,7 +32,7 @@ Engine::Task<bool> PremiumFlyout::loadHead()
     co_await Engine::whenAll({PropertyFlyout::Refresh(), GetBuyEstimation()});
     if (isGone() || !hasParams())
         co_return false;
-    premiumInfo->categoryName->SetKey(translationKeyOf(payload->CategoryName));
+    premiumInfo->categoryName->SetKey(Auxiliary::textKey(payload->CategoryName));
     premiumInfo->availableSharesText->setText(
         Engine::filled(QStringLiteral("{0}{1}/{2}"), Signs::IconShares, availableShares(), shareModel->MaxShares));
     premiumInfo->setActive(true);

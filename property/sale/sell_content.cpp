@@ -1,7 +1,7 @@
 #include "property/sale/sell_content.h"
 
 #include "engine/text/rounding.h"
-#include "property/card/card_texts.h"
+#include "ui/locale/filled_with.h"
 
 namespace UI::Flyout::OCS::Value {
 
@@ -17,7 +17,7 @@ void SellContent::SetUI(const SharesData& data)
 
 void SellContent::showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction)
 {
-    label->SetKey(key, New::filledWith(QString::number(Engine::toInt32(fraction * 100)) + u'%'));
+    label->SetKey(key, filledWith(QString::number(Engine::toInt32(fraction * 100)) + u'%'));
 }
 
 void SellContent::ValueChanged(qint64 shares)

@@ -1,7 +1,7 @@
 #include "property/sale/sell_to_bank_content.h"
 
-#include "property/card/card_texts.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::OCS::Value {
 
@@ -30,7 +30,7 @@ Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, 
 
 void SellPropertyToBankContent::showValue()
 {
-    valueText->setText(New::shortCash(netAmount(holding(), chosenShares())));
+    valueText->setText(Amounts::shortCash(netAmount(holding(), chosenShares())));
 }
 
 Engine::Task<> SellPropertyToBankContent::SellShares()

@@ -9,8 +9,8 @@
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"
-#include "property/card/card_texts.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::OCS::Value {
 
@@ -57,7 +57,7 @@ void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::Aucti
 {
     selectedTime = auction.AuctionTime;
     selectedCoins = auction.AuctionPrice;
-    priceText->setText(New::Signs::IconCoins + QString::number(selectedCoins));
+    priceText->setText(Amounts::coins(selectedCoins));
     updateMarketButton();
 }
 
@@ -70,7 +70,7 @@ void SellPropertyToMarketContent::updateMarketButton()
 
 void SellPropertyToMarketContent::showValue()
 {
-    valueText->setText(New::shortCash(Engine::BigInteger(holding().ShareValue) * chosenShares()));
+    valueText->setText(Amounts::shortCash(Engine::BigInteger(holding().ShareValue) * chosenShares()));
 }
 
 Engine::Task<> SellPropertyToMarketContent::PlaceSharesOnMarket()

@@ -9,10 +9,12 @@
 #include "game/market/marketplace_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "property/card/card_popups.h"
-#include "property/card/card_texts.h"
 #include "property/sale/sell_to_bank_content.h"
 #include "property/sale/sell_to_market_content.h"
+#include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
 namespace {
@@ -90,7 +92,7 @@ void SharesValueInfo::Initialize(const SharesData& data, Heading heading)
 {
     Initialize(Payload{.Data = data});
     title->SetKey(heading == Heading::Generic ? VALUE_LABEL : PORTFOLIO_VALUE_LABEL,
-                  filledWith(Signs::IconShares + QString::number(data.Shares)));
+                  filledWith(Amounts::shares(data.Shares)));
     if (data.OpenExpanded && data.IsExpandable)
         setExpanded(true);
 }

@@ -4,9 +4,10 @@
 #include "game/account/profile_payload.h"
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
-#include "property/card/card_popups.h"
-#include "property/card/card_texts.h"
+#include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Widget::ShareholdersExpander {
 
@@ -35,7 +36,7 @@ void ShareholderRecord::Init(const Payload& newPayload, Engine::CancellationToke
     const Models::Leaderboards::Player& player = payload.Holder.Player;
     userName->setOutsideText(player.Name);
     avatar->LoadAvatar(player.PrimaryAvatarUrl(), ct, player.Level);
-    sharesAmount->setText(New::Signs::IconShares + QString::number(payload.Holder.Shares));
+    sharesAmount->setText(Amounts::shares(payload.Holder.Shares));
     const ColorStyleID own =
         payload.Venue.hasPremiumRows() ? ColorStyleID::PremiumBackground03 : ColorStyleID::MainHighlight;
     imageStyleLayout->SetStyle(payload.IsPlayerListItem ? own : payload.ColorStyleID);
@@ -53,7 +54,7 @@ void ShareholderRecord::SetOfferButton()
 void ShareholderRecord::OpenOffer()
 {
     if (const QString key = payload.Locks.tipKey(); !key.isEmpty()) {
-        New::showTip(key, New::filledWith(payload.Locks.UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
+        showTip(key, filledWith(payload.Locks.UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
         return;
     }
     const ListedVenue& venue = payload.Venue;

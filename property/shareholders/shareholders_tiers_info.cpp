@@ -5,8 +5,9 @@
 #include "engine/text/logging.h"
 #include "engine/text/rounding.h"
 #include "game/property/portfolio_service.h"
-#include "property/card/card_popups.h"
-#include "property/card/card_texts.h"
+#include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
 namespace {
@@ -78,9 +79,8 @@ qint64 ShareholdersTiersInfo::percentOf(qint64 shares, qint64 maxShares)
 void ShareholdersTiersInfo::showVacant(const std::optional<Tiers>& tiers)
 {
     if (tiers) {
-        noTopShareholderText->SetKey(
-            QStringLiteral("no_major_shareholder_info"),
-            filledWith(Signs::IconShares + QString::number(tiers->Thresholds.MajorityThreshold)));
+        noTopShareholderText->SetKey(QStringLiteral("no_major_shareholder_info"),
+                                     filledWith(Amounts::shares(tiers->Thresholds.MajorityThreshold)));
     }
     noTopShareholderText->setActive(tiers.has_value());
     tierBadge->setActive(false);

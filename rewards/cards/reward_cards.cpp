@@ -7,6 +7,7 @@
 #include "game/account/player_service.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/particles/ui_particle_controller.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace Inventory::Models::Rewards {
@@ -21,8 +22,6 @@ FrontViewModel currencyFront(const QString& sign, const QString& amount)
                 return QString(sign + u' ' + Auxiliary::Translations::StringFormat(text, amount));
             }};
 }
-
-QString shortAmount(qint64 value) { return StringUtils::PriceShortNotation(QString::number(value), {}); }
 
 // A duration that cannot be read is left out.
 FrontViewModel lasting(FrontViewModel front, const QString& duration)
@@ -54,11 +53,14 @@ Engine::Task<> CurrencyCard::Collect()
 
 FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }
 
-FrontViewModel CashCard::GetFront() const { return currencyFront(StringUtils::IconCash, shortAmount(Data.Value)); }
+FrontViewModel CashCard::GetFront() const
+{
+    return currencyFront(StringUtils::IconCash, UI::Amounts::brief(Data.Value));
+}
 
 FrontViewModel InfluenceCard::GetFront() const
 {
-    return currencyFront(StringUtils::IconInfluence, shortAmount(Data.Value));
+    return currencyFront(StringUtils::IconInfluence, UI::Amounts::brief(Data.Value));
 }
 
 FrontViewModel AgentFreeCard::GetFront() const { return lasting(Fronts::travels(Data.Travels), Data.Duration); }

@@ -5,8 +5,7 @@
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"
-#include "ui/navigation/popup/info_popup.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups {
 
@@ -48,8 +47,7 @@ void ChestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
                                             .OnOpened = [this] { SetRewardsUI(); }};
     if (plan.Closed.isEmpty()) {
         Close();
-        ScreensController::Instance()->EnqueuePopup(
-            UI::PopupIdentifier::InfoPopup, std::make_shared<UI::Widget::InfoPopup::Payload>(WRONG_TEXTURE, false));
+        showToast(WRONG_TEXTURE);
         return;
     }
     if (plan.Opened.isEmpty())

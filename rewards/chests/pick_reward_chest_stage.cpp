@@ -10,6 +10,7 @@
 #include "rewards/cards/card_factory.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/ui_particle_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Popups::Chests {
 
@@ -124,7 +125,7 @@ void PickRewardChestStage::UpdatePurchaseButton(qint64 coins)
     const auto cost = CurrentChest->costOf(ClaimCost::COINS_PRICE);
     if (!cost)
         return;
-    priceText->setText(UI::Utils::StringUtils::IconCoins + QString::number(cost->Amount));
+    priceText->setText(Amounts::coins(cost->Amount));
     ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
         coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased},
         [missing = cost->Amount - coins] { Shortfall::Coins(missing); });

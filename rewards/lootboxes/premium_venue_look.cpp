@@ -4,7 +4,6 @@
 #include "core/session/game_session.h"
 #include "engine/text/text_format.h"
 #include "game/map/nft_config.h"
-#include "ui/text/string_utils.h"
 
 namespace UI::Popups::Lootbox {
 
@@ -28,12 +27,6 @@ void PremiumVenueLook::Show(const Models::Venues::Venue& venue, const std::optio
         backgroundImage->Initialize(venue.Extras->CardUrl);
     else if (record)
         backgroundImage->Initialize(category.NameID, record);
-}
-
-QString profitPerShareText(double profitPerShare)
-{
-    return UI::Utils::StringUtils::PriceShortNotation(Engine::filled(QStringLiteral("{0}"), profitPerShare),
-                                                      UI::Utils::StringUtils::IconCash);
 }
 
 }  // namespace UI::Popups::Lootbox

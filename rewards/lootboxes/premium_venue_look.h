@@ -26,7 +26,4 @@ public:
     static qint32 tierOf(const Models::Venues::Venue& venue);
 };
 
-// The daily profit of a share, short and with the sign of cash.
-QString profitPerShareText(double profitPerShare);
-
 }  // namespace UI::Popups::Lootbox

@@ -5,7 +5,6 @@
 #include "core/config/artwork/venue_icons_config.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
-#include "core/utils/string_format.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/rewards/rewards_service.h"
@@ -15,6 +14,7 @@
 #include "rewards/popups/level_unlocks.h"
 #include "rewards/popups/unlock_cards.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Popups {
@@ -58,10 +58,7 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
         return;
     }
     if (payload->ToLevel) {
-        titleText->SetKey(QStringLiteral("level_up_title_with_level"),
-                          [level = *payload->ToLevel](const QString& text) {
-                              return Auxiliary::Translations::StringFormat(text, level);
-                          });
+        titleText->SetKey(QStringLiteral("level_up_title_with_level"), filledWith(*payload->ToLevel));
     }
     GameSession::Game->GetService<Services::IPlayerService>()
         ->PlayerProfileModel()

@@ -1,5 +1,6 @@
 #include "rewards/popups/unlock_cards.h"
 
+#include "core/utils/lookup.h"
 #include "game/rewards/card_pictures.h"
 #include "rewards/cards/collection_tint.h"
 
@@ -36,7 +37,7 @@ void UnlockCategoryCard::Set(const Payload& payload)
                       .CategoryID = payload.CategoryID,
                       .Valuation = payload.Valuation,
                       .SkipElements = VenueIconPayload::SkippableElements::Level});
-    categoryName->SetKey(QString(payload.CategoryID).replace(u'.', u'_'));
+    categoryName->SetKey(Auxiliary::textKey(payload.CategoryID));
     Cards::tintByCollection(background, payload.CollectionID);
 }
 

@@ -11,11 +11,10 @@
 #include "game/navigation/identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
-using UI::Widget::InfoPopup;
 
 namespace UI::Popups::Errors {
 
@@ -30,12 +29,6 @@ Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToke
     balance->ForgetConfigs();
     const auto configs = co_await balance->GetConfigs(token);
     co_return Answer{configs.HasNoErrors(), configs.Error};
-}
-
-void ErrorPopup::showToast(const QString& text)
-{
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
-                                                std::make_shared<InfoPopup::Payload>(text, false));
 }
 
 void ErrorPopup::showUnreachable() { showToast(QStringLiteral("Internet status: NotReachable")); }

@@ -23,7 +23,6 @@ protected:
         std::optional<Server::Models::ErrorResponse> Error;
     };
     static Engine::Task<Answer> askBackend(Engine::CancellationToken token);
-    static void showToast(const QString& text);
     static void showUnreachable();
     void exit();
     void succeed();

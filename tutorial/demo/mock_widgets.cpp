@@ -1,14 +1,12 @@
 #include "tutorial/demo/mock_widgets.h"
 
 #include "core/config/tutorial/tutorial_config.h"
+#include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
 namespace Tutorial {
 
 using Story = Config::TutorialConfig::OfflineTutorialModel;
-namespace Strings = UI::Utils::StringUtils;
-
-QString shortAmount(qint64 amount) { return Strings::PriceShortNotation(QString::number(amount), QString()); }
 
 void TutorialTopBar::onCreated()
 {
@@ -22,10 +20,9 @@ void TutorialNearbyVenueView::onCreated()
     Behaviour::onCreated();
     propertyName->setText(Story::PROPERTY_NAME);
     propertyAdress->setText(Story::PROPERTY_ADRESS);
-    sharesPrice->setText(Strings::IconCash + shortAmount(SHARE_PRICE));
-    sharesAmount->setText(Strings::IconShares + QString::number(AVAILABLE_SHARES));
-    sharesToBuy->SetKey(
-        BUY_KEY, [](const QString& text) { return text + Strings::IconShares + QString::number(SHARES_TO_BUY); });
+    sharesPrice->setText(UI::Amounts::shortCash(SHARE_PRICE));
+    sharesAmount->setText(UI::Amounts::shares(AVAILABLE_SHARES));
+    sharesToBuy->SetKey(BUY_KEY, [](const QString& text) { return text + UI::Amounts::shares(SHARES_TO_BUY); });
 }
 
 void TutorialMapMarker::onEnabled()

@@ -2,11 +2,10 @@
 #include "engine/object/layout_part.h"
 #include "ui/icons/icon_layers.h"
 #include "ui/locale/translatable_text.h"
+#include "ui/text/amounts.h"
 
 // Look-alikes of the game's views with the fixed figures of the story. They need no backend.
 namespace Tutorial {
-
-QString shortAmount(qint64 amount);
 
 class TutorialTopBar : public Engine::Behaviour {
     Q_OBJECT
@@ -17,7 +16,7 @@ class TutorialTopBar : public Engine::Behaviour {
 
 public:
     using Engine::Behaviour::Behaviour;
-    void UpdatedCash(qint64 amount) { johnCashBalance->setText(shortAmount(amount)); }
+    void UpdatedCash(qint64 amount) { johnCashBalance->setText(UI::Amounts::brief(amount)); }
 
 protected:
     void onCreated() override;

@@ -2,11 +2,11 @@
 
 #include "core/config/tutorial/tutorial_config.h"
 #include "core/session/game_session.h"
-#include "core/utils/string_format.h"
 #include "engine/async/waits.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/locale/filled_with.h"
 #include "ui/particles/ui_particle_controller.h"
-#include "ui/text/string_utils.h"
+#include "ui/text/amounts.h"
 
 using GameServices::AnalyticsLogger;
 
@@ -27,9 +27,7 @@ void SimpleTutorialStep::onCreated()
     TutorialLayoutBase::onCreated();
     proceedButton->onClick.add({this, &SimpleTutorialStep::MoveToNextStep});
     skipButton->onClick.add({this, &SimpleTutorialStep::MoveToLastPart});
-    skipText->SetKey(SKIP_KEY, [index = tutorialStepIndex](const QString& format) {
-        return Auxiliary::Translations::StringFormat(format, index, TOTAL_NUMBER_OF_STEPS);
-    });
+    skipText->SetKey(SKIP_KEY, filledWith(tutorialStepIndex, TOTAL_NUMBER_OF_STEPS));
 }
 
 void SimpleTutorialStep::MoveToNextStep()
@@ -59,13 +57,12 @@ void BuyPropertyStep::MoveToNextStep()
 void CertificateTutorialStep::onCreated()
 {
     using Story = Config::TutorialConfig::OfflineTutorialModel;
-    namespace Strings = UI::Utils::StringUtils;
     SimpleTutorialStep::onCreated();
     propertyName->setText(Story::PROPERTY_NAME);
-    propertyValue->setText(Strings::IconCash + Tutorial::shortAmount(Story::PROPERTY_VALUE));
+    propertyValue->setText(Amounts::shortCash(Story::PROPERTY_VALUE));
     ownerName->setText(Story::JOHN_NAME);
     ownerLevel->setText(QString::number(Story::JOHN_LVL));
-    sharesAmount->setText(Strings::IconShares + QString::number(Story::SHARES));
+    sharesAmount->setText(Amounts::shares(Story::SHARES));
 }
 
 void RewardCashStep::MoveToNextStep()

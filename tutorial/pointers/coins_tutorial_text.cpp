@@ -1,9 +1,9 @@
 #include "tutorial/pointers/coins_tutorial_text.h"
 
 #include "core/session/game_session.h"
-#include "core/utils/string_format.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
+#include "ui/locale/filled_with.h"
 
 namespace Tutorial {
 
@@ -18,9 +18,7 @@ Engine::Task<> CoinsTutorialText::fill()
     static constexpr int COINS = 15;
     const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
     if (const auto profile = co_await Engine::firstOf(player->PlayerProfileModel())) {
-        text->SetKey(COINS_TUTORIAL_KEY, [name = profile->Name](const QString& format) {
-            return Auxiliary::Translations::StringFormat(format, COINS, name);
-        });
+        text->SetKey(COINS_TUTORIAL_KEY, UI::filledWith(COINS, profile->Name));
     }
 }
 

@@ -3,8 +3,7 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
-#include "ui/navigation/popup/toast.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups::SortingAndFiltering {
 
@@ -151,10 +150,7 @@ void FilterVenuesPopup::keepOneKind(Engine::Toggle* other)
     if (showNearbyVenuesToggle->isChecked() || showPortfolioVenuesToggle->isChecked())
         return;
     other->setChecked(true);
-    if (ScreensController* const navigator = ScreensController::Instance()) {
-        navigator->EnqueueToast(UI::PopupIdentifier::Toast,
-                                std::make_shared<UI::Widget::Toast::Payload>(QLatin1String(FILTER_BLOCK_KEY), true));
-    }
+    showToastOfKey(QLatin1String(FILTER_BLOCK_KEY));
 }
 
 void FilterVenuesPopup::FilterByCategory(const QString& collectionId, bool on)

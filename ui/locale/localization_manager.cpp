@@ -8,13 +8,11 @@
 #include "engine/object/scene.h"
 #include "engine/text/culture.h"
 #include "engine/text/logging.h"
-#include "game/navigation/identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/locale/localization_listener.h"
 #include "ui/locale/translation_service.h"
 #include "ui/locale/translations_cache.h"
-#include "ui/navigation/popup/info_popup.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/failure.h"
 
 using Models::Translations::Table;
 using Models::Translations::TranslationsModel;
@@ -108,12 +106,7 @@ Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallba
     updateTranslations(kept, fallback);
 }
 
-void tellFailure(const Services::TranslationResponse& response)
-{
-    if (ScreensController* const navigator = ScreensController::Instance())
-        navigator->EnqueuePopup(PopupIdentifier::InfoPopup,
-                                std::make_shared<Widget::InfoPopup::Payload>(response.Error));
-}
+void tellFailure(const Services::TranslationResponse& response) { showFailure(response.Error); }
 
 // Whether the file of the language now lies in the cache.
 Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationResponse response, QString code,

@@ -2,11 +2,12 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
-#include "core/utils/string_format.h"
 #include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Profile {
 
@@ -45,10 +46,7 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
     if (!hasContent(response, token))
         co_return;
     coinPrice = response.Content->CoinsPrice;
-    priceText->SetKey(CHANGE_NAME_KEY, [price = *coinPrice](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text,
-                                                     QString(Utils::StringUtils::IconCoins + QString::number(price)));
-    });
+    priceText->SetKey(CHANGE_NAME_KEY, filledWith(Amounts::coins(*coinPrice)));
     bindConfirmButton();
 }
 

@@ -8,21 +8,15 @@
 #include "engine/text/text_format.h"
 #include "server/config/server_connection_config.h"
 #include "ui/locale/localization_manager.h"
-#include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
 using UI::PopupIdentifier;
-using UI::Widget::InfoPopup;
 
 namespace UI::Screens::Loading {
 namespace {
-
-void showInfo(const InfoPopup::Payload& message)
-{
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::InfoPopup,
-                                                std::make_shared<InfoPopup::Payload>(message));
-}
 
 // One of the popups stands there that hold the game until the backend is back.
 bool isBackendGone()
@@ -73,11 +67,11 @@ Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
         co_return;
     const Services::BalanceResponse response = co_await configService->GetConfigs(ct);
     if (ct.isCancelled()) {
-        showInfo({QStringLiteral("Failed to load config due to request canceled"), false});
+        showToast(QStringLiteral("Failed to load config due to request canceled"));
         co_return;
     }
     if (!response.HasNoErrors()) {
-        showInfo(UI::Widget::InfoPopup::Payload(response.Error));
+        UI::showFailure(response.Error);
         co_return;
     }
     config = response.Content.value_or(nullptr);
@@ -114,7 +108,7 @@ bool LoadingContent::isUpdateRequired() const
         return false;
     if (ScriptDefineInterpreter::STAGING) {
         const QString text = QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
-        showInfo({Engine::filled(text, required, supported), false});
+        showToast(Engine::filled(text, required, supported));
     }
     return true;
 }

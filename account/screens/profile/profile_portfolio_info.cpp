@@ -1,7 +1,7 @@
 #include "account/screens/profile/profile_portfolio_info.h"
 
 #include "ui/navigation/screens_controller.h"
-#include "ui/text/string_utils.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Profile {
 
@@ -24,7 +24,7 @@ void ProfilePortfolioInfo::set(const Models::Profile::PlayerProfile& player, con
     for (const Models::Portfolio::Property& property : owned)
         payload->TotalShares += property.Shares;
     properties->setText(QString::number(owned.size()));
-    shares->setText(Utils::StringUtils::IconShares + QString::number(payload->TotalShares));
+    shares->setText(Amounts::shares(payload->TotalShares));
     openPortfolioButton->setInteractable(true);
     openPortfolioButton->onClick.remove(openList);
     openList = [list, payload] { ScreensController::Instance()->EnqueueFlyout(list, payload); };

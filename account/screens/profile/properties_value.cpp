@@ -3,6 +3,7 @@
 #include "core/utils/string_format.h"
 #include "engine/text/culture.h"
 #include "ui/locale/localization_manager.h"
+#include "ui/text/amounts.h"
 
 #include <cmath>
 
@@ -17,17 +18,13 @@ void PropertiesValue::SetData(const Models::Summary::PlayerSummary& summary)
     nextLevelPercentage->setText(Engine::Culture::current().plain(percent) + QStringLiteral(" %"));
     propertyValue->setText(LocaleSystem::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
     const auto [lower, higher] = std::minmax(summary.PropertyValue, summary.NextLevelThreshold);
-    const QString left = Utils::StringUtils::PriceShortNotation((higher - lower).toString(), {});
+    const QString left = Amounts::brief(higher - lower);
     nextLevelLeftValueText->SetKey(LEVEL_PROGRESS_KEY, [left](const QString& text) {
         return Auxiliary::Translations::StringFormat(text, left).replace(u'$', IconCash);
     });
 }
 
-void PropertiesValue::SetData(qint64 value)
-{
-    propertyValue->setText(Utils::StringUtils::IconCash
-                           + Utils::StringUtils::PriceShortNotation(QString::number(value), {}));
-}
+void PropertiesValue::SetData(qint64 value) { propertyValue->setText(Amounts::shortCash(value)); }
 
 void PropertiesValue::Close()
 {

@@ -2,7 +2,7 @@
 
 #include "core/utils/lookup.h"
 #include "core/utils/string_format.h"
-#include "ui/locale/localization_manager.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Profile::Elements {
 
@@ -14,11 +14,8 @@ void AchievementElement::Set(const Payload& payload)
         QStringLiteral("assets_lists"), QLatin1String(payload.Index % 2 ? "list_tile_box_02" : "list_tile_box_01")));
     spriteImg->LoadSprite(AssetType::sprite(QStringLiteral("assets_icons"), achievement.ID));
 
-    const auto brief = [](qint64 number) {
-        return UI::Utils::StringUtils::PriceShortNotation(QString::number(number), {});
-    };
     if (achievement.Level < achievement.TotalLevels && achievement.Current < achievement.Goal)
-        status->setText(brief(achievement.Current) + u'/' + brief(achievement.Goal));
+        status->setText(Amounts::brief(achievement.Current) + u'/' + Amounts::brief(achievement.Goal));
     else
         status->SetKey(ACHIEVEMENT_FINISHED_KEY);
     progressBar->setValue(achievement.Goal == 0 ? 0 : double(achievement.Current) / double(achievement.Goal));
@@ -28,8 +25,7 @@ void AchievementElement::Set(const Payload& payload)
         title->SetKey(Auxiliary::textKey(payload.Config->NameId));
         content->SetKey(Auxiliary::textKey(payload.Config->DescriptionID),
                         [goal = achievement.Goal](const QString& text) {
-                            return Auxiliary::Translations::StringFormat(
-                                text, LocaleSystem::LocalizationManager::NumberToCultureInfo(goal));
+                            return Auxiliary::Translations::StringFormat(text, Amounts::grouped(goal));
                         });
     } else {
         title->setOutsideText(achievement.ID);

@@ -7,6 +7,7 @@
 #include "game/rewards/card_pictures.h"
 #include "game/rewards/usable_cards.h"
 #include "rewards/cards/collection_tint.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Popups::Lootbox::LootboxReward::Cards {
 
@@ -23,7 +24,7 @@ void LootboxRewardCard::Init(const Models::Lootboxes::CurrencyReward& reward)
 {
     using enum Models::Lootboxes::CurrencyReward::CurrencyType;
     const auto show = [&](const QString& sprite, const QString& sign) {
-        Init(sprite, StringUtils::PriceShortNotation(QString::number(reward.Amount), sign), {});
+        Init(sprite, Amounts::brief(reward.Amount, sign), {});
     };
     switch (reward.Currency) {
     case Coins:

@@ -5,6 +5,7 @@
 #include "rewards/lootboxes/chances/reward_chances.h"
 #include "rewards/lootboxes/premium_venue_look.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace Services::Lootboxes::LootboxChancesTooltip {
 
@@ -48,8 +49,7 @@ void LootboxRewardChancesPopup::SetupUI()
     }
     const RewardChances chances = RewardChances::of(PopUpPayload->LootboxBundle->Loadouts);
     showChance(premiumVenueChanceText, "lootbox_chance_premium", chances.Premium, StringUtils::IconShares);
-    estimatedProfitText->setText(
-        UI::Popups::Lootbox::profitPerShareText(PopUpPayload->VenueEstimation->ProfitPerShare));
+    estimatedProfitText->setText(UI::Amounts::shortCash(PopUpPayload->VenueEstimation->ProfitPerShare));
     showRow(venueSharesChanceText, "lootbox_chance_random_shares", chances.RandomShares);
     showRow(influenceChanceText, "lootbox_chance_influence", chances.Influence, StringUtils::IconInfluence);
     showRow(coinsChanceText, "lootbox_chance_coins", chances.Coins, StringUtils::IconCoins);

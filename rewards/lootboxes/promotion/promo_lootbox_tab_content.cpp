@@ -3,13 +3,14 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
-#include "core/utils/string_format.h"
 #include "engine/reactive/operators.h"
 #include "game/property/venue_card.h"
 #include "platform/analytics/analytics_logger.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "rewards/lootboxes/promotion/promotion_countdown.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
 
@@ -17,9 +18,7 @@ void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::L
 {
     const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
     label->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
-                  [amount = lootbox.Amount, extra](const QString& text) {
-                      return Auxiliary::Translations::StringFormat(text, amount, extra);
-                  });
+                  filledWith(lootbox.Amount, extra));
 }
 
 void PromoLootboxTabContent::onCreated()
@@ -86,7 +85,7 @@ void PromoLootboxTabContent::SetupUIContent()
 
     estimatedProfitBox->setActive(page->EstimatedDailyProfit.has_value());
     if (page->EstimatedDailyProfit)
-        estimatedProfitText->setText(profitPerShareText(page->EstimatedDailyProfit->ProfitPerShare));
+        estimatedProfitText->setText(Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare));
     else
         qCritical("Failed to setup the estimated daily profit due to data is null");
 }

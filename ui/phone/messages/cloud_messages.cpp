@@ -4,8 +4,7 @@
 #include "core/settings/settings_service.h"
 #include "engine/text/logging.h"
 #include "platform/analytics/analytics_logger.h"
-#include "ui/navigation/popup/info_popup.h"
-#include "ui/navigation/screens_controller.h"
+#include "ui/navigation/popup/failure.h"
 
 using Engine::Log;
 using GameServices::AnalyticsLogger;
@@ -65,10 +64,8 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
     if (!backend)
         co_return;
     const auto response = co_await backend->UnregisterDevice({});
-    if (!response.HasNoErrors() && ScreensController::Instance()) {
-        ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
-                                                    std::make_shared<UI::Widget::InfoPopup::Payload>(response.Error));
-    }
+    if (!response.HasNoErrors())
+        UI::showFailure(response.Error);
 }
 
 void CloudMessages::OnTokenReceived(const QString& token)

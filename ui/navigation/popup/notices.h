@@ -1,17 +1,15 @@
 #pragma once
 #include "server/response/service_response.h"
 #include "ui/locale/text_translatable.h"
-#include "ui/navigation/popup/failure.h"
 
 #include <QPointF>
 #include <QSizeF>
 
-namespace Engine {
-class Behaviour;
-}
+// What the player is told in passing. Before there are screens nobody is told.
+namespace UI {
 
-// What the sections of a venue's card tell the player in passing.
-namespace UI::New {
+void showToast(const QString& text);
+void showToastOfKey(const QString& key);
 
 // "`request`: `venueId` request failed with code: NotFound".
 void showFailedRequest(const QString& request, const QString& venueId, const Server::Response::IHttpResponse& response);
@@ -20,9 +18,10 @@ QString statusNameOf(const Server::Response::IHttpResponse& response);
 
 struct TipPlace {
     QSizeF Size;
-    QPointF Offset;
+    QPointF Offset;  // of its middle from the target
 };
-void showTip(const QString& key, UI::LocaleSystem::TextTranslatable::Transformation transformation,
+// A few words beside what they explain.
+void showTip(const QString& key, LocaleSystem::TextTranslatable::Transformation transformation,
              Engine::Behaviour* target, const TipPlace& place);
 
-}  // namespace UI::New
+}  // namespace UI

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/utils/string_format.h"
+#include "ui/locale/text_translatable.h"
+
+namespace UI {
+
+// Fills the places of a translation, anew in every language:
+//
+//     titleText->SetKey("level_up_title_with_level", filledWith(level));
+template <class... Arguments>
+LocaleSystem::TextTranslatable::Transformation filledWith(Arguments... arguments)
+{
+    return [=](const QString& text) { return Auxiliary::Translations::StringFormat(text, arguments...); };
+}
+
+}  // namespace UI

@@ -1,0 +1,46 @@
+#include "ui/navigation/popup/notices.h"
+
+#include "engine/text/http_status.h"
+#include "engine/text/text_format.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/screens_controller.h"
+#include "ui/popups/tip_popup.h"
+
+namespace UI {
+namespace {
+
+void enqueueToast(const QString& text, bool isKey)
+{
+    if (ScreensController* const navigator = ScreensController::Instance())
+        navigator->EnqueueToast(PopupIdentifier::Toast, std::make_shared<Widget::Toast::Payload>(text, isKey));
+}
+
+}  // namespace
+
+void showToast(const QString& text) { enqueueToast(text, false); }
+
+void showToastOfKey(const QString& key) { enqueueToast(key, true); }
+
+void showFailedRequest(const QString& request, const QString& venueId, const Server::Response::IHttpResponse& response)
+{
+    showToast(Engine::filled(QStringLiteral("{0}: {1} request failed with code: {2}"), request, venueId,
+                             statusNameOf(response)));
+}
+
+QString statusNameOf(const Server::Response::IHttpResponse& response)
+{
+    return response.Response ? Engine::enumName(Engine::HttpStatus(response.StatusCode())) : QString();
+}
+
+void showTip(const QString& key, LocaleSystem::TextTranslatable::Transformation transformation,
+             Engine::Behaviour* target, const TipPlace& place)
+{
+    if (ScreensController* const navigator = ScreensController::Instance()) {
+        navigator->EnqueuePopup(PopupIdentifier::TipPopup,
+                                std::make_shared<Popups::TipPopup::Payload>(key, std::move(transformation), target,
+                                                                            place.Size, place.Offset));
+    }
+}
+
+}  // namespace UI

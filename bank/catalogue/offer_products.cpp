@@ -5,7 +5,7 @@
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/bank/promo_cache.h"
-#include "platform/analytics/analytics_logger.h"
+#include "game/bank/promo_events.h"
 
 namespace Services::InAppPurchase {
 
@@ -14,19 +14,6 @@ using Models::Banners::DashboardBanner;
 using Models::SpecialOffers::PromoOffer;
 
 namespace {
-
-void LogPromoOfferPurchaseEvent(const PromoOffer& offer)
-{
-    using GameServices::AnalyticsLogger;
-    using Params = AnalyticsLogger::EventParams;
-    AnalyticsLogger::LogEvent(
-        AnalyticsLogger::Events::PROMO_OFFER_PURCHASE,
-        {{Params::BUNDLE_ID, offer.ID},
-         {Params::CASH_OFFERED, offer.RewardCash},
-         {Params::COIN_OFFERED, offer.RewardCoins},
-         {Params::SKILL_OFFERED, offer.RewardSkills.isNull() ? QStringLiteral("") : offer.RewardSkills},
-         {Params::UUID, offer.UUID}});
-}
 
 void lockAsBought(const QString& uuid, const QString& productId, bool isForBanner)
 {
@@ -78,7 +65,7 @@ std::optional<Product> PromoProducts::GetProductForOffer(const PromoOffer& offer
 Engine::Task<bool> PromoProducts::Purchase(PromoOffer offer)
 {
     return buy(offer.ID, [this, offer] {
-        LogPromoOfferPurchaseEvent(offer);
+        PromoEvents::purchased(offer);
         lockAsBought(offer.UUID, offer.ID, false);
         promoService->ReloadCurrentOffer();
     });

@@ -5,12 +5,11 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
-#include "game/bank/in_app_purchase_listener.h"
 #include "game/map/nft_config.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/identifiers.h"
 #include "game/portfolio/profit_service.h"
-#include "ui/locale/filled_with.h"
+#include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
@@ -22,7 +21,7 @@ using GameServices::Analytics::SourceScreen;
 void LootboxItem::Initialize(const Payload& offered)
 {
     payload = offered;
-    auto* const shop = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+    auto* const shop = Popups::Lootbox::lootboxShop();
     buyProductButton->Init(
         payload.Product, [this, shop] { shop->Purchase(payload.Lootbox, SourceScreen::Bank()); },
         shop->OnPendingPurchase());
@@ -48,9 +47,7 @@ void LootboxItem::SetUI()
     if (const auto* const config = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>())
         chestImage->LoadSprite(config->GetChestForLootboxesAmount());
 
-    const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
-    timesText->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
-                      filledWith(lootbox.Amount, extra));
+    Popups::Lootbox::showChestsAmount(timesText, lootbox);
 
     std::optional<qint32> mostShares;
     for (const Models::Lootboxes::Loadout& loadout : lootbox.Loadouts)

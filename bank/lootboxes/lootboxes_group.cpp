@@ -5,8 +5,8 @@
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
-#include "game/bank/in_app_purchase_listener.h"
 #include "game/rewards/lootboxes_service.h"
+#include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Bank {
@@ -42,8 +42,7 @@ Engine::Task<> LootboxesGroup::Initialize()
         co_return hide();
 
     ToggleLoading(false);
-    const auto* const shop =
-        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPLootboxesService>();
+    const auto* const shop = Popups::Lootbox::lootboxShop();
     for (const LootboxBundle& lootbox : lootboxesForBank(*promoted.Content)) {
         const std::optional<Product> product = shop->GetProductDataByID(lootbox.Sku);
         if (!product) {

@@ -13,7 +13,7 @@
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
-#include "ui/particles/ui_particle_controller.h"
+#include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
@@ -23,17 +23,6 @@ using LocaleSystem::LocalizationManager;
 using Utils::StringUtils::IconCoins;
 
 namespace {
-
-Engine::Task<> flyCashFrom(const Engine::Behaviour* button)
-{
-    constexpr auto type = Particles::ParticleType::CashCollectedDynamic;
-    const auto& particles = *GameSession::ParticleController;
-    const auto target = particles.Positions.find(type);
-    if (target == particles.Positions.end() || !target->second)
-        co_return;
-    co_await particles.ExecuteParticle(type, std::make_shared<Particles::Templates::DynamicParticle>(
-                                                 button->screenPosition(), target->second->screenPosition()));
-}
 
 void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalance>& after)
 {
@@ -130,7 +119,7 @@ Engine::Task<> CashRefillContent::refill()
     isRefilling = true;
     slider->SetInteractable(false);
 
-    co_await flyCashFrom(refillButton);
+    co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition());
     const auto response =
         co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerCashRefill(coins, token);
     if (succeeded(response, token)) {

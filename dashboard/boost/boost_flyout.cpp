@@ -2,13 +2,12 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
-#include "core/utils/button_extensions.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/lookup.h"
 #include "game/account/player_service.h"
-#include "game/bank/shortfall.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
@@ -153,9 +152,7 @@ void BoostFlyout::showPrice()
     }
     const qint64 coins = boostViewModel.Coins.value();
     boostPrice->setText(Amounts::coins(chosen->Price));
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        boostButton, coins, chosen->Price, [this] { OnBoosted(); },
-        [missing = chosen->Price - coins] { Shortfall::Coins(missing); });
+    Buttons::bindCoinPrice(boostButton, coins, chosen->Price, [this] { OnBoosted(); });
 }
 
 void BoostFlyout::HighlightText(int level)

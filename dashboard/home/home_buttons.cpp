@@ -1,5 +1,6 @@
 #include "dashboard/home/home_buttons.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
@@ -22,8 +23,7 @@ void PropertiesController::onCreated()
 
 void PropertiesController::OpenSkillFlyout()
 {
-    const Services::BalanceConfig balance =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig balance = BalanceLookup::current();
     if (!balance || !balance->Skills) {
         qCritical("Failed to open Skill due to skills data not loaded");
         return;

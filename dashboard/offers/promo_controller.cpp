@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "game/bank/promo_cache.h"
+#include "game/bank/promo_events.h"
 #include "game/bank/promo_service.h"
 #include "game/dashboard/promo_popup_payload.h"
 #include "ui/navigation/screens_controller.h"
@@ -48,7 +49,7 @@ void PromoController::show(const std::optional<Models::SpecialOffers::PromoOffer
 
 void PromoController::OpenPromoPopUp()
 {
-    UI::Popups::reportPromoOpened(*offer, QLatin1String("from_dashboard"));
+    PromoEvents::opened(*offer, QLatin1String("from_dashboard"));
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp,
                                                 std::make_shared<UI::Popups::PromoPopUpPayload>(offer));
 }

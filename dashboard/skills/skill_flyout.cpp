@@ -4,9 +4,9 @@
 #include "core/utils/button_extensions.h"
 #include "core/utils/lookup.h"
 #include "game/account/player_service.h"
-#include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
@@ -74,8 +74,7 @@ void SkillFlyout::armBuyButton()
     if (!coins)
         return;
     const auto cost = qint64(price.Net);
-    ButtonExtensions::SubscribeBasedOnPrice(
-        buyButton, *coins, cost, [this] { BuySkill(); }, [missing = cost - *coins] { Shortfall::Coins(missing); });
+    Buttons::bindCoinPrice(buyButton, *coins, cost, [this] { BuySkill(); });
 }
 
 Engine::Task<> SkillFlyout::BuySkill()

@@ -4,7 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/text/logging.h"
-#include "platform/analytics/analytics_logger.h"
+#include "game/bank/promo_events.h"
 
 namespace Services::Promo {
 
@@ -83,16 +83,7 @@ void PromoCache::MarkOfferAsSeen(const PromoOffer& offer)
 {
     if (HasSeenOffer(offer))
         return;
-    using GameServices::AnalyticsLogger;
-    using Params = AnalyticsLogger::EventParams;
-    const auto text = [](const QString& value) { return value.isNull() ? QStringLiteral("") : value; };
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PROMO_OFFER_TRIGGERED,
-                              {{Params::BUNDLE_ID, text(offer.ID)},
-                               {Params::CASH_OFFERED, offer.RewardCash},
-                               {Params::COIN_OFFERED, offer.RewardCoins},
-                               {Params::SKILL_OFFERED, text(offer.RewardSkills)},
-                               {Params::UUID, text(offer.UUID)},
-                               {Params::VALIDITY, offer.Validity()}});
+    PromoEvents::triggered(offer);
     PromoSettingsKey(offer).SetValue(true);
 }
 

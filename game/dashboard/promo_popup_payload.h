@@ -9,7 +9,4 @@ struct PromoPopUpPayload : UI::Widget::IPopupPayload {
     std::optional<Models::SpecialOffers::PromoOffer> PromoOffer;
 };
 
-// Whoever opens the popup tells analytics from where: "from_dashboard".
-void reportPromoOpened(const Models::SpecialOffers::PromoOffer& offer, const QString& location);
-
 }  // namespace UI::Popups

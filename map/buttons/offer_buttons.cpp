@@ -5,10 +5,10 @@
 #include "engine/text/logging.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_cache.h"
+#include "game/bank/promo_events.h"
 #include "game/bank/promo_service.h"
 #include "game/bank/starter_pack_service.h"
 #include "game/dashboard/promo_popup_payload.h"
-#include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -18,17 +18,7 @@ namespace UI::Screens::Map::ActionButtons {
 
 void openPromoPopUp(const PromoOffer& offer, const QString& offerLocation)
 {
-    using GameServices::AnalyticsLogger;
-    using Params = AnalyticsLogger::EventParams;
-    AnalyticsLogger::LogEvent(
-        AnalyticsLogger::Events::PROMO_OFFER_SCREEN,
-        {{Params::BUNDLE_ID, offer.ID},
-         {Params::CASH_OFFERED, offer.RewardCash},
-         {Params::COIN_OFFERED, offer.RewardCoins},
-         {Params::SKILL_OFFERED, offer.RewardSkills.isNull() ? QStringLiteral("") : offer.RewardSkills},
-         {Params::UUID, offer.UUID},
-         {Params::VALIDITY, offer.Validity()},
-         {Params::OFFER_LOCATION, offerLocation}});
+    PromoEvents::opened(offer, offerLocation);
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::PromoOfferPopUp,
                                                 std::make_shared<Popups::PromoPopUpPayload>(offer));
 }

@@ -1,6 +1,5 @@
 #include "map/popup/marker_content.h"
 
-#include "core/balance/configs_service.h"
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
 #include "engine/ui/look/colours.h"
@@ -8,8 +7,7 @@
 #include "ui/locale/filled_with.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/notices.h"
-#include "ui/navigation/screens_controller.h"
-#include "ui/popups/tip_popup.h"
+#include "ui/styles/collection_tint.h"
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/string_utils.h"
@@ -71,14 +69,7 @@ void NearMarkerContent::show(const PropertyMarkerData& data)
     level->setText(data.UnlockedByLevel ? QStringLiteral("<sprite index=0>%1").arg(*data.UnlockedByLevel)
                                         : Auxiliary::Translations::StringFormat(words, data.Level));
     venueIcon->Setup(data.Icon());
-    const Services::BalanceConfig balance =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
-    if (!balance || !balance->Collections)
-        return;
-    const auto& collections = balance->Collections->Id;
-    const auto found = std::ranges::find(collections, data.CollectionID, &Models::Configs::CollectionConfig::NameId);
-    if (found != collections.end() && QColor(found->Colour).isValid())
-        backgroundImage->setColor(QColor(found->Colour));
+    UI::tintByCollection(backgroundImage, data.CollectionID);
 }
 
 void PremiumMarkerContent::show(const PropertyMarkerData& data)

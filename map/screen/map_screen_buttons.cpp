@@ -1,3 +1,4 @@
+#include "core/balance/balance_lookup.h"
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
@@ -31,16 +32,6 @@ using GameServices::AnalyticsLogger;
 namespace UI::Screens::Map {
 namespace {
 
-// 0 for a player who may trade.
-qint64 marketplaceLockOf(const Models::Configs::Config& balance, qint32 playerLevel)
-{
-    const auto* const feature =
-        balance.FeatureLock
-            ? balance.FeatureLock->Features.find(QString::fromLatin1(Models::Configs::FeatureLock::MARKETPLACE_FEATURE))
-            : nullptr;
-    return feature && playerLevel < feature->UnlockLevel ? feature->UnlockLevel : 0;
-}
-
 // A desktop has no camera picture, and shows the view without one.
 bool canShowAR() { return Engine::Platform::instance().isEditor() || AR::SupportChecker::Status() >= AR::State::Ready; }
 
@@ -69,7 +60,7 @@ void MapScreenCanvas::followWidgets()
         .untilHidden(this);
     Engine::combineLatest(player->PlayerSummaryModel(), balances)
         .subscribe([this](const auto& now) {
-            marketplaceUnlockLevel = marketplaceLockOf(*std::get<1>(now), std::get<0>(now).Level);
+            marketplaceUnlockLevel = BalanceLookup::marketplaceLock(std::get<1>(now), std::get<0>(now).Level);
             goToAuctionButton->setLocked(IsMarketplaceLocked());
         })
         .untilHidden(this);
@@ -102,9 +93,8 @@ void MapScreenCanvas::SetUpTrend(const Models::Categories::CategoriesTrendPtr& t
         return;
     }
     const Models::Categories::CategoryTrend& trend = *trends->Current;
-    const auto& categories = balance->Categories->Id;
-    const auto category = std::ranges::find(categories, trend.CategoryID, &Models::Configs::CategoryConfig::ID);
-    if (category == categories.end())
+    const auto category = BalanceLookup::category(balance, trend.CategoryID);
+    if (!category)
         return;
     const Engine::DateTime end = trend.EndTime.value_or(Engine::DateTime());
     if (end > Services::TimeService::UtcNow())

@@ -1,8 +1,7 @@
 #include "map/venues/property_marker_data.h"
 
-#include "core/session/game_session.h"
 #include "game/map/nft_config.h"
-#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 
 namespace Services::Map::Data {
 
@@ -32,8 +31,7 @@ std::optional<qint64> PropertyMarkerData::FreeShares() const
 UI::VenueIconPayload PropertyMarkerData::Icon() const
 {
     using Payload = UI::VenueIconPayload;
-    const auto trends = GameSession::Game->GetService<ICategoriesService>()->CurrentTrend();
-    const bool isOnTrend = trends && trends->isCurrent(CategoryNumber);
+    const bool isOnTrend = RunningTrend::covers(CategoryNumber);
     return {.CollectionID = CollectionID,
             .CategoryID = CategoryID,
             .Level = Level,

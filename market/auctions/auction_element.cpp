@@ -2,7 +2,7 @@
 
 #include "core/utils/date_and_time.h"
 #include "game/market/auction_payload.h"
-#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "market/shared/trader.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/screens_controller.h"
@@ -72,8 +72,7 @@ void AuctionElement::showIcon()
         icon.CollectionID = category->CollectionID;
         icon.CategoryID = category->NameID;
         icon.Valuation = category->ValuationLevel;
-        const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
-        if (trends && trends->isCurrent(category->Id))
+        if (RunningTrend::covers(category->Id))
             icon.TopLeft = VenueIconPayload::Decoration::Trend;
     }
     venueIcon->Setup(icon);

@@ -1,10 +1,10 @@
 #include "market/card/auction_info.h"
 
-#include "core/utils/button_extensions.h"
 #include "core/utils/date_and_time.h"
 #include "game/bank/shortfall.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/text/amounts.h"
 
@@ -78,15 +78,11 @@ void AuctionInfo::showControls()
 // Missing coins come before missing cash.
 void AuctionInfo::UpdateSlider(const AuctionPrice& price)
 {
-    using ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice;
     const Engine::Action<> bid = [this] { placeBid(); };
     if (price.Coins < price.RequiredCoins) {
-        SubscribeBasedOnPrice(placeButton, price.Coins, price.RequiredCoins, bid, [price] {
-            Shortfall::Coins(price.RequiredCoins - price.Coins, Shortfall::Report::None);
-        });
+        Buttons::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Shortfall::Report::None);
     } else {
-        SubscribeBasedOnPrice(placeButton, price.Cash, price.RequiredCash, bid,
-                              [price] { Shortfall::Cash(price.RequiredCash - price.Cash); });
+        Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid);
     }
 }
 

@@ -1,10 +1,11 @@
 #include "market/card/auction_property_flyout.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/services/time_service.h"
 #include "engine/async/waits.h"
 #include "game/market/marketplace_service.h"
-#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "game/property/property_level_service.h"
 #include "market/shared/trader.h"
 #include "platform/analytics/analytics_logger.h"
@@ -121,7 +122,6 @@ void AuctionPropertyFlyout::SetUI()
 {
     const AuctionInfo::AuctionViewModel& model = *auctionViewModel;
     const auto category = payload->Venue.Category.value_or(Models::Venues::Category());
-    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
     const Models::Venues::Address& address = payload->Address;
     propertyInfo->Initialize({.Name = model.VenueName.value(),
                               .Country = address.Country,
@@ -134,28 +134,26 @@ void AuctionPropertyFlyout::SetUI()
                               .Latitude = payload->Lat,
                               .Longitude = payload->Lon},
                              true);
-    ownedSharesInfo->Initialize(
-        {.Info = Amounts::grouped(model.SharesValue.value()),
-         .Shares = model.Shares.value(),
-         .ShareValue = model.SharesValue.value(),
-         .Trend = trends && trends->isCurrent(category.Id) ? trends->Current->Trend : std::nullopt,
-         .VenueID = payload->ID,
-         .IsExpandable = false,
-         .Level = payload->Venue.Level,
-         .Tier = category.ValuationLevel,
-         .Country = address.Country,
-         .City = address.City,
-         .Latitude = payload->Lat,
-         .Longitude = payload->Lon,
-         .CategoryName = category.NameID,
-         .OpenExpanded = true},
-        SharesValueInfo::Heading::Generic);
+    ownedSharesInfo->Initialize({.Info = Amounts::grouped(model.SharesValue.value()),
+                                 .Shares = model.Shares.value(),
+                                 .ShareValue = model.SharesValue.value(),
+                                 .Trend = RunningTrend::valueFor(category.Id),
+                                 .VenueID = payload->ID,
+                                 .IsExpandable = false,
+                                 .Level = payload->Venue.Level,
+                                 .Tier = category.ValuationLevel,
+                                 .Country = address.Country,
+                                 .City = address.City,
+                                 .Latitude = payload->Lat,
+                                 .Longitude = payload->Lon,
+                                 .CategoryName = category.NameID,
+                                 .OpenExpanded = true},
+                                SharesValueInfo::Heading::Generic);
 }
 
 void AuctionPropertyFlyout::bindBid()
 {
-    const Services::BalanceConfig config =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig config = BalanceLookup::current();
     if (!config || !config->Marketplace) {
         qCritical("Marketplace config is null");
         return;

@@ -1,10 +1,9 @@
 #include "market/exchange/graph_converter.h"
 
-#include "core/utils/button_extensions.h"
-#include "game/bank/shortfall.h"
 #include "market/exchange/broker.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Flyout::Influence {
@@ -70,9 +69,7 @@ void GraphConverter::showDeal()
     influenceToTake->setText(Amounts::shortInfluence(shown.Influence));
     exchangeButton->setInteractable(rate && !isExchanging);
     coinsSlider->SetInteractable(!isExchanging);
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        exchangeButton, coins, shown.Coins, [this] { exchange(); },
-        [missing = shown.Coins - coins] { Shortfall::Coins(missing); });
+    Buttons::bindCoinPrice(exchangeButton, coins, shown.Coins, [this] { exchange(); });
 }
 
 Engine::Task<> GraphConverter::exchange()

@@ -4,6 +4,7 @@
 #include "market/exchange/broker.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/particles/counter_bursts.h"
 #include "ui/particles/particle_templates.h"
 #include "ui/particles/ui_particle_controller.h"
 
@@ -67,15 +68,9 @@ Engine::Task<> InfluenceConverterContent::playEffects()
     const auto coins =
         std::make_shared<::Particles::Templates::StaticParticle>(graphObject->exchangeButton->screenPosition());
     coins->SimulationSpeed = 8;
-    std::vector<Engine::Task<>> effects{particles->ExecuteParticle(ParticleType::CoinsClickedStationary, coins)};
-    const auto target = particles->Positions.find(ParticleType::InfluenceCollectedDynamic);
-    if (target != particles->Positions.end() && target->second) {
-        effects.push_back(particles->ExecuteParticle(
-            ParticleType::InfluenceCollectedDynamic,
-            std::make_shared<::Particles::Templates::DynamicParticle>(influenceAnimationRoot->screenPosition(),
-                                                                      target->second->screenPosition())));
-    }
-    return Engine::whenAll(std::move(effects));
+    return Engine::whenAll(
+        {particles->ExecuteParticle(ParticleType::CoinsClickedStationary, coins),
+         flyToCounter(ParticleType::InfluenceCollectedDynamic, influenceAnimationRoot->screenPosition())});
 }
 
 }  // namespace UI::Flyout::Influence

@@ -1,11 +1,10 @@
 #include "market/exchange/paperwork_converter.h"
 
-#include "core/utils/button_extensions.h"
 #include "engine/async/waits.h"
-#include "game/bank/shortfall.h"
 #include "market/exchange/broker.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
@@ -43,8 +42,7 @@ Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
     const qint64 price = response.Content->Amount;
     coinsText->setText(Amounts::coins(price));
     speedUpButton->setInteractable(!isPaying);
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        speedUpButton, coins, price, [this] { OnSpeedUp(); }, [=] { Shortfall::Coins(price - coins); });
+    Buttons::bindCoinPrice(speedUpButton, coins, price, [this] { OnSpeedUp(); });
 }
 
 Engine::Task<> PaperworkConverter::OnSpeedUp()

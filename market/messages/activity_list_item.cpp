@@ -3,7 +3,7 @@
 #include "core/utils/lookup.h"
 #include "engine/text/culture.h"
 #include "engine/ui/text/markup.h"
-#include "market/shared/list_tile.h"
+#include "ui/lists/striped_tile.h"
 #include "ui/text/string_utils.h"
 
 #include <QRegularExpression>
@@ -40,7 +40,7 @@ bool ActivityListItem::IsOffer(const Models::Activities::Activity& activity)
 
 void ActivityListItem::SetData(const Payload& payload)
 {
-    Market::loadStripedTile(loaderBackground, payload.Index);
+    loadStripedTile(loaderBackground, payload.Index);
     setSizeDelta({sizeDelta().width(), payload.AvailableWidthWithoutMargins});
     icon->setActive(!payload.Config.Icon.isNull());
     icon->setSprite(payload.Config.Icon);

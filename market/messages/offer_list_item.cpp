@@ -3,7 +3,7 @@
 #include "engine/ui/text/markup.h"
 #include "game/market/offer_payload.h"
 #include "market/shared/categories.h"
-#include "market/shared/list_tile.h"
+#include "ui/lists/striped_tile.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
@@ -29,7 +29,7 @@ void OfferListItem::SetData(std::optional<Payload> newPayload)
     payload = std::move(newPayload);
     countdown.stop();
     details->setActive(payload.has_value());
-    Market::loadStripedTile(loaderBackground, payload ? payload->Index : 0);
+    loadStripedTile(loaderBackground, payload ? payload->Index : 0);
     if (!payload) {
         qCritical("Failed to setup OfferListItem offer details is null");
         return;

@@ -1,10 +1,10 @@
 #include "market/offers/counter_offer_popup.h"
 
-#include "core/utils/button_extensions.h"
 #include "game/bank/shortfall.h"
 #include "market/offers/offer_report.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
@@ -43,10 +43,8 @@ void CounterOfferPopup::bindButtons()
 {
     backButton->setInteractable(!isSending);
     counterButton->setInteractable(!isSending && coins && offerPriceInput->IsAllowed());
-    const qint64 missing = config.CounterCostInCoins - coins.value_or(0);
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); },
-        [missing] { Shortfall::Coins(missing, Shortfall::Report::None); });
+    Buttons::bindCoinPrice(
+        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Shortfall::Report::None);
 }
 
 Engine::Task<> CounterOfferPopup::send()

@@ -4,12 +4,12 @@
 #include "core/utils/date_and_time.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
-#include "game/bank/ads_service.h"
-#include "game/bank/shortfall.h"
 #include "game/map/agent_service.h"
 #include "nearby/agent/agent_journey.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/adverts.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Agent {
@@ -109,9 +109,7 @@ void AgentRelocationSpeedUp::showCoinOffer()
     if (!coins)
         return coinsFinishText->setText(IconCoins);
     coinsFinishText->setText(IconCoins + u' ' + QString::number(*coinsToFinish));
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        coinFinish, *coins, *coinsToFinish, [this] { FinishTravel(); },
-        [missing = *coinsToFinish - *coins] { Shortfall::Coins(missing); });
+    Buttons::bindCoinPrice(coinFinish, *coins, *coinsToFinish, [this] { FinishTravel(); });
 }
 
 Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
@@ -170,10 +168,8 @@ Engine::Task<> MapAgentRelocationSpeedUp::Show(Engine::Action<> closeDialogCallb
 
 void MapAgentRelocationSpeedUp::CloseDialog()
 {
-    if (!isShownFromStatus) {
-        const int level = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel();
-        GameSession::Game->GetService<Services::IAdsService>()->ShowIntersitial(AdMediationService::INTER_AGENT, level);
-    }
+    if (!isShownFromStatus)
+        Adverts::showInterstitial(AdMediationService::INTER_AGENT);
     AgentRelocationSpeedUp::CloseDialog();
     onCloseDialog();
 }

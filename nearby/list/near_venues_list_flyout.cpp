@@ -7,7 +7,7 @@
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 #include "game/map/venues_controller.h"
-#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 
@@ -197,11 +197,10 @@ void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinat
     using Events = AnalyticsLogger::Events;
     using Params = AnalyticsLogger::EventParams;
     const VenueRows::Rows& rows = ofAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
-    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
     const qint64 soldOut =
         std::ranges::count_if(rows, [](const auto& row) { return row->Share.AvailableShares.value().value_or(1) < 1; });
-    const qint64 onTrend = std::ranges::count_if(
-        rows, [&](const auto& row) { return trends && trends->isCurrent(row->Category.Id.value()); });
+    const qint64 onTrend =
+        std::ranges::count_if(rows, [](const auto& row) { return RunningTrend::covers(row->Category.Id.value()); });
     AnalyticsLogger::LogEvent(ofAgent ? Events::AGENT_VENUES_NEARBY_LIST : Events::VENUES_NEARBY_LIST,
                               {{ofAgent ? Params::AGENT_LAT : Params::PLAYER_LAT, at.Latitude},
                                {ofAgent ? Params::AGENT_LON : Params::PLAYER_LON, at.Longitude},

@@ -1,9 +1,8 @@
 #include "nearby/list/venue_item_to_buy.h"
 
-#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "game/map/nft_config.h"
-#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "game/property/venue_card.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_config.h"
@@ -76,8 +75,7 @@ void VenueItemToBuy::showIcon()
         return;
     }
     using Decoration = VenueIconPayload::Decoration;
-    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
-    const bool isOnTrend = trends && trends->isCurrent(model.Category.Id.value());
+    const bool isOnTrend = RunningTrend::covers(model.Category.Id.value());
     venueIcon->Setup({.CollectionID = model.Category.CollectionID.value(),
                       .CategoryID = category,
                       .Level = model.Level.value(),

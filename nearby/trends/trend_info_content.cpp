@@ -1,5 +1,6 @@
 #include "nearby/trends/trend_info_content.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
@@ -53,7 +54,7 @@ void TrendInfoContent::SetBackgroundColor(const QString& collectionID)
 {
     const auto tint = [this, collectionID](const Services::BalanceConfig& config) {
         venueBackground->setColor(
-            Trends::TrendLook::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
+            BalanceLookup::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
     };
     configSubscription =
         GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).until(this);

@@ -1,5 +1,6 @@
 #include "nearby/trends/trend_list_item.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
@@ -32,8 +33,7 @@ void TrendListItem::OnItemSpawn(const Models::Categories::Venue& shownVenue,
     buyIcon->setActive(CanPurchaseVenue());
     SetupAgentRelocationSateUpdate();
 
-    const auto category =
-        Look::category(GameSession::Game->GetService<Services::IConfigsService>()->Configs().value(), trend.CategoryID);
+    const auto category = BalanceLookup::category(BalanceLookup::current(), trend.CategoryID);
     venueIcon->setActive(category.has_value());
     if (!category) {
         qCritical("Failed to find config data for category %d", trend.CategoryID);

@@ -3,13 +3,13 @@
 #include "core/session/game_session.h"
 #include "core/utils/list_extensions.h"
 #include "game/account/player_service.h"
-#include "game/bank/shortfall.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 #include "game/map/venues_service.h"
 #include "game/nearby/categories_service.h"
 #include "nearby/trends/trend_list_item.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Flyout::Trends {
@@ -170,9 +170,7 @@ Engine::Task<> TrendListTab::ShowUnlockNextTrend()
     unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
     const auto bind = [this, price](const Models::Summary::PlayerSummary& summary) {
         const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
-        ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-            unlockButton, coins, price, [this] { UnlockNextTrend(); },
-            [missing = price - coins] { Shortfall::Coins(missing); });
+        Buttons::bindCoinPrice(unlockButton, coins, price, [this] { UnlockNextTrend(); });
     };
     coinsSubscription =
         GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(

@@ -1,5 +1,6 @@
 #include "nearby/trends/trend_tabs.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/reactive/operators.h"
@@ -80,9 +81,9 @@ void TrendTabButton::SetTrendData(const QString& titleTranslation,
                                                 }});
     }
 
-    const auto category = trend ? Look::category(config, trend->CategoryID) : std::nullopt;
+    const auto category = trend ? BalanceLookup::category(config, trend->CategoryID) : std::nullopt;
     categoryNameId = category ? category->NameID : QString();
-    colour = category ? Look::collectionColour(config, category->CollectionID) : std::nullopt;
+    colour = category ? BalanceLookup::collectionColour(config, category->CollectionID) : std::nullopt;
     if (!trend || category)
         trendValue->setText(trend && trend->Trend ? Look::percent(*trend->Trend) : UNKNOWN_TREND_PRICE);
     if (const auto icon = category ? Look::categoryIcon(category->CollectionID, category->NameID) : std::nullopt)

@@ -1,14 +1,13 @@
 #include "portfolio/certificates/certificate_popup.h"
 
-#include "core/balance/configs_service.h"
 #include "core/utils/lookup.h"
 #include "engine/text/logging.h"
-#include "engine/ui/look/colours.h"
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"
 #include "game/map/venue.h"
 #include "portfolio/common/estate.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/styles/collection_tint.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Popups {
@@ -40,13 +39,7 @@ void CertificateView::ShowVenue(const CertificatePayload& venue, const QString& 
                       .Level = venue.Level.value_or(0),
                       .Valuation = venue.Valuation});
 
-    const Services::BalanceConfig balance = Estate::service<Services::IConfigsService>().Configs().value();
-    if (!balance || !balance->Collections)
-        return;
-    for (const Models::Configs::CollectionConfig& collection : balance->Collections->Id) {
-        if (QColor colour; collection.NameId == venue.CollectionID && Engine::Colours::parse(collection.Colour, colour))
-            backgroundImage->setColor(colour);
-    }
+    tintByCollection(backgroundImage, venue.CollectionID);
 }
 
 void CertificatePopup::onCreated()

@@ -3,12 +3,13 @@
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
-#include "game/bank/ads_service.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "portfolio/common/estate.h"
+#include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
@@ -43,9 +44,9 @@ void PropertyCertificatePopup::showPaperwork(const Models::Paperwork::PaperworkI
 {
     coinsText->SetKey(FINISH_PAPERWORK_KEY,
                       filledWith(Utils::StringUtils::IconCoins + ' ' + QString::number(paperwork.FinishCost)));
-    Estate::bindCoinPrice(finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] {
-        finish(id);
-    }).untilHidden(this);
+    Buttons::followCoinPrice(
+        finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] { finish(id); }, Shortfall::Report::None)
+        .untilHidden(this);
     m_countdown.start(
         this, paperwork.Until,
         {.onTick = [this](auto left) { timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left)); },
@@ -69,21 +70,15 @@ Engine::Task<> PropertyCertificatePopup::timeIsOver()
     Close();
 }
 
-void PropertyCertificatePopup::showAdvert()
-{
-    Estate::service<Services::IAdsService>().ShowIntersitial(
-        AdMediationService::INTER_PURCHASED, Estate::service<Services::IPlayerService>().CurrentPlayerLevel());
-}
-
 void PropertyCertificatePopup::leave()
 {
-    showAdvert();
+    Adverts::showInterstitial(AdMediationService::INTER_PURCHASED);
     Close();
 }
 
 void PropertyCertificatePopup::leaveForPortfolio()
 {
-    showAdvert();
+    Adverts::showInterstitial(AdMediationService::INTER_PURCHASED);
     openPortfolio();
 }
 

@@ -33,7 +33,6 @@ private:
     void showPaperwork(const Models::Paperwork::PaperworkInfo& paperwork);
     Engine::Task<> finish(QString venueID);
     Engine::Task<> timeIsOver();
-    void showAdvert();
 
     Countdown m_countdown;
 };

@@ -8,24 +8,16 @@
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/particles/ui_particle_controller.h"
+#include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 
 namespace UI::New::Level {
 namespace {
 
 QString levelDigits(std::optional<qint64> level) { return level ? QString::number(*level) : QString(); }
-
-Engine::Task<> playCashSpent()
-{
-    constexpr auto type = Particles::ParticleType::CashClickedStationary;
-    const auto particles = GameSession::ParticleController;
-    if (particles && particles->Positions[type])
-        co_await particles->ExecuteParticle(
-            type, std::make_shared<Particles::Templates::StaticParticle>(particles->Positions[type]->screenPosition()));
-}
 
 }  // namespace
 
@@ -93,11 +85,8 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
     levelUp->setInteractable(true);
 
     const auto bind = [this, cash](const Models::Summary::PlayerSummary& summary) {
-        if (!summary.Balance)
-            return;
-        const Engine::BigInteger missing = cash - summary.Balance->Cash;
-        ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-            levelUp, summary.Balance->Cash, cash, [this] { startLevelUp(); }, [missing] { Shortfall::Cash(missing); });
+        if (summary.Balance)
+            Buttons::bindCashPrice(levelUp, summary.Balance->Cash, cash, [this] { startLevelUp(); });
     };
     m_price = Estate::service<Services::IPlayerService>().PlayerSummaryModel().subscribe(bind).until(this);
 }
@@ -106,7 +95,7 @@ Engine::Task<> LevelUpContent::startLevelUp()
 {
     const Payload order = m_payload;
     const Buttons::BusyButton busy(levelUp);
-    co_await playCashSpent();
+    co_await Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary);
     const auto answer = co_await Estate::service<Services::IPortfolioService>().PostLevelUp(
         order.VenueID, order.CurrentLevel, order.NextLevel, {}, {}, order.CT);
     if (!succeeded(answer, order.CT))

@@ -3,6 +3,7 @@
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
 #include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/venue_card.h"
 #include "portfolio/common/estate.h"
@@ -114,13 +115,12 @@ void PortfolioElementWithEstimation::showState(State state)
 void PortfolioElementWithEstimation::showOwnIcon()
 {
     const Model::PropertyViewModel& property = *m_payload.ViewModel;
-    const auto trends = Estate::service<Services::ICategoriesService>().CurrentTrend();
     Decoration decoration = Decoration::None;
     if (property.isInPaperwork())
         decoration = Decoration::Paperwork;
     else if (property.construction())
         decoration = property.construction()->IsEndDateInFuture() ? Decoration::Levelup : Decoration::None;
-    else if (trends && trends->isCurrent(property.CategoryID))
+    else if (RunningTrend::covers(property.CategoryID))
         decoration = Decoration::Trend;
     showIcon(property, decoration);
 }

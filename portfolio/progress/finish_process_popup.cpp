@@ -7,6 +7,7 @@
 #include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
 #include "portfolio/progress/finishing.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Screens::Portfolio {
@@ -33,9 +34,7 @@ Engine::Task<> FinishProcessPopup::bindPrice()
     if (!coins)
         co_return;
     New::showFinishPrice(view->finishCostInCoins, *coins);
-    Estate::bindCoinPrice(view->finishLevelUpButton, *coins, {this, &FinishProcessPopup::finish},
-                          Shortfall::Report::View)
-        .untilHidden(this);
+    Buttons::followCoinPrice(view->finishLevelUpButton, *coins, {this, &FinishProcessPopup::finish}).untilHidden(this);
 }
 
 void FinishProcessPopup::finish()

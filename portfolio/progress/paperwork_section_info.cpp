@@ -1,9 +1,9 @@
 #include "portfolio/progress/paperwork_section_info.h"
 
 #include "engine/text/logging.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 
 namespace UI::New {
 
@@ -31,7 +31,9 @@ void PaperworkSectionInfo::UpdatePaperwork(const Engine::DateTime& newEndDate, s
 void PaperworkSectionInfo::bindPrice(qint64 coins)
 {
     showFinishPrice(finishCostInCoins, coins);
-    m_price = Estate::bindCoinPrice(finishPaperwork, coins, [this] { finish(); }).until(this);
+    m_price = Buttons::followCoinPrice(
+                  finishPaperwork, coins, [this] { finish(); }, Shortfall::Report::None)
+                  .until(this);
 }
 
 Engine::Task<> PaperworkSectionInfo::finish()

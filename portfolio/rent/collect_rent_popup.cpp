@@ -1,6 +1,5 @@
 #include "portfolio/rent/collect_rent_popup.h"
 
-#include "core/utils/string_format.h"
 #include "engine/text/logging.h"
 #include "engine/ui/layout/canvas_group.h"
 #include "game/portfolio/profit_service.h"
@@ -8,9 +7,11 @@
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
+#include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/particles/counter_bursts.h"
 
 namespace UI::Popups {
 
@@ -36,9 +37,7 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
     showAmount();
     collectRentButton->onClick.add([this] { collect(Claim::Single); });
     adButton->OnAdFinished.add([this] { collect(Claim::Double); });
-    adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, [](const QString& text) {
-                              return Auxiliary::Translations::StringFormat(text) + Utils::StringUtils::IconAds;
-                          }});
+    adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, Adverts::withVideoSign});
 }
 
 void CollectRentPopup::showAmount()
@@ -70,7 +69,8 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
         co_return;
     }
     logCollection(answer.Content);
-    co_await Estate::playCashCollected(collectRentButton);
+    co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
+                                     collectRentButton->toScreen({0, 50}));
     if (m_payload->OnRefresh)
         co_await m_payload->OnRefresh();
     Close();

@@ -7,6 +7,7 @@
 #include "portfolio/common/estate.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/particles/counter_bursts.h"
 #include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
 
@@ -111,7 +112,8 @@ Engine::Task<> PortfolioRentUI::CollectRent()
     showButton();
     const auto answer = co_await Estate::service<Services::IProfitService>().PostRentCollect({});
     if (succeeded(answer, {})) {
-        co_await Estate::playCashCollected(collectRentButton);
+        co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
+                                         collectRentButton->toScreen({0, 50}));
         co_await GetNextCollectionDate();
     }
     m_collecting = false;

@@ -10,6 +10,7 @@
 #include "portfolio/common/estate.h"
 #include "portfolio/upgrades/upgrades_info.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 
@@ -43,7 +44,9 @@ void UpgradePopup::bindPrice()
     priceText->setText(Engine::filled(QStringLiteral("{0}{1}"), Utils::StringUtils::IconCoins, price.Net));
     ::Utils::Extensions::ButtonExtensions::SetDiscount(buyUpgradeButton, Utils::StringUtils::IconCoins, price.List,
                                                        price.Net, m_payload->IsDiscount);
-    Estate::bindCoinPrice(buyUpgradeButton, qint64(price.Net), [this] { buy(); }).untilHidden(this);
+    Buttons::followCoinPrice(
+        buyUpgradeButton, qint64(price.Net), [this] { buy(); }, Shortfall::Report::None)
+        .untilHidden(this);
 }
 
 Engine::Task<> UpgradePopup::buy()

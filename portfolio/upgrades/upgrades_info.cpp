@@ -2,10 +2,9 @@
 
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
-#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "game/portfolio/upgrade_payload.h"
 #include "platform/analytics/analytics_logger.h"
-#include "portfolio/common/estate.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_utils.h"
 
@@ -24,8 +23,7 @@ Engine::Task<> upgradeBought(std::shared_ptr<const UpgradesSectionPayload> venue
 {
     using Logger = GameServices::AnalyticsLogger;
     const auto& data = *venue->Data;
-    const auto trends = Estate::service<Services::ICategoriesService>().CurrentTrend();
-    const float trend = trends && trends->isCurrent(data.CategoryID) ? trends->Current->Trend.value_or(0) : 0;
+    const float trend = RunningTrend::valueFor(data.CategoryID).value_or(0);
     const auto shares = venue->Shareholder ? std::optional(venue->Shareholder->Shares) : std::nullopt;
     Logger::LogEvent(Logger::Events::BUY_UPGRADE, {{Logger::EventParams::COINS_SPENT, coins},
                                                    {Logger::EventParams::VENUE_SHARES, shares},

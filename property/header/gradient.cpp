@@ -3,7 +3,7 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
-#include "engine/ui/look/colours.h"
+#include "ui/styles/collection_tint.h"
 
 namespace UI::Flyout::OCS {
 
@@ -17,12 +17,7 @@ void Gradient::onCreated()
 void Gradient::Initialize(const Payload& payload)
 {
     const auto tint = [this, id = payload.CollectionID](const Services::BalanceConfig& config) {
-        if (!config || !config->Collections)
-            return;
-        const auto& collections = config->Collections->Id;
-        const auto found = std::ranges::find(collections, id, &Models::Configs::CollectionConfig::NameId);
-        if (QColor colour; found != collections.end() && Engine::Colours::parse(found->Colour, colour))
-            image->setColor(colour);
+        tintByCollection(image, id, config);
     };
     m_configs = GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).untilHidden(this);
 }

@@ -1,5 +1,6 @@
 #include "property/owned/portfolio_property_flyout.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
@@ -92,8 +93,7 @@ Level::LevelUpPayload PortfolioPropertyFlyout::levelUpData(qint64 ownShares)
 
 void PortfolioPropertyFlyout::fillUpgrades(const Models::Portfolio::ShareHolder& player)
 {
-    const Services::BalanceConfig config =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig config = BalanceLookup::current();
     // The popup that buys an upgrade may outlive the card.
     const auto refresh = [card = Engine::Ref(this)] {
         if (card)

@@ -13,7 +13,7 @@ void LootboxSectionContent::onStarted()
     namespace Promoted = Popups::Lootbox::PromotedLootboxes;
     RuntimeTabContent::onStarted();
     const auto page = payload<Promoted::PromoLootboxTabPayload>();
-    Promoted::showChestsAmount(chestAmount, page->LootboxBundle);
+    Popups::Lootbox::showChestsAmount(chestAmount, page->LootboxBundle);
     estimatedDailyProfit->setText(
         page->EstimatedDailyProfit ? Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare) : QString());
     chanceForShare->SetKey(CHANCE_FOR_SHARE,

@@ -1,15 +1,15 @@
 #include "property/sale/sell_to_market_content.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
-#include "core/utils/button_extensions.h"
 #include "core/utils/date_and_time.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
-#include "game/bank/shortfall.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Flyout::OCS::Value {
@@ -29,8 +29,7 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
 
 void SellPropertyToMarketContent::InitializeToggles()
 {
-    const Services::BalanceConfig config =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig config = BalanceLookup::current();
     if (!config || !config->Marketplace)
         return;
     QStringList offered;
@@ -63,9 +62,7 @@ void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::Aucti
 
 void SellPropertyToMarketContent::updateMarketButton()
 {
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        marketButton, m_playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); },
-        [this] { Shortfall::Coins(selectedCoins - m_playerCoins); });
+    Buttons::bindCoinPrice(marketButton, m_playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); });
 }
 
 void SellPropertyToMarketContent::showValue()

@@ -1,5 +1,6 @@
 #include "property/sale/shares_value_info.h"
 
+#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
@@ -25,8 +26,7 @@ using UI::Flyout::OCS::Value::SharesData;
 
 Models::Configs::PortfolioConfig taxes()
 {
-    const Services::BalanceConfig config =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
+    const Services::BalanceConfig config = BalanceLookup::current();
     return config && config->Portfolio ? *config->Portfolio : Models::Configs::PortfolioConfig();
 }
 
@@ -107,11 +107,7 @@ void SharesValueInfo::followLocks()
     };
     const auto followLevel = [this](const std::tuple<Models::Summary::PlayerSummary, Services::BalanceConfig>& latest) {
         const auto& [summary, config] = latest;
-        const QLatin1String feature(Models::Configs::FeatureLock::MARKETPLACE_FEATURE);
-        const auto* const lock = config && config->FeatureLock ? config->FeatureLock->Features.find(feature) : nullptr;
-        if (!lock)
-            return;
-        offersLockLevel = summary.Level < lock->UnlockLevel ? lock->UnlockLevel : 0;
+        offersLockLevel = BalanceLookup::marketplaceLock(config, summary.Level);
         UpdateMarketButton();
     };
     m_locks.clear();

@@ -6,7 +6,7 @@
 #include "engine/async/waits.h"
 #include "game/account/player_service.h"
 #include "game/rewards/usable_cards.h"
-#include "ui/particles/ui_particle_controller.h"
+#include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
@@ -39,16 +39,9 @@ Engine::Task<> CurrencyCard::Collect()
     const ParticleType type = Type() == Config::CardType::COINS  ? ParticleType::CoinsCollectedDynamic
                               : Type() == Config::CardType::CASH ? ParticleType::CashCollectedDynamic
                                                                  : ParticleType::InfluenceCollectedDynamic;
-    std::vector<Engine::Task<>> effects;
-    const auto& particles = *GameSession::ParticleController;
-    if (const auto target = particles.Positions.find(type); target != particles.Positions.end() && target->second) {
-        const auto flight = std::make_shared<Particles::Templates::DynamicParticle>(BeginPosition + QPointF(0, 50),
-                                                                                    target->second->screenPosition());
-        flight->SimulationSpeed = 12;
-        effects.push_back(particles.ExecuteParticle(type, flight));
-    }
-    effects.push_back(GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({}));
-    return Engine::whenAll(std::move(effects));
+    constexpr int SPEED = 12;
+    return Engine::whenAll({Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED),
+                            GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({})});
 }
 
 FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }

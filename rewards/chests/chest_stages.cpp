@@ -3,7 +3,7 @@
 #include "core/utils/date_and_time.h"
 #include "engine/ui/layout/canvas.h"
 #include "platform/adverts/ad_mediation_service.h"
-#include "rewards/cards/adverts.h"
+#include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 
 namespace UI::Popups::Chests {
@@ -85,7 +85,7 @@ void PreviewChestStage::Initialize(const PickedData& pickedData)
 void PreviewChestStage::Close()
 {
     if (data && data->Rewards->size() <= 1)
-        UI::Cards::showInterstitial(AdMediationService::INTER_CHEST);
+        Adverts::showInterstitial(AdMediationService::INTER_CHEST);
     setActive(false);
 }
 

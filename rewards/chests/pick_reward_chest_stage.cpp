@@ -3,13 +3,13 @@
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
-#include "game/bank/shortfall.h"
 #include "game/rewards/chests_service.h"
 #include "platform/adverts/ad_mediation_service.h"
-#include "rewards/cards/adverts.h"
 #include "rewards/cards/card_factory.h"
+#include "ui/buttons/adverts.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/particles/ui_particle_controller.h"
+#include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Popups::Chests {
@@ -51,7 +51,7 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
 void PickRewardChestStage::Close()
 {
     if (showIntersitialOnClose)
-        UI::Cards::showInterstitial(AdMediationService::INTER_CHEST);
+        Adverts::showInterstitial(AdMediationService::INTER_CHEST);
     state = State::Closed;
     setActive(false);
     PickedRards->clear();
@@ -62,7 +62,7 @@ void PickRewardChestStage::offerAdvert()
 {
     isAdvertUsed = false;
     adButton->Initialize(
-        {AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"), UI::Cards::withVideoSign});
+        {AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"), Adverts::withVideoSign});
 }
 
 void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
@@ -126,9 +126,7 @@ void PickRewardChestStage::UpdatePurchaseButton(qint64 coins)
     if (!cost)
         return;
     priceText->setText(Amounts::coins(cost->Amount));
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased},
-        [missing = cost->Amount - coins] { Shortfall::Coins(missing); });
+    Buttons::bindCoinPrice(coinsButton, coins, cost->Amount, {this, &PickRewardChestStage::OnPurchased});
 }
 
 void PickRewardChestStage::OnPurchased()
@@ -137,13 +135,8 @@ void PickRewardChestStage::OnPurchased()
     const auto cost = CurrentChest->costOf(ClaimCost::COINS_PRICE);
     if (!cost)
         return;
-    constexpr auto BURST = Particles::ParticleType::CoinsClickedStationary;
-    const auto& particles = *GameSession::ParticleController;
-    if (const auto counter = particles.Positions.find(BURST); counter != particles.Positions.end() && counter->second) {
-        const auto burst = std::make_shared<Particles::Templates::StaticParticle>(counter->second->screenPosition());
-        burst->SimulationSpeed = 8;
-        particles.ExecuteParticle(BURST, burst);
-    }
+    constexpr int BURST_SPEED = 8;
+    Particles::burstAtCounter(Particles::ParticleType::CoinsClickedStationary, BURST_SPEED);
     playerService().MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
 }
 

@@ -5,9 +5,10 @@
 #include "engine/object/scene.h"
 #include "game/rewards/inventory_service.h"
 #include "rewards/cards/card_factory.h"
-#include "rewards/cards/loading_look.h"
 #include "rewards/inventory/inventory_popups.h"
+#include "ui/loading/show_loader.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/string_utils.h"
 
 namespace Inventory::Core {
 
@@ -60,11 +61,11 @@ Engine::Task<> InventoryScreenCanvas::load()
     auto* const inventoryService = GameSession::Game->GetService<Services::IInventoryService>();
     removeTiles();
     emptyObj->setActive(false);
-    UI::Cards::showLoading(loader, true);
+    UI::showLoader(loader, true);
     co_await inventoryService->GetCards(token);
     if (token.isCancelled())
         co_return;
-    UI::Cards::showLoading(loader, false);
+    UI::showLoader(loader, false);
     disposable = inventoryService->Cards().subscribe([this](const auto& items) { showCards(items); }).untilHidden(this);
 }
 

@@ -10,12 +10,13 @@
 #include "game/rewards/rewards_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "rewards/cards/adverts.h"
 #include "rewards/popups/level_unlocks.h"
 #include "rewards/popups/unlock_cards.h"
+#include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/text/string_utils.h"
 
 namespace UI::Popups {
 
@@ -71,8 +72,8 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
 
 void LevelUpPopup::offerAdvert()
 {
-    doubleRewardButton->Initialize(
-        {AdMediationService::DOUBLE_LEVEL_REWARD, QStringLiteral("welcome_back_ad_profit_new"), Cards::withVideoSign});
+    doubleRewardButton->Initialize({AdMediationService::DOUBLE_LEVEL_REWARD,
+                                    QStringLiteral("welcome_back_ad_profit_new"), Adverts::withVideoSign});
 }
 
 Engine::Task<> LevelUpPopup::showContent()
@@ -122,7 +123,7 @@ Engine::Task<> LevelUpPopup::claim()
         co_return;
     if (response.Content)
         logLevelUp(response.Content->Coins);
-    Cards::showInterstitial(AdMediationService::INTER_LEVEL_UP);
+    Adverts::showInterstitial(AdMediationService::INTER_LEVEL_UP);
     Close();
 }
 

@@ -2,7 +2,7 @@
 
 #include "core/utils/lookup.h"
 #include "game/rewards/card_pictures.h"
-#include "rewards/cards/collection_tint.h"
+#include "ui/styles/collection_tint.h"
 
 namespace UI::Popups {
 
@@ -38,7 +38,7 @@ void UnlockCategoryCard::Set(const Payload& payload)
                       .Valuation = payload.Valuation,
                       .SkipElements = VenueIconPayload::SkippableElements::Level});
     categoryName->SetKey(Auxiliary::textKey(payload.CategoryID));
-    Cards::tintByCollection(background, payload.CollectionID);
+    tintByCollection(background, payload.CollectionID);
 }
 
 }  // namespace UI::Popups

@@ -1,10 +1,9 @@
 #include "account/screens/editing/profile_edit_player.h"
 
 #include "core/session/game_session.h"
-#include "core/utils/button_extensions.h"
-#include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
@@ -56,9 +55,7 @@ void ProfileEditPlayer::bindConfirmButton()
     confirmButton->setInteractable(isPriced && !isSending && form->IsNameAccepted.value());
     if (!isPriced || isSending)
         return;
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); },
-        [missing = *coinPrice - *ownedCoins] { Shortfall::Coins(missing); });
+    Buttons::bindCoinPrice(confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); });
 }
 
 Engine::Task<> ProfileEditPlayer::confirm()

@@ -9,7 +9,7 @@
 #include "game/map/map_screen_payload.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
-#include "ui/loading/loadable.h"
+#include "ui/loading/show_loader.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -43,7 +43,7 @@ void LogInScreenCanvas::onCreated()
 void LogInScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 {
     ui->setActive(true);
-    showLoader(false);
+    UI::showLoader(loadersParent, false);
     isSigningIn = false;
     ScreenCanvas::OnWillEnter(payload);
     for (const Provider& entry : providers()) {
@@ -51,18 +51,6 @@ void LogInScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
             entry.button->setActive(entry.isOffered);
     }
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SIGN_UP_SCREEN_OPENED);
-}
-
-void LogInScreenCanvas::showLoader(bool isShown)
-{
-    loadersParent->setActive(isShown);
-    auto* const loader = loadersParent->getBelow<UI::Loading::Behaviour::ILoadable>();
-    if (!loader)
-        return;
-    if (isShown)
-        loader->Play();
-    else
-        loader->Stop();
 }
 
 // --- Guests
@@ -92,13 +80,13 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
     if (std::exchange(isSigningIn, true))
         co_return;
     const Engine::CancellationToken token = CTS().token();
-    showLoader(true);
+    UI::showLoader(loadersParent, true);
     const bool isSignedIn = co_await SignIn(provider, token);
     // Asked for guests as well, though they need no profile.
     const bool isCompleted = isSignedIn && co_await IsProfileCompleted(token);
     if (token.isCancelled())
         co_return;
-    showLoader(false);
+    UI::showLoader(loadersParent, false);
     isSigningIn = false;
     if (!isSignedIn)
         co_return;

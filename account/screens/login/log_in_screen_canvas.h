@@ -44,7 +44,6 @@ private:
     Engine::Task<bool> IsProfileCompleted(Engine::CancellationToken token);
     void HandleGuest();
     void HandleReturningPlayer();
-    void showLoader(bool isShown);
     void reportMap() const;
     void openMap();
 

@@ -2,6 +2,7 @@
 
 #include "core/utils/lookup.h"
 #include "core/utils/string_format.h"
+#include "ui/lists/striped_tile.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Screens::Profile::Elements {
@@ -10,8 +11,7 @@ void AchievementElement::Set(const Payload& payload)
 {
     using BundlesLoader::Bundles::Core::AssetType;
     const Models::Achievement::Achievement& achievement = payload.Achievement;
-    loaderBackground->LoadSprite(AssetType::sprite(
-        QStringLiteral("assets_lists"), QLatin1String(payload.Index % 2 ? "list_tile_box_02" : "list_tile_box_01")));
+    loadStripedTile(loaderBackground, payload.Index);
     spriteImg->LoadSprite(AssetType::sprite(QStringLiteral("assets_icons"), achievement.ID));
 
     if (achievement.Level < achievement.TotalLevels && achievement.Current < achievement.Goal)

@@ -6,8 +6,9 @@
 #include "engine/ui/text/markup.h"
 #include "game/rewards/card_pictures.h"
 #include "game/rewards/usable_cards.h"
-#include "rewards/cards/collection_tint.h"
+#include "ui/styles/collection_tint.h"
 #include "ui/text/amounts.h"
+#include "ui/text/string_utils.h"
 
 namespace UI::Popups::Lootbox::LootboxReward::Cards {
 
@@ -75,7 +76,7 @@ void LootboxVenueRewardCard::Init(const Models::Lootboxes::VenueReward& reward, 
 {
     using Skip = VenueIconPayload::SkippableElements;
     if (const auto& kind = venue.Category) {
-        UI::Cards::tintByCollection(venueColorBackround, kind->CollectionID);
+        tintByCollection(venueColorBackround, kind->CollectionID);
         category->SetKey(kind->TranslationKey());
         venueIcon->Setup({.CollectionID = kind->CollectionID,
                           .CategoryID = kind->NameID,

@@ -7,7 +7,7 @@
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
-#include "rewards/cards/loading_look.h"
+#include "ui/loading/show_loader.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups::Lootbox::LootboxReward {
@@ -19,7 +19,7 @@ void LootboxRewardPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     popupLoadingCounter->StartLogging();
     Popup::OnInstantiated(payload, sortOrder);
     loadingCloseButton->onClick.add({this, &LootboxRewardPopUp::Close});
-    UI::Cards::showLoading(loader, true);
+    UI::showLoader(loader, true);
     if (!PopUpPayload || !PopUpPayload->LootboxPurchaseData) {
         qCritical("Failed to spawn the LootboxRewards pop up due to payload data is null");
         return;
@@ -68,7 +68,7 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
     if (token.isCancelled())
         co_return;
 
-    UI::Cards::showLoading(loader, false);
+    UI::showLoader(loader, false);
     loadingCloseButton->setActive(false);
     ChestsToOpen = Purchase.Rewards;
     ShowOpenChestStep();

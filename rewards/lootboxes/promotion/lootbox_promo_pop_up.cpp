@@ -4,8 +4,8 @@
 #include "engine/async/waits.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
-#include "rewards/cards/loading_look.h"
 #include "rewards/lootboxes/lootbox_shop.h"
+#include "ui/loading/show_loader.h"
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
 
@@ -31,7 +31,7 @@ void LootboxPromoPopUp::OnPopupClosed()
 
 Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engine::CancellationToken token)
 {
-    UI::Cards::showLoading(loader, true);
+    UI::showLoader(loader, true);
     QStringList venueIds;
     for (const Models::Lootboxes::LootboxBundle& lootbox : std::as_const(shown->LootboxesToDisplay)) {
         if (!lootbox.VenueId.isEmpty() && !venueIds.contains(lootbox.VenueId))
@@ -50,7 +50,7 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
         co_return;
 
     loadingCloseButton->setActive(false);
-    UI::Cards::showLoading(loader, false);
+    UI::showLoader(loader, false);
     lootboxesTabsGroup->SetData(
         shown->LootboxesToDisplay, shown->FocusOnLootboxById, loaded, [this] { Close(); }, shown->SourceScreen);
 }

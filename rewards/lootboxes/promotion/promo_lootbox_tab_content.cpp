@@ -8,18 +8,10 @@
 #include "platform/analytics/analytics_logger.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "rewards/lootboxes/promotion/promotion_countdown.h"
-#include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
-
-void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::Lootboxes::LootboxBundle& lootbox)
-{
-    const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
-    label->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
-                  filledWith(lootbox.Amount, extra));
-}
 
 void PromoLootboxTabContent::onCreated()
 {

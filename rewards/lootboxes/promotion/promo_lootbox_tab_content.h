@@ -50,7 +50,4 @@ private:
     bool isEventLogged = false;
 };
 
-// "× 5", or "5 + 1 free" while a promotion adds chests.
-void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::Lootboxes::LootboxBundle& lootbox);
-
 }  // namespace UI::Popups::Lootbox::PromotedLootboxes

@@ -2,14 +2,14 @@
 
 #include "ui/loading/loadable.h"
 
-namespace UI::Cards {
+namespace UI {
 
 // Shows and plays a loader of the layout, or stops and hides it.
-inline void showLoading(Engine::Behaviour* loader, bool isLoading)
+inline void showLoader(Engine::Behaviour* loader, bool isLoading)
 {
     loader->setActive(isLoading);
     if (auto* const loadable = loader->getBelow<UI::Loading::Behaviour::ILoadable>())
         isLoading ? loadable->Play() : loadable->Stop();
 }
 
-}  // namespace UI::Cards
+}  // namespace UI

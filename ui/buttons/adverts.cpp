@@ -1,4 +1,4 @@
-#include "rewards/cards/adverts.h"
+#include "ui/buttons/adverts.h"
 
 #include "core/session/game_session.h"
 #include "core/utils/string_format.h"
@@ -6,7 +6,7 @@
 #include "game/bank/ads_service.h"
 #include "ui/text/string_utils.h"
 
-namespace UI::Cards {
+namespace UI::Adverts {
 
 QString withVideoSign(const QString& translated)
 {
@@ -20,4 +20,4 @@ void showInterstitial(const QString& placement)
                              GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel());
 }
 
-}  // namespace UI::Cards
+}  // namespace UI::Adverts

@@ -2,7 +2,7 @@
 
 #include <QString>
 
-namespace UI::Cards {
+namespace UI::Adverts {
 
 // The label of an advert button.
 QString withVideoSign(const QString& translated);
@@ -10,4 +10,4 @@ QString withVideoSign(const QString& translated);
 // Asks for an advert between two things; the advert service decides whether one is shown.
 void showInterstitial(const QString& placement);
 
-}  // namespace UI::Cards
+}  // namespace UI::Adverts

@@ -1,9 +1,9 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
 
-namespace UI::Market {
+namespace UI {
 
-// Rows of the messages are striped by their place in the list that the backend sent.
+// The ground of a row, striped by its place in the list.
 inline void loadStripedTile(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader* background, int index)
 {
     const QString LIST_BUNDLE = QStringLiteral("assets_lists");
@@ -11,4 +11,4 @@ inline void loadStripedTile(BundlesLoader::Bundles::Loaders::RuntimeTextureBundl
                            index % 2 ? QStringLiteral("list_tile_box_02") : QStringLiteral("list_tile_box_01"));
 }
 
-}  // namespace UI::Market
+}  // namespace UI

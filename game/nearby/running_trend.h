@@ -1,0 +1,13 @@
+#pragma once
+#include <QString>
+
+#include <optional>
+
+// The trend that runs now, as far as it is known, for the id of a venue's category.
+namespace RunningTrend {
+
+bool covers(const QString& categoryId);
+// 0.15 is 15 %. None for any other category.
+std::optional<float> valueFor(const QString& categoryId);
+
+}  // namespace RunningTrend

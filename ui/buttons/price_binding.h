@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/reactive/event.h"
+#include "engine/reactive/subscription.h"
+#include "game/bank/shortfall.h"
+
+namespace Engine {
+class Button;
+}
+
+// Buttons that cost something: a click pays, or, under a locked look, leads to the bank for what is missing. Binding
+// again replaces what was bound.
+namespace UI::Buttons {
+
+void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
+                   Shortfall::Report report = Shortfall::Report::View);
+void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
+                   const Engine::Action<>& pay);
+// Binds anew whenever the player's coins change.
+[[nodiscard]] Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
+                                                   Shortfall::Report report = Shortfall::Report::View);
+
+}  // namespace UI::Buttons

@@ -1,0 +1,36 @@
+#include "ui/particles/counter_bursts.h"
+
+#include "core/session/game_session.h"
+#include "ui/particles/ui_particle_controller.h"
+
+namespace Particles {
+namespace {
+
+// The counter's place is the burst's last argument.
+template <class Burst, class... Places>
+Engine::Task<> playWithCounter(ParticleType type, std::optional<int> speed, Places... places)
+{
+    const auto particles = GameSession::ParticleController;
+    if (!particles)
+        co_return;
+    const auto counter = particles->Positions.find(type);
+    if (counter == particles->Positions.end() || !counter->second)
+        co_return;
+    const auto burst = std::make_shared<Burst>(places..., counter->second->screenPosition());
+    burst->SimulationSpeed = speed.value_or(burst->SimulationSpeed);
+    co_await particles->ExecuteParticle(type, burst);
+}
+
+}  // namespace
+
+Engine::Task<> flyToCounter(ParticleType type, QPointF from, std::optional<int> speed)
+{
+    return playWithCounter<Templates::DynamicParticle>(type, speed, from);
+}
+
+Engine::Task<> burstAtCounter(ParticleType type, std::optional<int> speed)
+{
+    return playWithCounter<Templates::StaticParticle>(type, speed);
+}
+
+}  // namespace Particles

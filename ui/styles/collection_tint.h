@@ -1,0 +1,15 @@
+#pragma once
+#include "core/balance/balance_lookup.h"
+#include "engine/ui/look/graphic.h"
+
+namespace UI {
+
+// Gives a ground the colour of a collection; one that the game's balance does not know changes nothing.
+inline void tintByCollection(Engine::Graphic* ground, const QString& collectionID,
+                             const Services::BalanceConfig& config = BalanceLookup::current())
+{
+    if (const auto colour = BalanceLookup::collectionColour(config, collectionID))
+        ground->setColor(*colour);
+}
+
+}  // namespace UI

@@ -10,6 +10,7 @@
 #include "market/messages/activity_list_item.h"
 #include "market/messages/offer_list_item.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Dashboard {
@@ -91,22 +92,16 @@ void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offe
 void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
                               const QList<Models::Offers::Offer>& offers)
 {
-    std::vector<std::shared_ptr<FeedEntry>> entries;
-    double position = 0;
+    ObjectPool::Dynamic::RowStack<FeedEntry> entries;
     const auto add = [&](const Engine::Template& content, double height, double gap,
                          std::function<void(Engine::Behaviour*)> fill) {
-        const auto entry = std::make_shared<FeedEntry>();
-        entry->PoolElementId = QString::number(entries.size());
-        entry->PrefabHeight = height;
-        entry->PrefabVerticalPosition = position;
-        entry->Content = content;
-        entry->Fill = std::move(fill);
-        entries.push_back(entry);
-        position -= height + gap;
+        FeedEntry& entry = entries.add(height, gap);
+        entry.Content = content;
+        entry.Fill = std::move(fill);
     };
 
     const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
-    const double offerHeight = Engine::Scene::instance().sample(offerRow)->sizeDelta().height();
+    const double offerHeight = ObjectPool::Dynamic::rowHeightOf(offerRow);
     for (qint32 index = 0; index < offers.size(); ++index) {
         if (offers[index].WaitsFor(playerId))
             add(offerRow, offerHeight, OFFER_GAP,
@@ -135,12 +130,12 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
             });
     }
 
-    emptyNote->setActive(entries.empty());
+    emptyNote->setActive(entries.count() == 0);
     objectPool->Clear();
-    objectPool->Setup(entries, [](Engine::Behaviour* holder, const FeedEntry& entry) {
+    objectPool->Setup(entries.items(), [](Engine::Behaviour* holder, const FeedEntry& entry) {
         holder->get<ActivitiesListItemWithContent>()->SetData(entry.Content, entry.Fill);
     });
-    content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_SPACE));
+    ObjectPool::Dynamic::addRoomBelow(*objectPool, BOTTOM_SPACE);
 }
 
 }  // namespace UI::Screens::Dashboard

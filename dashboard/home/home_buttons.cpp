@@ -1,10 +1,10 @@
 #include "dashboard/home/home_buttons.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "game/account/player_service.h"
+#include "game/balance/balance_lookup.h"
 #include "game/dashboard/skill_flyout_payload.h"
 #include "game/portfolio/employees_payload.h"
 #include "ui/navigation/screens_controller.h"

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_canvas.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Ranking {
@@ -110,26 +111,21 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
 
 void RankingScreenTab::ShowRankingList()
 {
-    const double height = Engine::Scene::instance().sample(rowTemplate)->sizeDelta().height();
-    std::vector<std::shared_ptr<RankingPoolData>> entries;
+    const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
+    ObjectPool::Dynamic::RowStack<RankingPoolData> entries;
     for (const RankingModelPtr& ranking : rankingViewModel->Leaderboards.Ranking.items()) {
-        const std::size_t index = entries.size();
-        auto entry = std::make_shared<RankingPoolData>();
-        entry->PoolElementId = QString::number(index);
-        entry->PrefabHeight = height;
-        entry->PrefabVerticalPosition = -double(index) * (height + LIST_ITEM_SPACING);
-        entry->RankingModel = ranking;
-        entry->BackgroundAssetType = BundlesLoader::Bundles::Core::AssetType::sprite(
+        const int index = entries.count();
+        RankingPoolData& entry = entries.add(height, LIST_ITEM_SPACING);
+        entry.RankingModel = ranking;
+        entry.BackgroundAssetType = BundlesLoader::Bundles::Core::AssetType::sprite(
             BACKGROUND_PATH, index % 2 ? BACKGROUND_2_NAME : BACKGROUND_1_NAME);
-        entries.push_back(std::move(entry));
     }
-    emptyList->setActive(entries.empty());
+    emptyList->setActive(entries.count() == 0);
     objectPool->Clear();
     currentIndex = 0;
-    objectPool->Setup(entries,
+    objectPool->Setup(entries.items(),
                       [this](Engine::Behaviour* row, const RankingPoolData& entry) { OnPoolItemSpawn(row, entry); });
-    Engine::Behaviour* const content = ScrollRect()->content;
-    content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_SPACE));
+    ObjectPool::Dynamic::addRoomBelow(*objectPool, BOTTOM_SPACE);
 
     // New rows begin at the top, and the pool has dropped those who listened.
     currentScrollValue = 1;

@@ -1,4 +1,3 @@
-#include "core/balance/balance_lookup.h"
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
@@ -6,6 +5,7 @@
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/account/register_reminder_payload.h"
+#include "game/balance/balance_lookup.h"
 #include "game/dashboard/ranking_screen_payload.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"

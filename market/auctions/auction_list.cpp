@@ -12,6 +12,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "ui/filters/list_choices.h"
+#include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
 using Engine::TimeSpan;
@@ -189,19 +190,15 @@ void AuctionList::buildRows()
     std::erase_if(ordered, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
     noAuctions->setActive(ordered.empty());
 
-    const double height = Engine::Scene::instance().sample(auctionElement)->sizeDelta().height();
-    std::vector<std::shared_ptr<AuctionPoolData>> rows;
+    const double height = ObjectPool::Dynamic::rowHeightOf(auctionElement);
+    ObjectPool::Dynamic::RowStack<AuctionPoolData> rows(topPadding);
     for (const Auction& auction : ordered) {
-        auto row = std::make_shared<AuctionPoolData>();
-        row->PoolElementId = QString::number(rows.size());
-        row->PrefabHeight = height;
-        row->PrefabVerticalPosition = -topPadding - double(rows.size()) * (height + rowGap);
-        row->Auction = auction;
+        AuctionPoolData& row = rows.add(height, rowGap);
+        row.Auction = auction;
         if (venues.contains(auction.VenueID))
-            row->Venue = venues.value(auction.VenueID);
-        rows.push_back(std::move(row));
+            row.Venue = venues.value(auction.VenueID);
     }
-    objectPool->Setup(rows, [this](Engine::Behaviour* row, const AuctionPoolData& data) {
+    objectPool->Setup(rows.items(), [this](Engine::Behaviour* row, const AuctionPoolData& data) {
         auto* const element = row->get<AuctionElement>();
         element->SetData(data.Auction, data.Venue);
         if (data.Venue)
@@ -209,9 +206,8 @@ void AuctionList::buildRows()
     });
     loadingIndicator->OnStop();
 
-    auto* const scroll = objectPool->ScrollRectElement();
-    scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, bottomPadding));
-    scroll->onValueChanged.add({this, &AuctionList::showScrollUpButton});
+    ObjectPool::Dynamic::addRoomBelow(*objectPool, bottomPadding);
+    objectPool->ScrollRectElement()->onValueChanged.add({this, &AuctionList::showScrollUpButton});
 }
 
 void AuctionList::buildRowsInPlace()

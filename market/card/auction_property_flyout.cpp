@@ -1,9 +1,9 @@
 #include "market/card/auction_property_flyout.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/services/time_service.h"
 #include "engine/async/waits.h"
+#include "game/balance/balance_lookup.h"
 #include "game/market/marketplace_service.h"
 #include "game/nearby/running_trend.h"
 #include "game/property/property_level_service.h"

@@ -8,6 +8,7 @@
 #include "market/messages/announcement_list_item.h"
 #include "market/messages/offer_list_item.h"
 #include "market/shared/trader.h"
+#include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Messages {
@@ -94,7 +95,7 @@ Engine::Task<> OffersTabContent::load()
 
 void OffersTabContent::SetUp(const QList<Models::Offers::Offer>& offers)
 {
-    const double height = Engine::Scene::instance().sample(rowTemplate)->sizeDelta().height();
+    const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
     std::vector<Row> rows;
     for (qint32 index = 0; index < offers.size(); ++index) {
         if (!offers[index].WaitsFor(Market::player().CurrentPlayerID()))

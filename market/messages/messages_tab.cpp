@@ -1,5 +1,7 @@
 #include "market/messages/messages_tab.h"
 
+#include "ui/lists/pool/row_stack.h"
+
 namespace UI::Screens::Messages {
 namespace {
 
@@ -42,20 +44,12 @@ void MessagesTab::showRows(const std::vector<Row>& rows)
     list->emptyList->setActive(rows.empty());
     list->objectPool->Clear();
 
-    std::vector<std::shared_ptr<MessagePoolData>> items;
-    double position = TOP_LIST_ELEMENT_OFFSET - list->titleTransform->rectSize().height() - HEIGHT_OFFSET;
-    for (const Row& row : rows) {
-        auto item = std::make_shared<MessagePoolData>();
-        item->PoolElementId = QString::number(items.size());
-        item->PrefabHeight = row.Height;
-        item->PrefabVerticalPosition = position;
-        item->Fill = row.Fill;
-        items.push_back(std::move(item));
-        position -= row.Height + HEIGHT_OFFSET;
-    }
-    list->objectPool->Setup(items, [](Engine::Behaviour* row, const MessagePoolData& item) { item.Fill(row); });
-    Engine::Behaviour* const content = ScrollRect()->content;
-    content->setSizeDelta(content->sizeDelta() + QSizeF(0, BOTTOM_PADDING));
+    const double top = list->titleTransform->rectSize().height() + HEIGHT_OFFSET - TOP_LIST_ELEMENT_OFFSET;
+    ObjectPool::Dynamic::RowStack<MessagePoolData> stack(top);
+    for (const Row& row : rows)
+        stack.add(row.Height, HEIGHT_OFFSET).Fill = row.Fill;
+    list->objectPool->Setup(stack.items(), [](Engine::Behaviour* row, const MessagePoolData& item) { item.Fill(row); });
+    ObjectPool::Dynamic::addRoomBelow(*list->objectPool, BOTTOM_PADDING);
 
     // New rows begin at the top.
     initialVerticalPosition = 1;

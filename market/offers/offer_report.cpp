@@ -1,5 +1,6 @@
 #include "market/offers/offer_report.h"
 
+#include "game/map/venue_event_parameters.h"
 #include "platform/analytics/analytics_logger.h"
 
 namespace UI::New::Offers::OfferReport {
@@ -30,23 +31,22 @@ void made(const std::optional<Models::Offers::Offer>& answer, const Models::Offe
     const Offer offer = answer.value_or(Offer());
     const Venue venue = venueOf(offer);
     const bool isOnTrend = trends && venue.Category && trends->isCurrent(venue.Category->Id);
-    AnalyticsLogger::LogEvent(
-        Events::MAKE_OFFER,
-        {{Params::COINS_SPENT, config.OfferCostInCoins},
-         {Params::VENUE_CASH_ASKING_PRICE, price},
-         {Params::VENUE_CURRENT_VALUE, valueOf(offer.Property, &Models::Offers::Property::TotalValue)},
-         {Params::VENUE_MAX_ASKING_PRICE, config.MaximalOffer},
-         {Params::VENUE_SHARES, shares},
-         {Params::VENUE_TRANSACTION_ID, offer.Id},
-         {Params::VENUE_ID, venue.Id},
-         {Params::VENUE_CURRENT_LVL, offer.PropertyLevel.value_or(0)},
-         {Params::VENUE_TIER_LVL, valueOf(venue.Category, &Category::ValuationLevel)},
-         {Params::VENUE_CATEGORY, venue.CategoryId},
-         {Params::VENUE_COUNTRY, valueOf(venue.Address, &Address::Country)},
-         {Params::VENUE_CITY, valueOf(venue.Address, &Address::City)},
-         {Params::VENUE_LAT, valueOf(venue.Location, &Location::Latitude)},
-         {Params::VENUE_LON, valueOf(venue.Location, &Location::Longitude)},
-         {Params::TREND_VALUE, isOnTrend ? trends->Current->Trend.value_or(0.f) : 0.f}});
+    AnalyticsLogger::Parameters parameters{
+        {Params::COINS_SPENT, config.OfferCostInCoins},
+        {Params::VENUE_CASH_ASKING_PRICE, price},
+        {Params::VENUE_CURRENT_VALUE, valueOf(offer.Property, &Models::Offers::Property::TotalValue)},
+        {Params::VENUE_MAX_ASKING_PRICE, config.MaximalOffer},
+        {Params::VENUE_SHARES, shares},
+        {Params::VENUE_TRANSACTION_ID, offer.Id},
+        {Params::VENUE_ID, venue.Id},
+        {Params::VENUE_CURRENT_LVL, offer.PropertyLevel.value_or(0)},
+        {Params::VENUE_TIER_LVL, valueOf(venue.Category, &Category::ValuationLevel)},
+        {Params::VENUE_CATEGORY, venue.CategoryId}};
+    parameters += GameServices::venuePlaceParameters(
+        valueOf(venue.Address, &Address::Country), valueOf(venue.Address, &Address::City),
+        valueOf(venue.Location, &Location::Latitude), valueOf(venue.Location, &Location::Longitude));
+    parameters.append({Params::TREND_VALUE, isOnTrend ? trends->Current->Trend.value_or(0.f) : 0.f});
+    AnalyticsLogger::LogEvent(Events::MAKE_OFFER, parameters);
 }
 
 void countered(const QString& offerId, const std::optional<Models::Offers::Offer>& answer, qint64 coins,

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/balance/balance_lookup.h"
+#include "game/balance/balance_lookup.h"
 
 namespace UI::Market {
 

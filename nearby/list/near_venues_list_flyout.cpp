@@ -10,6 +10,7 @@
 #include "game/nearby/running_trend.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
+#include "ui/lists/pool/row_stack.h"
 
 namespace UI::Flyout {
 
@@ -187,7 +188,7 @@ void NearVenuesListFlyout::ShowContent()
     VenueRows::show(*objectPool, venueItemPrefab, rows, isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
 
     auto* const scroll = objectPool->ScrollRectElement();
-    scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
+    ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
     scrollSteps.follow(scroll);
     functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll, [this] { ShowContent(); });
 }

@@ -2,6 +2,7 @@
 
 #include "game/map/nft_config.h"
 #include "nearby/list/venue_item_to_buy.h"
+#include "ui/lists/pool/row_stack.h"
 
 namespace UI::Flyout::VenueRows {
 namespace {
@@ -62,24 +63,20 @@ Rows lands(const Rows& rows)
 
 double pitch(const Engine::Template& rowTemplate)
 {
-    return Engine::Scene::instance().sample(rowTemplate)->sizeDelta().height() + POOL_LIST_ELEMENT_SPACING;
+    return ObjectPool::Dynamic::rowHeightOf(rowTemplate) + POOL_LIST_ELEMENT_SPACING;
 }
 
 void show(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& rowTemplate, const Rows& rows,
           New::Property::PurchaseContext context)
 {
-    const double step = pitch(rowTemplate);
-    std::vector<std::shared_ptr<VenuePoolData>> items;
+    const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
+    ObjectPool::Dynamic::RowStack<VenuePoolData> stack;
     for (const Row& row : rows) {
-        const int index = int(items.size());
-        VenuePoolData& item = *items.emplace_back(std::make_shared<VenuePoolData>());
-        item.PoolElementId = QString::number(index);
-        item.PrefabHeight = step - POOL_LIST_ELEMENT_SPACING;
-        item.PrefabVerticalPosition = -index * step;
-        item.Item = {row, index, context};
+        const int index = stack.count();
+        stack.add(height, POOL_LIST_ELEMENT_SPACING).Item = {row, index, context};
     }
     list.Clear();
-    list.Setup(items, &OnPoolItemSpawn);
+    list.Setup(stack.items(), &OnPoolItemSpawn);
 }
 
 }  // namespace UI::Flyout::VenueRows

@@ -1,9 +1,9 @@
 #include "nearby/trends/trend_info_content.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "game/balance/balance_lookup.h"
 #include "nearby/trends/trend_look.h"
 #include "ui/navigation/screens_controller.h"
 

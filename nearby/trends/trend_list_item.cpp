@@ -1,7 +1,7 @@
 #include "nearby/trends/trend_list_item.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/session/game_session.h"
+#include "game/balance/balance_lookup.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
 #include "game/property/venue_card.h"

@@ -10,6 +10,7 @@
 #include "nearby/trends/trend_list_item.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
+#include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Flyout::Trends {
@@ -121,14 +122,11 @@ void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& v
                                        const VenueIds& agentVenues)
 {
     using Config::UI::ColorStyleID, New::Property::PurchaseContext;
-    const double height = Engine::Scene::instance().sample(trendListItemPrefab)->sizeDelta().height();
-    std::vector<std::shared_ptr<TrendPoolData>> items;
+    const double height = ObjectPool::Dynamic::rowHeightOf(trendListItemPrefab);
+    ObjectPool::Dynamic::RowStack<TrendPoolData> rows(-POOL_LIST_TOP_PADDING);
     for (const Models::Categories::Venue& venue : venues) {
-        const int index = int(items.size());
-        TrendPoolData& item = *items.emplace_back(std::make_shared<TrendPoolData>());
-        item.PoolElementId = QString::number(index);
-        item.PrefabHeight = height;
-        item.PrefabVerticalPosition = POOL_LIST_TOP_PADDING - index * (height + LIST_ITEM_SPACING);
+        const int index = rows.count();
+        TrendPoolData& item = rows.add(height, LIST_ITEM_SPACING);
         item.PrefabColor = index % 2 ? ColorStyleID::BgLayer03 : ColorStyleID::BgLayer02;
         item.Venue = venue;
         if (playerVenues.contains(venue.Id))
@@ -136,16 +134,15 @@ void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& v
         else if (agentVenues.contains(venue.Id))
             item.PurchaseContext = PurchaseContext::Agent;
     }
-    emptyListInfo->setActive(items.empty());
+    emptyListInfo->setActive(venues.isEmpty());
     objectPool->Clear();
-    objectPool->Setup(items, [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
+    objectPool->Setup(rows.items(), [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
         if (auto* const view = row->get<TrendListItem>())
             view->OnItemSpawn(item.Venue, of, item.PurchaseContext, item.PrefabColor);
         else
             qWarning("No dynamic button component of prefab!");
     });
-    Engine::Behaviour* const content = objectPool->ScrollRectElement()->content;
-    content->setSizeDelta(content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
+    ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
 }
 
 Engine::Task<> TrendListTab::ShowUnlockNextTrend()

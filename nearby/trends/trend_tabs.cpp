@@ -1,9 +1,9 @@
 #include "nearby/trends/trend_tabs.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/reactive/operators.h"
+#include "game/balance/balance_lookup.h"
 #include "game/nearby/categories_service.h"
 #include "nearby/trends/trend_look.h"
 #include "ui/locale/localization_manager.h"

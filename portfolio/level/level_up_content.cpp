@@ -3,6 +3,7 @@
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/map/venue_event_parameters.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/property_level_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -107,18 +108,16 @@ Engine::Task<> LevelUpContent::startLevelUp()
 void LevelUpContent::logLevelUp(const Payload& payload) const
 {
     using Logger = GameServices::AnalyticsLogger;
-    Logger::LogEvent(Logger::Events::LEVEL_UP_PROPERTY,
-                     {{Logger::EventParams::CASH_SPENT, payload.CostInCash.value_or(0)},
-                      {Logger::EventParams::VENUE_SHARES, m_ownedShares},
-                      {Logger::EventParams::VENUE_ID, payload.VenueID},
-                      {Logger::EventParams::VENUE_CURRENT_LVL, payload.CurrentLevel.value_or(0)},
-                      {Logger::EventParams::VENUE_CATEGORY, payload.Category},
-                      {Logger::EventParams::VENUE_COUNTRY, payload.Country},
-                      {Logger::EventParams::VENUE_CITY, payload.City},
-                      {Logger::EventParams::VENUE_LAT, payload.Latitude},
-                      {Logger::EventParams::VENUE_LON, payload.Longitude},
-                      {Logger::EventParams::TREND_VALUE, payload.Trend},
-                      {Logger::EventParams::VENUE_LVL_PURCHASED, payload.NextLevel.value_or(0)}});
+    Logger::Parameters parameters{{Logger::EventParams::CASH_SPENT, payload.CostInCash.value_or(0)},
+                                  {Logger::EventParams::VENUE_SHARES, m_ownedShares},
+                                  {Logger::EventParams::VENUE_ID, payload.VenueID},
+                                  {Logger::EventParams::VENUE_CURRENT_LVL, payload.CurrentLevel.value_or(0)},
+                                  {Logger::EventParams::VENUE_CATEGORY, payload.Category}};
+    parameters +=
+        GameServices::venuePlaceParameters(payload.Country, payload.City, payload.Latitude, payload.Longitude);
+    parameters.append({Logger::EventParams::TREND_VALUE, payload.Trend});
+    parameters.append({Logger::EventParams::VENUE_LVL_PURCHASED, payload.NextLevel.value_or(0)});
+    Logger::LogEvent(Logger::Events::LEVEL_UP_PROPERTY, parameters);
 }
 
 }  // namespace UI::New::Level

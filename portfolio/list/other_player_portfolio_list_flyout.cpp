@@ -6,6 +6,7 @@
 #include "portfolio/common/estate.h"
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/property_rows.h"
+#include "ui/lists/pool/row_stack.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -62,8 +63,7 @@ Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> pa
     };
     noProperties->setActive(portfolio.Properties.empty());
     showProperties(*customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties, fill);
-    Behaviour* const rows = customObjectPoolD->ScrollRectElement()->content;
-    rows->setSizeDelta(rows->sizeDelta() + QSizeF(0, ROOM_FOR_BAR));
+    ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, ROOM_FOR_BAR);
 }
 
 }  // namespace UI::Screens::Portfolio

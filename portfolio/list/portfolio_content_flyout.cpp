@@ -10,6 +10,7 @@
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/portfolio_order.h"
 #include "portfolio/list/property_rows.h"
+#include "ui/lists/pool/row_stack.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
@@ -126,7 +127,7 @@ void PortfolioContentFlyout::showRows(double scrolled)
     });
 
     auto* const scroll = customObjectPoolD->ScrollRectElement();
-    scroll->content->setSizeDelta(scroll->content->sizeDelta() + QSizeF(0, POOL_LIST_BOTTOM_PADDING));
+    ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, POOL_LIST_BOTTOM_PADDING);
     functionalButtons->Initalize(m_scrollSteps.OnScrolledY, scroll,
                                  [this] { contentHeaderAnimation->ForceShowAnimation(); });
 

@@ -1,5 +1,7 @@
 #include "portfolio/list/property_rows.h"
 
+#include "ui/lists/pool/row_stack.h"
+
 namespace UI::Screens::Portfolio {
 
 void showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
@@ -9,20 +11,17 @@ void showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::
     constexpr double POOL_LIST_ELEMENT_SPACING = 10;
     constexpr int POOL_SIZE = 10;
 
-    const double height = Engine::Scene::instance().sample(row)->sizeDelta().height();
-    std::vector<std::shared_ptr<PoolData>> items;
+    const double height = ObjectPool::Dynamic::rowHeightOf(row);
+    ObjectPool::Dynamic::RowStack<PoolData> rows(top);
     for (const Model::PropertyPtr& property : properties) {
-        const auto item = std::make_shared<PoolData>();
-        item->Property = property;
-        item->ItemIndex = int(items.size());
-        item->PoolElementId = QString::number(item->ItemIndex);
-        item->PrefabHeight = height;
-        item->PrefabVerticalPosition = -top - item->ItemIndex * (height + POOL_LIST_ELEMENT_SPACING);
-        items.push_back(item);
+        const int index = rows.count();
+        PoolData& item = rows.add(height, POOL_LIST_ELEMENT_SPACING);
+        item.Property = property;
+        item.ItemIndex = index;
     }
     list.Clear();
     list.SetPoolElement(row, POOL_SIZE);
-    list.Setup(items, fill);
+    list.Setup(rows.items(), fill);
 }
 
 }  // namespace UI::Screens::Portfolio

@@ -2,6 +2,7 @@
 
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
+#include "game/map/venue_event_parameters.h"
 #include "game/nearby/running_trend.h"
 #include "game/portfolio/upgrade_payload.h"
 #include "platform/analytics/analytics_logger.h"
@@ -25,15 +26,13 @@ Engine::Task<> upgradeBought(std::shared_ptr<const UpgradesSectionPayload> venue
     const auto& data = *venue->Data;
     const float trend = RunningTrend::valueFor(data.CategoryID).value_or(0);
     const auto shares = venue->Shareholder ? std::optional(venue->Shareholder->Shares) : std::nullopt;
-    Logger::LogEvent(Logger::Events::BUY_UPGRADE, {{Logger::EventParams::COINS_SPENT, coins},
-                                                   {Logger::EventParams::VENUE_SHARES, shares},
-                                                   {Logger::EventParams::VENUE_ID, data.ID},
-                                                   {Logger::EventParams::VENUE_CURRENT_LVL, venue->Level},
-                                                   {Logger::EventParams::VENUE_COUNTRY, data.Address.Country},
-                                                   {Logger::EventParams::VENUE_CITY, data.Address.City},
-                                                   {Logger::EventParams::VENUE_LAT, data.Lat},
-                                                   {Logger::EventParams::VENUE_LON, data.Lon},
-                                                   {Logger::EventParams::TREND_VALUE, trend}});
+    Logger::Parameters parameters{{Logger::EventParams::COINS_SPENT, coins},
+                                  {Logger::EventParams::VENUE_SHARES, shares},
+                                  {Logger::EventParams::VENUE_ID, data.ID},
+                                  {Logger::EventParams::VENUE_CURRENT_LVL, venue->Level}};
+    parameters += GameServices::venuePlaceParameters(data.Address.Country, data.Address.City, data.Lat, data.Lon);
+    parameters.append({Logger::EventParams::TREND_VALUE, trend});
+    Logger::LogEvent(Logger::Events::BUY_UPGRADE, parameters);
     if (venue->OnRefreshed)
         co_await venue->OnRefreshed();
 }

@@ -4,6 +4,7 @@
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
+#include "game/map/venue_event_parameters.h"
 
 namespace UI::New {
 
@@ -82,20 +83,19 @@ void BuyPropertyFlyout::logCardScreen() const
 {
     const PropertyInfo::Payload shown = description();
     const bool hasPlace = viewModel->Venue->Location.Latitude.hasValue();
-    GameServices::AnalyticsLogger::LogEvent(
-        GameServices::Analytics::Events::PROPERTY_CARD_SCREEN,
-        {{Params::VENUE_ID, payload->ID},
-         {Params::VENUE_SHARES, viewModel->Venue->Share.AvailableShares.value()},
-         {Params::VENUE_NAME, shown.Name},
-         {Params::CURRENT_LEVEL, shown.Level},
-         {Params::VENUE_CATEGORY, shown.CategoryID},
-         {Params::VENUE_COUNTRY, shown.Country},
-         {Params::VENUE_CITY, shown.City},
-         {Params::VENUE_LAT, hasPlace ? std::optional(shown.Latitude) : std::nullopt},
-         {Params::VENUE_LON, hasPlace ? std::optional(shown.Longitude) : std::nullopt},
-         {Params::TREND_VALUE, trendValue},
-         {Params::SOURCE_SCREEN, Engine::enumName(payload->OpenedFrom)},
-         {Params::AGENT_ENABLED, GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled()}});
+    GameServices::AnalyticsLogger::Parameters parameters{
+        {Params::VENUE_ID, payload->ID},
+        {Params::VENUE_SHARES, viewModel->Venue->Share.AvailableShares.value()},
+        {Params::VENUE_NAME, shown.Name},
+        {Params::CURRENT_LEVEL, shown.Level},
+        {Params::VENUE_CATEGORY, shown.CategoryID}};
+    parameters += GameServices::venuePlaceParameters(shown.Country, shown.City,
+                                                     hasPlace ? std::optional(shown.Latitude) : std::nullopt,
+                                                     hasPlace ? std::optional(shown.Longitude) : std::nullopt);
+    parameters.append({Params::TREND_VALUE, trendValue});
+    parameters.append({Params::SOURCE_SCREEN, Engine::enumName(payload->OpenedFrom)});
+    parameters.append({Params::AGENT_ENABLED, GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled()});
+    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
 }
 
 }  // namespace UI::New

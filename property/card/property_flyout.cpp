@@ -5,6 +5,7 @@
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/map/venue_event_parameters.h"
 #include "game/map/venues_service.h"
 #include "game/nearby/categories_service.h"
 #include "game/portfolio/profit_service.h"
@@ -199,10 +200,8 @@ Engine::Task<std::optional<PropertyFlyout::Tiers>> PropertyFlyout::fillTiers()
 
 PropertyFlyout::Parameters PropertyFlyout::placeParameters() const
 {
-    return {{Params::VENUE_COUNTRY, payload->Address.Country},
-            {Params::VENUE_CITY, payload->Address.City},
-            {Params::VENUE_LAT, payload->Lat},
-            {Params::VENUE_LON, payload->Lon}};
+    return GameServices::venuePlaceParameters(payload->Address.Country, payload->Address.City, payload->Lat,
+                                              payload->Lon);
 }
 
 }  // namespace UI::New::Property

@@ -62,7 +62,7 @@ void PropertyInfo::SetUI()
     const qint64 shares = countOf(payload.Shares);
     addressText->setOutsideText(payload.place());
     levelText->setText(payload.Level ? QString::number(*payload.Level) : QString());
-    sharesText->setText(Amounts::shares(shares, TextColorStyle::Positive));
+    sharesText->setText(Amounts::shares(shares, Config::UI::TextColorStyle::Positive));
     levelUpIcon->setActive(std::holds_alternative<OwnedSharesData>(payload.Shares)
                            && shares >= Payload::LEVEL_REQUIREMENT_SHARES && !IsLastLevel());
     venueIcon->Setup(payload.icon());

@@ -1,10 +1,10 @@
 #include "property/owned/portfolio_property_flyout.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
+#include "game/balance/balance_lookup.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "property/header/gradient.h"

@@ -3,8 +3,8 @@
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "game/rewards/lootboxes_service.h"
-#include "property/card/card_popups.h"
 #include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::New {
 

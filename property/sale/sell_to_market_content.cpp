@@ -1,6 +1,5 @@
 #include "property/sale/sell_to_market_content.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
@@ -8,6 +7,7 @@
 #include "engine/text/logging.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
+#include "game/balance/balance_lookup.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"

@@ -1,12 +1,13 @@
 #include "property/sale/shares_value_info.h"
 
-#include "core/balance/balance_lookup.h"
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
+#include "game/balance/balance_lookup.h"
+#include "game/map/venue_event_parameters.h"
 #include "game/market/marketplace_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -37,11 +38,8 @@ qint64 grossValue(const SharesData& data, qint64 shares)
 
 AnalyticsLogger::Parameters whereItIs(const SharesData& data)
 {
-    return {{SaleParams::VENUE_CATEGORY, data.CategoryName},
-            {SaleParams::VENUE_COUNTRY, data.Country},
-            {SaleParams::VENUE_CITY, data.City},
-            {SaleParams::VENUE_LAT, data.Latitude},
-            {SaleParams::VENUE_LON, data.Longitude}};
+    return AnalyticsLogger::Parameters{{SaleParams::VENUE_CATEGORY, data.CategoryName}}
+           + GameServices::venuePlaceParameters(data.Country, data.City, data.Latitude, data.Longitude);
 }
 
 void logSale(const SharesData& data, qint64 shares)

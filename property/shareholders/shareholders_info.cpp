@@ -1,9 +1,9 @@
 #include "property/shareholders/shareholders_info.h"
 
 #include "core/session/game_session.h"
-#include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/market/offers_service.h"
+#include "ui/lists/pool/row_stack.h"
 
 namespace UI::New {
 
@@ -49,15 +49,13 @@ void ShareholdersInfo::makeRows(const Payload& payload, const Widget::Shareholde
                              ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
                              : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};
     const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
-    const double rowHeight = Engine::Scene::instance().sample(shareholderRecord)->sizeDelta().height();
+    const double rowHeight = ObjectPool::Dynamic::rowHeightOf(shareholderRecord);
+    ObjectPool::Dynamic::RowStack<PoolData> rows(TOP_OFFSET);
     for (const Models::Portfolio::ShareHolder& holder : payload.ShareholdersData) {
-        const std::size_t index = m_rows.size();
-        PoolData& item = *m_rows.emplace_back(std::make_shared<PoolData>());
-        item.PoolElementId = QString::number(index);
-        item.PrefabHeight = rowHeight;
-        item.PrefabVerticalPosition = -TOP_OFFSET - double(index) * rowHeight;
-        item.Row = {payload.Venue, holder, holder.Player.ID == playerId, locks, stripes[index % 2]};
+        const ColorStyleID stripe = stripes[rows.count() % 2];
+        rows.add(rowHeight, 0).Row = {payload.Venue, holder, holder.Player.ID == playerId, locks, stripe};
     }
+    m_rows = rows.items();
 
     const qsizetype count = payload.ShareholdersData.size();
     const bool scrolls = count > ROWS_WITHOUT_SCROLLING;

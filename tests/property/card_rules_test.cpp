@@ -2,7 +2,6 @@
 #include "game/property/premium_payloads.h"
 #include "game/property/venue_card.h"
 #include "property/buy/buyvenue_view_model.h"
-#include "property/card/card_texts.h"
 #include "property/owned/profit_value_info.h"
 #include "property/sale/sell_to_bank_content.h"
 #include "property/shareholders/shareholder_record.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/balance/balance_lookup.h"
 #include "engine/ui/look/graphic.h"
+#include "game/balance/balance_lookup.h"
 
 namespace UI {
 

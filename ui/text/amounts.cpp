@@ -1,6 +1,7 @@
 #include "ui/text/amounts.h"
 
 #include "engine/ui/look/colours.h"
+#include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
 
 namespace UI::Amounts {

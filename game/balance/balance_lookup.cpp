@@ -1,4 +1,4 @@
-#include "core/balance/balance_lookup.h"
+#include "game/balance/balance_lookup.h"
 
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"

@@ -1,0 +1,50 @@
+#pragma once
+#include "ui/lists/pool/custom_object_pool_d.h"
+
+namespace ObjectPool::Dynamic {
+
+// Lays out the items of a list, each below the one before:
+//
+//     RowStack<VenueItem> rows(TOP_PADDING);
+//     for (const Venue& venue : venues)
+//         rows.add(rowHeightOf(rowTemplate), GAP).Venue = venue;
+//     list->Setup(rows.items(), fill);
+template <class Item>
+class RowStack {
+public:
+    using Items = std::vector<std::shared_ptr<Item>>;
+
+    // The first row begins so far below the upper end of the content.
+    explicit RowStack(double top = 0) : m_next(top) {}
+
+    // With its id, height and position; the rest is the caller's.
+    Item& add(double height, double gapBelow)
+    {
+        const auto item = std::make_shared<Item>();
+        item->PoolElementId = QString::number(count());
+        item->PrefabHeight = height;
+        item->PrefabVerticalPosition = -m_next;
+        m_next += height + gapBelow;
+        return *m_items.emplace_back(item);
+    }
+    int count() const { return int(m_items.size()); }
+    const Items& items() const { return m_items; }
+
+private:
+    Items m_items;
+    double m_next;
+};
+
+inline double rowHeightOf(const Engine::Template& row)
+{
+    return Engine::Scene::instance().sample(row)->sizeDelta().height();
+}
+
+// After Setup(): lets the last row scroll clear of what lies over the end of the list.
+inline void addRoomBelow(CustomObjectPoolD& list, double room)
+{
+    Engine::Behaviour* const content = list.ScrollRectElement()->content;
+    content->setSizeDelta(content->sizeDelta() + QSizeF(0, room));
+}
+
+}  // namespace ObjectPool::Dynamic

@@ -1,8 +1,8 @@
 #include "bank/catalogue/starter_pack_products.h"
 
-#include "bank/common/remote_json.h"
 #include "core/config/remote/remote_config_key.h"
 #include "core/settings/settings_service.h"
+#include "platform/remote/remote_json.h"
 #include "server/models/starter_packs.h"
 
 namespace Services::InAppPurchase {

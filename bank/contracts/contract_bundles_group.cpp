@@ -1,11 +1,11 @@
 #include "bank/contracts/contract_bundles_group.h"
 
-#include "bank/common/remote_json.h"
 #include "bank/contracts/contract_bundle_item.h"
 #include "core/config/remote/remote_config_key.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "game/bank/bank_service.h"
+#include "platform/remote/remote_json.h"
 #include "server/models/bank.h"
 
 namespace UI::Screens::Bank {

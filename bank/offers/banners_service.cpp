@@ -1,14 +1,15 @@
 #include "bank/offers/banners_service.h"
 
 #include "bank/common/messages.h"
-#include "bank/common/remote_json.h"
 #include "core/config/remote/remote_config_key.h"
 #include "core/services/time_service.h"
+#include "core/session/conversion.h"
 #include "core/settings/settings_service.h"
 #include "engine/device/outside.h"
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/identifiers.h"
 #include "platform/analytics/analytics_logger.h"
+#include "platform/remote/remote_json.h"
 #include "server/models/banners.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/phone/support/support_service.h"
@@ -37,9 +38,16 @@ struct InfoPopUpPurchasedSettingsKey : SettingsKey {
 
 DashboardBanner ToDashboardBanner(const Server::Models::Banners::RCBanner& sent)
 {
-    DashboardBanner banner{sent.UUID,           sent.PromoBitmap, inUtc(sent.StartDateTime), inUtc(sent.EndDateTime),
-                           sent.BannerImageUrl, sent.BannerText,  sent.ButtonText,           sent.Action,
-                           sent.ActionParam,    std::nullopt};
+    DashboardBanner banner{sent.UUID,
+                           sent.PromoBitmap,
+                           Conversion::inUtc(sent.StartDateTime),
+                           Conversion::inUtc(sent.EndDateTime),
+                           sent.BannerImageUrl,
+                           sent.BannerText,
+                           sent.ButtonText,
+                           sent.Action,
+                           sent.ActionParam,
+                           std::nullopt};
     if (const auto& bundle = sent.ActionBundleParam)
         banner.Bundle = {bundle->BundleId, bundle->UUID, bundle->Permanent.value_or(false)};
     return banner;

@@ -1,8 +1,8 @@
 #include "bank/offers/personalized_offers_service.h"
 
-#include "bank/common/remote_json.h"
 #include "core/config/artwork/personalized_offers_config.h"
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/device/platform.h"
 #include "server/models/personalized_offers.h"
 
@@ -18,7 +18,7 @@ Models::PersonalizedOffers::Offer ToOffer(const Nominated::Offer& sent)
     Models::PersonalizedOffers::Offer offer;
     offer.Id = sent.Id;
     offer.BlueprintCode = sent.Blueprint ? sent.Blueprint->code : QString();
-    offer.EndDate = *inUtc(sent.EndDate);
+    offer.EndDate = *Conversion::inUtc(sent.EndDate);
     offer.ProductID = sent.Pricing && sent.Pricing->Price ? sent.Pricing->Price->Product : QString();
     for (const Nominated::Image& image : sent.Images.value_or(QList<Nominated::Image>()))
         offer.Images.append({image.Placement, image.Value});
@@ -40,10 +40,8 @@ bool hasTemplate(const Models::PersonalizedOffers::Offer& offer)
 
 std::optional<Nominations> ToNominiations(const std::optional<Nominated::Nominations>& sent)
 {
-    if (!sent) {
-        Engine::Log::error(QStringLiteral("Personalized offers nominations response is null"));
-        return std::nullopt;
-    }
+    if (!sent)
+        return Conversion::failed("Personalized offers nominations response is null");
     Engine::Log::info(QString::fromUtf8(Engine::writeJson(*sent, Engine::JsonStyle::Indented)));
     Nominations nominations{sent->NominationId, {}};
     QStringList dropped;

@@ -1,14 +1,15 @@
 #include "bank/offers/promo_service.h"
 
-#include "bank/common/remote_json.h"
 #include "core/config/remote/remote_config_key.h"
 #include "core/services/time_service.h"
+#include "core/session/conversion.h"
 #include "core/settings/settings_service.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/account/spending_events.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_cache.h"
+#include "platform/remote/remote_json.h"
 #include "server/models/promo_offers.h"
 
 namespace Services {
@@ -32,8 +33,8 @@ PromoOffer ToSpecialOffer(const Server::Models::SpecialOffers::PromoOffer& sent)
             .RewardCoins = sent.RewardCoins,
             .RewardCash = sent.RewardCash,
             .RewardSkills = sent.RewardSkills,
-            .StartDateTime = inUtc(sent.StartDateTime),
-            .EndDateTime = inUtc(sent.EndDateTime),
+            .StartDateTime = Conversion::inUtc(sent.StartDateTime),
+            .EndDateTime = Conversion::inUtc(sent.EndDateTime),
             .IntervalTime = sent.IntervalTime,
             .CoinsBalanceChange = sent.CoinsBalanceChange,
             .SkillsBought = sent.SkillsBought.value_or(QStringList()),

@@ -1,10 +1,10 @@
 #include "bank/services/ads_service.h"
 
-#include "bank/common/remote_json.h"
 #include "core/config/remote/remote_config_key.h"
 #include "engine/device/preferences.h"
 #include "engine/reactive/operators.h"
 #include "platform/adverts/ad_mediation_service.h"
+#include "platform/remote/remote_json.h"
 #include "server/models/ads.h"
 
 namespace Services {

@@ -1,8 +1,8 @@
 #include "bank/services/bank_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
-#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "server/models/bank.h"
 
@@ -14,11 +14,9 @@ using Models::Bank::ContractBundles;
 std::optional<QList<ContractBundles>>
 ToContractBundles(const std::optional<QList<Server::Models::Bank::ContractBundles>>& list)
 {
-    if (!list) {
-        Engine::Log::error(
-            QStringLiteral("Failed to convert Bundles server model to Bundles game model due to arugment was null"));
-        return std::nullopt;
-    }
+    if (!list)
+        return Conversion::failed(
+            "Failed to convert Bundles server model to Bundles game model due to arugment was null");
     QList<ContractBundles> bundles;
     for (const auto& sent : *list) {
         bundles.append({sent.Id, sent.Price, {}});

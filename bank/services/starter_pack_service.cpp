@@ -1,7 +1,7 @@
 #include "bank/services/starter_pack_service.h"
 
 #include "core/session/backend_calls.h"
-#include "engine/text/logging.h"
+#include "core/session/conversion.h"
 #include "server/models/starter_packs.h"
 
 namespace Services {
@@ -12,10 +12,8 @@ using Models::StarterPacks::StarterPackConfig;
 
 std::optional<Models::StarterPacks::PlayerState> ToPlayerState(const std::optional<WirePacks::PlayerState>& state)
 {
-    if (!state) {
-        Engine::Log::error(QStringLiteral("Starter pack player state content is null!"));
-        return std::nullopt;
-    }
+    if (!state)
+        return Conversion::failed("Starter pack player state content is null!");
     const auto date = [](const QString& text) { return Engine::DateTime::parse(text).value_or(Engine::DateTime()); };
     return {{state->PlayerID, date(state->ExpiresAt), date(state->BoughtDate)}};
 }
@@ -43,14 +41,9 @@ StarterPackConfig ToStarterPack(const WirePacks::StarterPackConfig& config)
 std::optional<QList<StarterPackConfig>>
 ToStarterPacks(const std::optional<QList<WirePacks::StarterPackConfig>>& configs)
 {
-    if (!configs) {
-        Engine::Log::error(QStringLiteral("Starter pack content is null!"));
-        return std::nullopt;
-    }
-    QList<StarterPackConfig> packs;
-    for (const WirePacks::StarterPackConfig& config : *configs)
-        packs.append(ToStarterPack(config));
-    return packs;
+    if (!configs)
+        return Conversion::failed("Starter pack content is null!");
+    return Conversion::each(*configs, ToStarterPack);
 }
 
 }  // namespace

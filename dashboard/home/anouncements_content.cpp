@@ -1,5 +1,6 @@
 #include "dashboard/home/anouncements_content.h"
 
+#include "core/session/conversion.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/text/date_time.h"
@@ -11,13 +12,6 @@ namespace {
 using Services::SettingsService::SettingsKey;
 
 QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList()); }
-
-// One without a date counts as the oldest.
-Engine::DateTime publishedAt(const Models::Anouncement::Anouncement& announcement)
-{
-    const auto date = Engine::DateTime::parse(announcement.Published);
-    return date ? date->toUtc() : Engine::DateTime();
-}
 
 }  // namespace
 
@@ -36,8 +30,9 @@ void AnouncementsContent::Spawn(QList<Models::Anouncement::Anouncement> announce
 {
     const QStringList closed = CompletedAnnoucenemnts();
     announcements.removeIf([&](const auto& announcement) { return closed.contains(announcement.ID); });
-    std::stable_sort(announcements.begin(), announcements.end(),
-                     [](const auto& a, const auto& b) { return publishedAt(a) < publishedAt(b); });
+    std::stable_sort(announcements.begin(), announcements.end(), [](const auto& a, const auto& b) {
+        return Services::Conversion::instant(a.Published) < Services::Conversion::instant(b.Published);
+    });
     open = std::move(announcements);
     showNewest();
 }

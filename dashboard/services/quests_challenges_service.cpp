@@ -1,6 +1,7 @@
 #include "dashboard/services/quests_challenges_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "server/models/quests_challenges.h"
 
 namespace Services::QuestsChallenges {
@@ -8,16 +9,6 @@ namespace {
 
 namespace Wire = Server::Models::QuestsChallenges;
 namespace Client = Models::QuestsChallenges;
-
-// A list that is missing counts as empty.
-template <class From, class To>
-QList<To> listOf(const std::optional<QList<From>>& records, To (*convert)(const From&))
-{
-    QList<To> made;
-    for (const From& record : records.value_or(QList<From>()))
-        made += convert(record);
-    return made;
-}
 
 Client::CheckPointRewards ToCheckPointReward(const Wire::CheckPointRewards& reward)
 {
@@ -30,7 +21,8 @@ Client::CheckPointRewards ToCheckPointReward(const Wire::CheckPointRewards& rewa
 
 Client::ChallengeCheckpoint ToCheckpoint(const Wire::ChallengeCheckpoint& w)
 {
-    return {w.CheckPointId, w.PointsRequired, listOf(w.CheckpointRewards, ToCheckPointReward), w.Achieved, w.Claimed};
+    return {w.CheckPointId, w.PointsRequired, Conversion::each(w.CheckpointRewards, ToCheckPointReward), w.Achieved,
+            w.Claimed};
 }
 
 Client::Challenges ToTask(const Wire::Challenges& w) { return {w.TaskId, w.Category, w.Points, w.Finished, w.Claimed}; }
@@ -42,26 +34,22 @@ Client::QuestsChallenges ToChallenge(const Wire::QuestsChallenges& w)
             w.EndDate,
             w.TimeToEnd,
             w.PlayerPoints,
-            listOf(w.Challenges, ToTask),
-            listOf(w.Rewards, ToCheckpoint)};
+            Conversion::each(w.Challenges, ToTask),
+            Conversion::each(w.Rewards, ToCheckpoint)};
 }
 
 std::optional<QList<Client::QuestsChallenges>>
 ToQuestsChallengs(const std::optional<QList<Wire::QuestsChallenges>>& challenges)
 {
-    if (!challenges) {
-        qCritical("Content is null for quest challenges");
-        return std::nullopt;
-    }
-    return listOf(challenges, ToChallenge);
+    if (!challenges)
+        return Conversion::failed("Content is null for quest challenges");
+    return Conversion::each(challenges, ToChallenge);
 }
 
 std::optional<Client::ClaimQuestChallenge> ToClaimQuestResponse(const std::optional<Wire::ClaimQuestChallenge>& w)
 {
-    if (!w) {
-        qCritical("Content is null for claim quest");
-        return std::nullopt;
-    }
+    if (!w)
+        return Conversion::failed("Content is null for claim quest");
     return Client::ClaimQuestChallenge{w->PlayerId,
                                        w->FinishedTasks.value_or(QStringList()),
                                        w->ClaimedTasks.value_or(QStringList()),
@@ -72,12 +60,10 @@ std::optional<Client::ClaimQuestChallenge> ToClaimQuestResponse(const std::optio
 
 std::optional<Client::ClaimReward> ToClaimReward(const std::optional<Wire::ClaimedChallengeReward>& w)
 {
-    if (!w) {
-        qCritical("Response content is null for claiming reward");
-        return std::nullopt;
-    }
+    if (!w)
+        return Conversion::failed("Response content is null for claiming reward");
     return Client::ClaimReward{w->PlayerId, w->ChallengeId, w->CheckPointId, w->PointsRequired,
-                               listOf(w->CheckpointRewards, ToCheckPointReward)};
+                               Conversion::each(w->CheckpointRewards, ToCheckPointReward)};
 }
 
 template <class Result>

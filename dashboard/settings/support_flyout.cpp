@@ -4,6 +4,7 @@
 #include "core/config/remote/remote_config_key.h"
 #include "engine/json/json.h"
 #include "platform/remote/remote_config_handler.h"
+#include "platform/remote/remote_json.h"
 #include "ui/phone/support/support_desk.h"
 
 namespace UI::Flyout {
@@ -12,14 +13,9 @@ namespace {
 QList<Models::Support::SupportCategories> visibleCategories()
 {
     const QString key = Config::RemoteConfigKey::SUPPORT_CATEGORIES();
-    const auto read =
-        Engine::readJson<QList<Models::Support::SupportCategories>>(RemoteConfigHandler::Text(key).toUtf8());
-    if (read.error) {
-        Engine::Log::error(QStringLiteral("Failed to deserialize the RemoteConfig {0} value. Error: {1}"), key,
-                           read.error->toString());
-        return {};
-    }
-    auto categories = read.value.value_or(QList<Models::Support::SupportCategories>());
+    const QString complaint = QStringLiteral("Failed to deserialize the RemoteConfig %1 value. Error: ").arg(key);
+    auto categories = readRemoteJson<QList<Models::Support::SupportCategories>>(key, complaint)
+                          .value_or(QList<Models::Support::SupportCategories>());
     categories.removeIf([](const auto& category) { return !category.VisibleStatus; });
     return categories;
 }

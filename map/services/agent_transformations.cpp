@@ -1,5 +1,7 @@
 #include "map/services/agent_transformations.h"
 
+#include "core/session/conversion.h"
+
 namespace Services::Agent::ModelTransformations {
 namespace {
 
@@ -88,10 +90,8 @@ ToPostSpeedUpForAd(const std::optional<Wire::PostSpeedUpForAdResponse>& wire)
 std::optional<QList<Models::Agent::AgentTravelCard>>
 ToAgentsCards(const std::optional<QList<Wire::AgentTravelCard>>& wire)
 {
-    if (!wire) {
-        qCritical("Failed to convert agent cards server model to agents cards to argument was null");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Failed to convert agent cards server model to agents cards to argument was null");
     QList<Models::Agent::AgentTravelCard> cards;
     for (const Wire::AgentTravelCard& entry : *wire) {
         Models::Agent::AgentTravelCard& card = cards.emplaceBack();

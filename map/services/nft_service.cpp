@@ -1,6 +1,7 @@
 #include "map/services/nft_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "core/session/queries.h"
 #include "engine/text/addresses.h"
 #include "server/models/premium_venues.h"
@@ -12,10 +13,8 @@ using WireRecord = std::optional<Server::Models::NFT::Venue>;
 
 std::optional<Models::NFT::Venue> ToPremiumVenue(const WireRecord& wire)
 {
-    if (!wire) {
-        qCritical("Venue content is null");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Venue content is null");
     return Models::NFT::Venue{.NftID = wire->NftID,
                               .VenueID = wire->VenueID,
                               .Latitude = wire->Latitude,
@@ -31,10 +30,8 @@ std::optional<Models::NFT::Venue> ToPremiumVenue(const WireRecord& wire)
 
 std::optional<QList<Models::NFT::Venue>> ToPremiumVenues(const std::optional<QList<WireRecord>>& answer)
 {
-    if (!answer) {
-        qCritical("Venues content is null");
-        return std::nullopt;
-    }
+    if (!answer)
+        return Conversion::failed("Venues content is null");
     QList<Models::NFT::Venue> venues;
     for (const WireRecord& wire : *answer) {
         if (const auto venue = ToPremiumVenue(wire))

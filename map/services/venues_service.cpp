@@ -1,6 +1,7 @@
 #include "map/services/venues_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "core/session/queries.h"
 #include "nearby/wire/venue_parts.h"
 
@@ -35,10 +36,7 @@ Models::Venues::Venue ToGameModelVenue(const WireVenue& wire)
 
 std::optional<IVenuesService::Venues> ToNearbyVenues(const std::optional<QList<WireVenue>>& answer)
 {
-    IVenuesService::Venues venues;
-    for (const WireVenue& wire : answer.value_or(QList<WireVenue>()))
-        venues += ToGameModelVenue(wire);
-    return venues;
+    return Conversion::each(answer, ToGameModelVenue);
 }
 
 std::optional<Models::Venues::Venue> ToFirstVenue(const std::optional<WireVenuesById>& answer)
@@ -51,10 +49,8 @@ std::optional<Models::Venues::Venue> ToFirstVenue(const std::optional<WireVenues
 
 std::optional<IVenuesService::VenuesById> ToVenues(const std::optional<WireVenuesById>& answer)
 {
-    if (!answer) {
-        qCritical("Failed to convert the venues due to argument was null");
-        return std::nullopt;
-    }
+    if (!answer)
+        return Conversion::failed("Failed to convert the venues due to argument was null");
     IVenuesService::VenuesById venues;
     for (const auto& [id, wire] : *answer)
         venues.insert(id, ToGameModelVenue(wire));

@@ -1,6 +1,7 @@
 #include "market/services/market_transformations.h"
 
 #include "core/balance/balance_transformations.h"
+#include "core/session/conversion.h"
 
 namespace Services {
 namespace {
@@ -20,12 +21,7 @@ auto converted(const std::optional<TWire>& wire, Convert convert, const char* co
 template <class Convert>
 auto each(Convert convert)
 {
-    return [convert](const auto& list) {
-        QList<decltype(convert(list.first()))> made;
-        for (const auto& wire : list)
-            made += convert(wire);
-        return made;
-    };
+    return [convert](const auto& list) { return Conversion::each(list, convert); };
 }
 
 }  // namespace
@@ -47,7 +43,7 @@ Models::Marketplace::Auction auctionOf(const Wire::Auction& w)
             w.MinimumBid,
             w.MaximumBid,
             w.Bidders,
-            each(bidOf)(w.Bids.value_or(QList<Wire::Bid>()))};
+            Conversion::each(w.Bids, bidOf)};
 }
 
 }  // namespace
@@ -150,12 +146,6 @@ std::optional<Models::Offers::PropertyOffers> ToConfig(const std::optional<Wire:
 namespace StockExchange {
 namespace {
 
-Engine::DateTime instantOf(const QString& text)
-{
-    const auto time = Engine::DateTime::parse(text);
-    return time ? time->toUtc() : Engine::DateTime();
-}
-
 Client::Graph::Price priceOf(const std::optional<Wire::Graph::Price>& w)
 {
     return w ? Client::Graph::Price{w->Currency, w->Amount} : Client::Graph::Price();
@@ -165,7 +155,7 @@ Client::Graph::ExchangeRateInTime rateOf(const std::optional<Wire::Graph::Exchan
 {
     if (!w)
         return {};
-    return {w->ID, w->FromCurrency, w->ToCurrency, w->ExchangeRate, instantOf(w->Timestamp)};
+    return {w->ID, w->FromCurrency, w->ToCurrency, w->ExchangeRate, Conversion::instant(w->Timestamp)};
 }
 
 Client::Graph::PriceGraph graphOf(const Wire::Graph::PriceGraph& w)
@@ -183,7 +173,7 @@ Client::Graph::PriceGraph graphOf(const Wire::Graph::PriceGraph& w)
 
 Client::Broker::Paperwork paperworkOf(const Wire::Broker::Paperwork& w)
 {
-    return {w.SellCurrency, w.BuyCurrency, instantOf(w.Created), w.Duration, instantOf(w.Until)};
+    return {w.SellCurrency, w.BuyCurrency, Conversion::instant(w.Created), w.Duration, Conversion::instant(w.Until)};
 }
 
 Client::Broker::ConfirmationBroker confirmationOf(const Wire::Broker::ConfirmationBroker& w)
@@ -209,7 +199,7 @@ ToExchange(const std::optional<Wire::Broker::ConfirmationBroker>& done)
 std::optional<Client::Broker::BusyBroker> ToBrokerStatus(const std::optional<Wire::Broker::BusyBroker>& status)
 {
     const auto statusOf = [](const Wire::Broker::BusyBroker& w) {
-        return Client::Broker::BusyBroker{w.IsBusy, instantOf(w.Until)};
+        return Client::Broker::BusyBroker{w.IsBusy, Conversion::instant(w.Until)};
     };
     return converted(status, statusOf, "Broker busy content is null!");
 }

@@ -1,6 +1,7 @@
 #include "nearby/services/categories_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "core/session/queries.h"
 #include "game/account/player_service.h"
 #include "nearby/wire/venue_parts.h"
@@ -20,31 +21,19 @@ Model::CategoryTrend toTrend(const Wire::CategoryTrend& wire)
             wire.Trend};
 }
 
-QList<Model::CategoryTrend> toTrends(const std::optional<QList<Wire::CategoryTrend>>& wire)
-{
-    QList<Model::CategoryTrend> trends;
-    for (const Wire::CategoryTrend& trend : wire.value_or(QList<Wire::CategoryTrend>()))
-        trends += toTrend(trend);
-    return trends;
-}
-
 std::optional<Model::CategoriesTrend> ToCategoriesTrend(const std::optional<Wire::CategoriesTrend>& wire)
 {
-    if (!wire) {
-        qCritical("Category trend is null!");
-        return std::nullopt;
-    }
-    return Model::CategoriesTrend{toTrends(wire->Previous),
+    if (!wire)
+        return Conversion::failed("Category trend is null!");
+    return Model::CategoriesTrend{Conversion::each(wire->Previous, toTrend),
                                   wire->Current ? std::optional(toTrend(*wire->Current)) : std::nullopt,
-                                  toTrends(wire->Next)};
+                                  Conversion::each(wire->Next, toTrend)};
 }
 
 std::optional<Model::NextTrendUnlock> ToNextTrendUnlockPrice(const std::optional<Wire::NextTrendUnlock>& wire)
 {
-    if (!wire || !wire->Price) {
-        qCritical("NextTrendUnlockPrice is null!");
-        return std::nullopt;
-    }
+    if (!wire || !wire->Price)
+        return Conversion::failed("NextTrendUnlockPrice is null!");
     return Model::NextTrendUnlock{{wire->Price->Coin}};
 }
 

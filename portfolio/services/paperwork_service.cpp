@@ -1,7 +1,7 @@
 #include "portfolio/services/paperwork_service.h"
 
 #include "core/session/backend_calls.h"
-#include "engine/text/logging.h"
+#include "core/session/conversion.h"
 #include "server/models/paperwork.h"
 
 namespace Services {
@@ -10,11 +10,9 @@ namespace {
 std::optional<QList<Models::Paperwork::PaperworkInfo>>
 ToPaperworkList(const std::optional<QList<Server::Models::Paperwork::PaperworkInfo>>& wire)
 {
-    if (!wire) {
-        Engine::Log::error(QStringLiteral("Cannont convert from Server.Models.Paperwork.PaperworkList server model to "
-                                          "game model due to argument being nulll"));
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Cannont convert from Server.Models.Paperwork.PaperworkList server model to "
+                                  "game model due to argument being nulll");
     QList<Models::Paperwork::PaperworkInfo> list;
     for (const auto& item : *wire)
         list.append({item.VenueId, item.Since, item.Until, item.Length, item.TimeToEnd, item.FinishCost});

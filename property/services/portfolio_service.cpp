@@ -1,6 +1,7 @@
 #include "property/services/portfolio_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/queries.h"
 #include "engine/async/waits.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
@@ -31,14 +32,6 @@ std::optional<Models::Portfolio::LevelValuation> firstLevel(const std::optional<
     return all && !all->isEmpty() ? std::optional(all->first()) : std::nullopt;
 }
 
-QString idQuery(const QStringList& ids)
-{
-    QStringList pairs;
-    for (const QString& id : ids)
-        pairs += QStringLiteral("id=") + percentEncoded(id);
-    return pairs.join(u'&');
-}
-
 template <class T>
 void appendSection(QList<T>& all, const QList<T>& section)
 {
@@ -58,10 +51,10 @@ Engine::Task<Result> getInSections(QString address, QStringList ids, Engine::Can
                                    BackendCalls::Convert<Content, Wire> convert)
 {
     constexpr qsizetype size = PortfolioService::BATCH_SIZE;
-    Result result = co_await BackendCalls::get<Result>(address + idQuery(ids.mid(0, size)), token, convert);
+    Result result = co_await BackendCalls::get<Result>(address + Queries::each("id", ids.mid(0, size)), token, convert);
     for (qsizetype from = size; from < ids.size(); from += size) {
         const Result section =
-            co_await BackendCalls::get<Result>(address + idQuery(ids.mid(from, size)), token, convert);
+            co_await BackendCalls::get<Result>(address + Queries::each("id", ids.mid(from, size)), token, convert);
         if (result.Content && section.Content)
             appendSection(*result.Content, *section.Content);
     }
@@ -170,8 +163,9 @@ Engine::Task<IPortfolioService::SharesResponse> PortfolioService::GetShares(QStr
 Engine::Task<IPortfolioService::LevelResponse> PortfolioService::GetPropertyLevel(QString venueId,
                                                                                   Engine::CancellationToken token)
 {
-    return BackendCalls::get<LevelResponse>(
-        PORTFOLIO_URL + QStringLiteral("/property/valuation-level?") + idQuery({venueId}), token, firstLevel);
+    return BackendCalls::get<LevelResponse>(PORTFOLIO_URL + QStringLiteral("/property/valuation-level?")
+                                                + Queries::each("id", {venueId}),
+                                            token, firstLevel);
 }
 
 Engine::Task<IPortfolioService::LevelsResponse> PortfolioService::GetPropertyLevels(QStringList venueIds,

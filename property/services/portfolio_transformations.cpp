@@ -2,7 +2,8 @@
 
 #include "account/conversions/money_conversions.h"
 #include "core/balance/balance_transformations.h"
-#include "property/services/conversion.h"
+#include "core/session/conversion.h"
+#include "nearby/wire/venue_parts.h"
 
 #include <QHash>
 
@@ -22,16 +23,12 @@ using MoneyConversions::ToBalance;
 
 std::optional<Models::Venues::Address> ToAddress(Maybe<Server::Models::Venues::Address> w)
 {
-    if (!w)
-        return missing("Address");
-    return Models::Venues::Address{w->Street, w->City, w->PostalCode, w->Country, w->CountryCode};
+    return w ? VenueParts::convert(w) : missing("Address");
 }
 
 std::optional<Models::Venues::Location> ToLocation(Maybe<Server::Models::Venues::Location> w)
 {
-    if (!w)
-        return missing("Location");
-    return Models::Venues::Location{w->Latitude, w->Longitude};
+    return w ? VenueParts::convert(w) : missing("Location");
 }
 
 std::optional<Models::Venues::Category> ToCategory(Maybe<Server::Models::Venues::Category> w)

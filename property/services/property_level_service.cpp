@@ -1,8 +1,8 @@
 #include "property/services/property_level_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
-#include "property/services/conversion.h"
 #include "server/models/property_level.h"
 
 namespace Services {

@@ -1,10 +1,10 @@
 #include "property/services/upgrades_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/rewards/inventory_service.h"
-#include "property/services/conversion.h"
 #include "server/models/upgrades.h"
 
 namespace Services {

@@ -1,6 +1,7 @@
 #include "rewards/services/chests_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "server/models/chests.h"
 
@@ -23,21 +24,16 @@ Models::Chests::ClaimedReward toClaimedReward(const ChestWire::ClaimedReward& wi
 
 std::optional<Models::Chests::ChestPtr> ToChests(const std::optional<ChestWire::Chest>& wire)
 {
-    if (!wire) {
-        qCritical("Chests content is null!");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Chests content is null!");
     Models::Chests::Chest chest{.Id = wire->Id, .HiddenRewards = wire->HiddenRewards, .ExpiresAt = wire->ExpiresAt};
     if (wire->ClaimCost) {
         chest.Cost.emplace();
         for (const ChestWire::ClaimCost& cost : *wire->ClaimCost)
             chest.Cost->append({cost.Amount, cost.Type});
     }
-    if (wire->ClaimedRewards) {
-        chest.ClaimedRewards.emplace();
-        for (const ChestWire::ClaimedReward& claimed : *wire->ClaimedRewards)
-            chest.ClaimedRewards->append(toClaimedReward(claimed));
-    }
+    if (wire->ClaimedRewards)
+        chest.ClaimedRewards = Conversion::each(*wire->ClaimedRewards, toClaimedReward);
     return std::make_shared<const Models::Chests::Chest>(std::move(chest));
 }
 
@@ -45,10 +41,8 @@ std::optional<Picked::RewardPtr>
 ToCollectChest(const std::optional<std::shared_ptr<ChestWire::Rewards::Reward>>& answer)
 {
     const ChestWire::Rewards::Reward* const wire = answer ? answer->get() : nullptr;
-    if (!wire) {
-        qCritical("Collect chest content is null!");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Collect chest content is null!");
     const auto kind = Config::ServerTypes::CardsTypes::find(wire->Type).value_or(Config::CardType::COINS);
     if (const auto* const currency = dynamic_cast<const ChestWire::Rewards::Currency*>(wire))
         return std::make_shared<Picked::Currency>(kind, currency->Value);

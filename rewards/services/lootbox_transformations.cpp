@@ -1,5 +1,7 @@
 #include "rewards/services/lootbox_transformations.h"
 
+#include "core/session/conversion.h"
+
 namespace Services::Lootboxes::ModelTransformations {
 
 namespace {
@@ -33,10 +35,8 @@ std::optional<Client::SkillReward> ToSkill(const std::optional<Wire::Skill>& wir
 
 std::optional<Client::ExpectedRewards> ToExpectedReward(const std::optional<Wire::ExpectedRewards>& wire)
 {
-    if (!wire) {
-        qCritical("Failed to convert the ExpectedRewards due to arg is null");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Failed to convert the ExpectedRewards due to arg is null");
     Client::ExpectedRewards rewards{.Coins = wire->Coins,
                                     .Influence = wire->Influence,
                                     .PremiumShares = wire->PremiumShares,
@@ -102,10 +102,8 @@ Client::Rewards ToReward(const Wire::Rewards& wire, const QString& premiumVenueI
 
 std::optional<Client::LootboxConfigData> ToLootboxConfigData(const std::optional<Wire::LootboxConfigData>& wire)
 {
-    if (!wire) {
-        qCritical("Failed to convert the LootboxConfigData array due to arg is null");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Failed to convert the LootboxConfigData array due to arg is null");
     return Client::LootboxConfigData{wire->Skus.value_or(QStringList())};
 }
 
@@ -116,30 +114,20 @@ ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>
         qCritical("Failed to convert the PromotedLootboxData array due to arg is null");
     if (!wire || wire->isEmpty())
         return std::nullopt;
-    QList<Client::PromotedLootboxData> groups;
-    for (const Wire::PromotedLootboxData& group : *wire)
-        groups += ToPromotedLootboxData(group);
-    return groups;
+    return Conversion::each(*wire, ToPromotedLootboxData);
 }
 
 std::optional<QList<Client::LootboxBundle>> ToLootboxBundles(const std::optional<QList<Wire::LootboxBundle>>& wire)
 {
-    if (!wire) {
-        qCritical("Failed to convert the LootboxBundle due to array is null");
-        return std::nullopt;
-    }
-    QList<Client::LootboxBundle> bundles;
-    for (const Wire::LootboxBundle& bundle : *wire)
-        bundles += ToLootboxBundle(bundle);
-    return bundles;
+    if (!wire)
+        return Conversion::failed("Failed to convert the LootboxBundle due to array is null");
+    return Conversion::each(*wire, ToLootboxBundle);
 }
 
 std::optional<Client::LootboxReward> ToLootboxReward(const std::optional<Wire::LootboxReward>& wire)
 {
-    if (!wire) {
-        qCritical("Failed to convert the LootboxReward due to arg is null");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Failed to convert the LootboxReward due to arg is null");
     Client::LootboxReward reward{.LootboxBundleId = wire->BundleId, .VenueId = wire->VenueId};
     for (const Wire::Rewards& chest : wire->Rewards.value_or(QList<Wire::Rewards>()))
         reward.Rewards += ToReward(chest, wire->VenueId);

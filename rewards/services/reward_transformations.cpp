@@ -1,5 +1,7 @@
 #include "rewards/services/reward_transformations.h"
 
+#include "core/session/conversion.h"
+
 namespace Services::Rewards::RewardModelTransformation {
 
 namespace {
@@ -53,10 +55,8 @@ ToChestRewardDoubleReward(const std::optional<Wire::ChestRewardDoubleReward>& wi
 
 std::optional<Models::Rewards::PaperworkSpeedUp> ToPaperwork(const std::optional<Wire::PaperworkSpeedUp>& wire)
 {
-    if (!wire) {
-        qCritical("Faield to conver PaperworkSpeedUp model due to argument is null");
-        return std::nullopt;
-    }
+    if (!wire)
+        return Conversion::failed("Faield to conver PaperworkSpeedUp model due to argument is null");
     return Models::Rewards::PaperworkSpeedUp{wire->LeftToWatch, wire->DailyLimit, wire->SpeedupDuration,
                                              wire->SpeedupPercentage, wire->ResetDate};
 }

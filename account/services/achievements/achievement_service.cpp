@@ -2,6 +2,7 @@
 
 #include "core/services/current_player.h"
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "server/models/achievements.h"
 
@@ -12,10 +13,8 @@ namespace Wire = Server::Models::Achievement;
 
 std::optional<Models::Achievement::Achievements> ToAchievements(const std::optional<Wire::Achievements>& achievements)
 {
-    if (!achievements) {
-        qCritical("Achievements content is null");
-        return std::nullopt;
-    }
+    if (!achievements)
+        return Conversion::failed("Achievements content is null");
     Models::Achievement::Achievements made{achievements->AchievementsCompleted,
                                            achievements->AchievementsTotal,
                                            achievements->StarsAcquired,

@@ -1,6 +1,7 @@
 #include "account/services/announcements/anouncement_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/device/platform.h"
 #include "engine/text/addresses.h"
 #include "server/models/announcements.h"
@@ -12,10 +13,8 @@ namespace Wire = Server::Models::Anouncement;
 
 std::optional<IAnouncementService::AnnouncementList> ToAnouncements(const std::optional<QList<Wire::Anouncement>>& list)
 {
-    if (!list) {
-        qCritical("Anouncement content is null!");
-        return std::nullopt;
-    }
+    if (!list)
+        return Conversion::failed("Anouncement content is null!");
     IAnouncementService::AnnouncementList made;
     for (const Wire::Anouncement& w : *list)
         made += Models::Anouncement::Anouncement{w.ID, w.Title, w.Content, w.Tags.value_or(QStringList()), w.Published};

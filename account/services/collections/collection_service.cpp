@@ -1,6 +1,7 @@
 #include "account/services/collections/collection_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "server/models/collections.h"
 
@@ -11,10 +12,8 @@ namespace Wire = Server::Models::Collections;
 
 std::optional<QList<Models::Collections::Collection>> ToCollections(const std::optional<QList<Wire::Collection>>& list)
 {
-    if (!list) {
-        qCritical("Collections content is null");
-        return std::nullopt;
-    }
+    if (!list)
+        return Conversion::failed("Collections content is null");
     QList<Models::Collections::Collection> made;
     for (const Wire::Collection& w : *list) {
         made += Models::Collections::Collection{w.ID,

@@ -2,6 +2,7 @@
 
 #include "core/balance/balance_transformations.h"
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "server/models/leaderboards.h"
 
@@ -22,17 +23,14 @@ Models::Leaderboards::Ranking convert(const Wire::Ranking& w)
 
 std::optional<Models::Leaderboards::Leaderboard> ToLeaderboard(const std::optional<Wire::Leaderboard>& board)
 {
-    if (!board) {
-        qCritical("Leaderboard content is null");
-        return std::nullopt;
-    }
+    if (!board)
+        return Conversion::failed("Leaderboard content is null");
     Models::Leaderboards::Leaderboard made;
     made.LastLbCountTime = board->LastLbCountTime;
     made.NextLbExpectedTime = board->NextLbExpectedTime;
     if (board->PlayerPosition)
         made.PlayerPosition = convert(*board->PlayerPosition);
-    for (const Wire::Ranking& row : board->Ranking.value_or(QList<Wire::Ranking>()))
-        made.Ranking += convert(row);
+    made.Ranking = Conversion::each(board->Ranking, convert);
     made.Type = board->Type;
     made.Unit = board->Unit;
     return made;

@@ -2,17 +2,12 @@
 
 #include "account/conversions/money_conversions.h"
 #include "core/balance/balance_transformations.h"
+#include "core/session/conversion.h"
 
 namespace Services::Player {
 namespace {
 
 namespace Wire = Server::Models;
-
-std::nullopt_t missing(const char* message)
-{
-    qCritical("%s", message);
-    return std::nullopt;
-}
 
 Models::Profile::GeographicData convert(const Wire::Profile::GeographicData& w)
 {
@@ -28,7 +23,7 @@ std::optional<Models::Summary::PlayerBalance>
 ModelTransformations::ToBalance(const std::optional<Wire::Summary::PlayerBalance>& balance)
 {
     if (!balance)
-        return missing("Content is null");
+        return Conversion::failed("Content is null");
     return MoneyConversions::ToBalance(balance);
 }
 
@@ -36,7 +31,7 @@ std::optional<Models::Summary::PlayerSummary>
 ModelTransformations::ToSummary(const std::optional<Wire::Summary::PlayerSummary>& summary)
 {
     if (!summary)
-        return missing("Player Summary content is null!");
+        return Conversion::failed("Player Summary content is null!");
     const Wire::Summary::PlayerSummary& w = *summary;
     Models::Summary::PlayerSummary made{std::nullopt,         w.PropertyValue,  w.CurrentLevelThreshold,
                                         w.NextLevelThreshold, w.Level,          w.CashLimit,
@@ -44,7 +39,7 @@ ModelTransformations::ToSummary(const std::optional<Wire::Summary::PlayerSummary
     if (w.Balance)
         made.Balance = MoneyConversions::ToBalance(w.Balance);
     else
-        missing("Player Summary Balance is null!");
+        Conversion::failed("Player Summary Balance is null!");
     return made;
 }
 
@@ -52,7 +47,7 @@ std::optional<Models::Profile::PlayerProfile>
 ModelTransformations::ToProfile(const std::optional<Wire::Profile::PlayerProfile>& profile)
 {
     if (!profile)
-        return missing("Player Profile content is null!");
+        return Conversion::failed("Player Profile content is null!");
     const Wire::Profile::PlayerProfile& w = *profile;
     Models::Profile::PlayerProfile made;
     made.Name = w.Name;
@@ -85,7 +80,7 @@ std::optional<Models::Profile::ProfileCompletedState>
 ModelTransformations::ToGetProfileCompletedState(const std::optional<Wire::Profile::ProfileCompletedState>& state)
 {
     if (!state)
-        return missing("Profile completed state is null");
+        return Conversion::failed("Profile completed state is null");
     return Models::Profile::ProfileCompletedState{state->ProfileCompleted};
 }
 
@@ -93,7 +88,7 @@ std::optional<Models::Profile::Update::UpdateCost>
 ModelTransformations::ToCost(const std::optional<Wire::Profile::Update::UpdateCost>& cost)
 {
     if (!cost)
-        return missing("Content is null");
+        return Conversion::failed("Content is null");
     Models::Profile::Update::UpdateCost made;
     if (const auto& w = cost->Updates)
         made.Updates = {w->NameVersion, w->GeoInfoVersion, w->AvatarVersion};
@@ -105,7 +100,7 @@ std::optional<Models::Profile::Update::Cost>
 ModelTransformations::ToContextual(const std::optional<Wire::Profile::Update::Cost>& cost)
 {
     if (!cost)
-        return missing("Content is null");
+        return Conversion::failed("Content is null");
     Models::Profile::Update::Cost made;
     if (cost->Combined && cost->Combined->ContextualsDict) {
         for (const auto& [avatar, w] : *cost->Combined->ContextualsDict)
@@ -118,7 +113,7 @@ std::optional<QList<Models::Skills::Skill>>
 ModelTransformations::ToSkills(const std::optional<QList<Wire::Skills::Skill>>& skills)
 {
     if (!skills)
-        return missing("Skill content is null!");
+        return Conversion::failed("Skill content is null!");
     QList<Models::Skills::Skill> made;
     for (const Wire::Skills::Skill& w : *skills)
         made.emplaceBack(w.Name, w.UpgradeCost, w.Level, w.Impact, w.NextLevelImpact, w.ImpactType,
@@ -130,7 +125,7 @@ std::optional<Models::Skills::PostBuySkillResponse>
 ModelTransformations::ToBuySkillResponse(const std::optional<Wire::Skills::PostBuySkillResponse>& response)
 {
     if (!response)
-        return missing("Post skill buy content is null");
+        return Conversion::failed("Post skill buy content is null");
     Models::Skills::PostBuySkillResponse made;
     if (const auto& paid = response->Paid) {
         made.Paid.emplace().Cash = paid->Cash;

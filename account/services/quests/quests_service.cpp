@@ -1,6 +1,7 @@
 #include "account/services/quests/quests_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "engine/async/waits.h"
 #include "server/models/quests.h"
 
@@ -17,20 +18,16 @@ Models::Quests::TaskCounts convert(const Wire::TaskCounts& w)
 
 std::optional<Models::Quests::Prize> ToPrize(const std::optional<Wire::Prize>& prize)
 {
-    if (!prize) {
-        qCritical("Content is null!");
-        return std::nullopt;
-    }
+    if (!prize)
+        return Conversion::failed("Content is null!");
     return Models::Quests::Prize{prize->Cash, prize->Coin};
 }
 
 // What is missing from a quest counts as nothing to do, nothing done and nothing to win.
 std::optional<Models::Quests::BeginnerTask> ToTasks(const std::optional<Wire::Tasks>& tasks)
 {
-    if (!tasks) {
-        qCritical("Content is null!");
-        return std::nullopt;
-    }
+    if (!tasks)
+        return Conversion::failed("Content is null!");
     Models::Quests::BeginnerTask made;
     if (!tasks->Beginner)
         return made;

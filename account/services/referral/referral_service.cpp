@@ -2,6 +2,7 @@
 
 #include "core/balance/balance_transformations.h"
 #include "core/session/backend_calls.h"
+#include "core/session/conversion.h"
 #include "server/models/referral.h"
 
 namespace Services {
@@ -42,10 +43,8 @@ void sort(const Wire::RewardsList& w, LinkConfirmation& into)
 
 std::optional<LinkConfirmation> ToLinkConfirmation(const std::optional<Wire::LinkConfirmation>& answer)
 {
-    if (!answer) {
-        qCritical("Failed to convert LinkConfirmation model due to argument is null");
-        return std::nullopt;
-    }
+    if (!answer)
+        return Conversion::failed("Failed to convert LinkConfirmation model due to argument is null");
     LinkConfirmation made;
     made.CampaignID = answer->CampaignID;
     if (const auto& w = answer->ReferrerPlayer) {

@@ -5,12 +5,13 @@
 
 #include <optional>
 
-// What the conversions of this folder share.
+// What the conversions from the backend's records to the game's models share.
 namespace Services::Conversion {
 
 template <class T>
 using Maybe = const std::optional<T>&;
 
+// Logs why there is no model.
 inline std::nullopt_t failed(const char* message)
 {
     qCritical("%s", message);
@@ -33,6 +34,14 @@ inline Engine::DateTime instant(const QString& text)
     return instant(Engine::DateTime::parse(text).value_or(Engine::DateTime()));
 }
 
+// For the dates of the remote configuration, where one that names no zone is UTC already.
+inline std::optional<Engine::DateTime> inUtc(const std::optional<Engine::DateTime>& date)
+{
+    if (!date)
+        return std::nullopt;
+    return date->kind() == Engine::DateKind::Local ? date->toUtc() : date->as(Engine::DateKind::Utc);
+}
+
 template <class From, class F>
 auto each(const QList<From>& records, F convert)
 {
@@ -41,6 +50,13 @@ auto each(const QList<From>& records, F convert)
     for (const From& record : records)
         made += convert(record);
     return made;
+}
+
+// A list that is missing is an empty one.
+template <class From, class F>
+auto each(const std::optional<QList<From>>& records, F convert)
+{
+    return each(records.value_or(QList<From>()), convert);
 }
 
 }  // namespace Services::Conversion

@@ -13,11 +13,3 @@ std::optional<T> readRemoteJson(const QString& key, const QString& complaint = {
         Engine::Log::error(complaint + read.error->toString());
     return std::move(read.value);
 }
-
-// The backend's clock is UTC, and so is all that is compared with it.
-inline std::optional<Engine::DateTime> inUtc(const std::optional<Engine::DateTime>& date)
-{
-    if (!date)
-        return std::nullopt;
-    return date->kind() == Engine::DateKind::Local ? date->toUtc() : date->as(Engine::DateKind::Utc);
-}

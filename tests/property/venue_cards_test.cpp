@@ -16,6 +16,7 @@
 #include "sandbox/state/venues.h"
 #include "tests/support/printing.h"
 #include "tests/support/screens_test.h"
+#include "ui/text/amounts.h"
 
 #include <QRegularExpression>
 #include <gmock/gmock.h>
@@ -118,7 +119,7 @@ protected:
     static bool popupShows(UI::PopupIdentifier id, qint64 number)
     {
         const auto popup = navigator().CurrentPopupReference();
-        const QRegularExpression pattern(QString("(^|[^0-9,])%1($|[^0-9,])").arg(grouped(number)));
+        const QRegularExpression pattern(QString("(^|[^0-9,])%1($|[^0-9,])").arg(UI::Amounts::grouped(number)));
         return popup.ID() == id && std::ranges::any_of(popup->getAllBelow<Engine::Label>(), [&](const auto* label) {
                    return label->isLive() && label->shownText().contains(pattern);
                });

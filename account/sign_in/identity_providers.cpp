@@ -59,7 +59,8 @@ public:
 private:
     Engine::Task<> authenticate() override
     {
-        const auto account = co_await PlatformSignInSdk::gamesPlatform().signIn();
+        const auto account =
+            co_await PlatformSignInSdk::gamesPlatform().signIn({.permissions = {QStringLiteral("email")}});
         if (account.value)
             co_await identify(account.value->token, account.value->email);
         else
@@ -81,7 +82,8 @@ private:
     {
         // Binds the platform's answer to this attempt, so that nobody can use it again.
         const QString nonce = Engine::randomHex(32);
-        const auto account = co_await PlatformSignInSdk::iosAccount().signIn(Engine::sha256(nonce.toUtf8()));
+        const auto account =
+            co_await PlatformSignInSdk::iosAccount().signIn({.nonceDigest = Engine::sha256(nonce.toUtf8())});
         if (!account.value || account.value->token.isEmpty()) {
             fail(QStringLiteral("SignIn failed: ") + account.error);
             co_return;
@@ -155,7 +157,8 @@ private:
     {
         sdk().signOut();
         Engine::Log::info(QStringLiteral("FB logging in..."));
-        const auto account = co_await sdk().signIn();
+        const auto account =
+            co_await sdk().signIn({.permissions = {QStringLiteral("public_profile"), QStringLiteral("email")}});
         if (!account.value || account.value->token.isEmpty()) {
             logFailure(QStringLiteral("SignIn failed, FB provider not logged in!, ") + account.error);
             report(false, QStringLiteral("SignIn failed, FB not provider logged in!, ") + account.error);

@@ -78,9 +78,9 @@ PlatformSignInSdk& PlatformSignInSdk::gameCentre() { return centre; }
 PlatformSignInSdk& PlatformSignInSdk::socialNetwork() { return social; }
 PlatformSignInSdk& PlatformSignInSdk::deviceAccount() { return device; }
 
-Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(QString nonceDigest)
+Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(PlatformRequest request)
 {
-    lastNonceDigest = nonceDigest;
+    lastRequest = request;
     const auto showGame = [this](bool isShown) {
         if (onVisibility)
             onVisibility(isShown);

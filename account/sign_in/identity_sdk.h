@@ -57,6 +57,11 @@ struct PlatformAccount {
     QString token;  // the proof; a secret
 };
 
+struct PlatformRequest {
+    QStringList permissions;  // what the sheet asks the player to allow
+    QString nonceDigest;      // for a platform that binds its proof to one attempt
+};
+
 // A platform's own sign-in, which opens a sheet of its own and answers once. One for each platform that has one.
 class PlatformSignInSdk {
 public:
@@ -67,8 +72,7 @@ public:
     static PlatformSignInSdk& deviceAccount();
 
     explicit PlatformSignInSdk(const char* name);
-    // A platform that binds its proof to one attempt is given the nonce's digest.
-    Engine::Task<SdkAnswer<PlatformAccount>> signIn(QString nonceDigest = {});
+    Engine::Task<SdkAnswer<PlatformAccount>> signIn(PlatformRequest request = {});
 
     // Whoever is signed in on the platform's side.
     const std::optional<PlatformAccount>& current() const { return m_current; }
@@ -78,7 +82,7 @@ public:
 
     PlatformAccount account;  // the device's
     bool turnsBack = false;   // the player closes the sheet
-    QString lastNonceDigest;
+    PlatformRequest lastRequest;
 
 private:
     Engine::StandIn m_standIn;

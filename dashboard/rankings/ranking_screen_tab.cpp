@@ -112,8 +112,11 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
 void RankingScreenTab::ShowRankingList()
 {
     const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
+    // A reload appends the ranks that are new, also those above the ones that were there.
+    auto rankings = rankingViewModel->Leaderboards.Ranking.items();
+    std::ranges::stable_sort(rankings, {}, [](const RankingModelPtr& ranking) { return ranking->Rank.value(); });
     ObjectPool::Dynamic::RowStack<RankingPoolData> entries;
-    for (const RankingModelPtr& ranking : rankingViewModel->Leaderboards.Ranking.items()) {
+    for (const RankingModelPtr& ranking : std::as_const(rankings)) {
         const int index = entries.count();
         RankingPoolData& entry = entries.add(height, LIST_ITEM_SPACING);
         entry.RankingModel = ranking;

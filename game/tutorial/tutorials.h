@@ -2,7 +2,7 @@
 
 namespace Services {
 
-// What the first screens do with the two tutorials. While one has no service, they lead past it.
+// What the first screens do with the two tutorials.
 class ITutorialEntry {
 public:
     virtual ~ITutorialEntry() = default;

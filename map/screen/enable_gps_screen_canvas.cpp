@@ -67,9 +67,8 @@ void EnableGPSScreenCanvas::OnResponse(const Services::GPSResponsePtr& response)
 
 void EnableGPSScreenCanvas::MoveOn()
 {
-    auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>();
-    if (payload && payload->IsNewPlayer && tutorial) {
-        tutorial->Initialize();
+    if (payload && payload->IsNewPlayer) {
+        GameSession::Game->GetService<Services::IOfflineTutorial>()->Initialize();
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::OfflineTutorial, {}, false);
     } else {
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen, {}, false);

@@ -203,6 +203,7 @@ TEST_F(SignInTest, AGuestTakesTheAccountAlongToAnyProvider)
         EXPECT_EQ(signIn(SignInProvider::GUEST)->Content->PlayerId, guest);
         EXPECT_TRUE(requests(AUTHENTICATION).isEmpty());
     }
+    EXPECT_EQ(PlatformSignInSdk::socialNetwork().lastRequest.permissions, QStringList({"public_profile", "email"}));
 }
 
 TEST_F(SignInTest, AProvidersFailureIsToldInItsWordsWithoutARequest)
@@ -232,14 +233,14 @@ TEST_F(SignInTest, AnIdentityServiceThatFailsOrTurnsBackIsReported)
     Engine::StandIn::find(QStringLiteral("identity"))->set(Engine::StandIn::Manner::Absent);
     EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
               QStringLiteral("SignInWithCredentialAsync encountered an error: There is no service identity here"));
-    const QString nonce = PlatformSignInSdk::iosAccount().lastNonceDigest;
+    const QString nonce = PlatformSignInSdk::iosAccount().lastRequest.nonceDigest;
     Engine::StandIn::resetAll();
     IdentitySdk::instance().turnsBack = true;
     EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
               QStringLiteral("SignInWithCredentialAsync was canceled."));
     IdentitySdk::instance().turnsBack = false;
     EXPECT_EQ(nonce.size(), 64);
-    EXPECT_NE(PlatformSignInSdk::iosAccount().lastNonceDigest, nonce);
+    EXPECT_NE(PlatformSignInSdk::iosAccount().lastRequest.nonceDigest, nonce);
 }
 
 TEST_F(SignInTest, OnlyTheFirstReportOfAProviderCounts)

@@ -113,6 +113,42 @@ TEST_F(RankingBoard, AmongAThousandRowsTheOwnOneStaysInSightAlsoAfterAReload)
     board->OnTabClose();
 }
 
+using RecountedBoard = SignedInScreens;
+
+TEST_F(RecountedBoard, ListsItsRanksInOrderWhenTheyHaveMovedUpAndKeepsThemAfterARefusal)
+{
+    const auto serve = [this](const QList<int>& ranks) {
+        QStringList rows;
+        for (const int rank : ranks)
+            rows += QString(R"({"rank": %1, "player": {"id": "p%1"}})").arg(rank);
+        answer("LEADERBOARDS", "/qev/api/v1.0/player_position",
+               QString(R"({"ranking": [%1]})").arg(rows.join(u',')).toUtf8());
+    };
+    auto* const board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
+    const auto listed = [&] {
+        pass(0.5);
+        QMap<double, QString> fromTheTop;
+        for (const auto* row : board->getAllBelow<RankingListItem>()) {
+            if (row->isLive())
+                fromTheTop[-row->anchoredPosition().y()] = row->rankText->text();
+        }
+        return fromTheTop.values().join(u' ').toStdString();
+    };
+    serve({7, 8, 9});
+    board->OnTabOpen();
+    EXPECT_EQ(listed(), "7. 8. 9.");
+    serve({5, 6, 7});
+    board->ScrollUp();
+    EXPECT_EQ(listed(), "5. 6. 7.");
+
+    TestSupport::expectLog("Failed to recieve Ranking tab data due to error: counting");
+    answer("LEADERBOARDS", "/qev/api/v1.0/player_position", R"({"result": "error", "msg": "counting"})");
+    board->ScrollUp();
+    EXPECT_EQ(listed(), "5. 6. 7.");
+    EXPECT_TRUE(navigator().CurrentToastReference());
+    board->OnTabClose();
+}
+
 using ChallengeTabs = SignedInScreens;
 
 TEST_F(ChallengeTabs, PairByPositionAndPaceTheReloadsOfAPeriodWithoutAnEnd)

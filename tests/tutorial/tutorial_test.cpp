@@ -1,8 +1,12 @@
 #include "account/sign_in/provider_controller.h"
 #include "engine/ui/input/button.h"
+#include "engine/ui/text/markup.h"
+#include "game/account/player_service.h"
 #include "tests/support/screens_test.h"
 #include "tutorial/input/tutorial_input_module.h"
+#include "tutorial/pointers/coins_tutorial_text.h"
 #include "tutorial/services/tutorial_services.h"
+#include "tutorial/steps/tutorial_actions.h"
 #include "ui/locale/localization_manager.h"
 
 using Engine::Behaviour;
@@ -81,6 +85,43 @@ protected:
     }
 };
 
+TEST_F(TutorialTest, EveryConfiguredStepHasItsLayoutAndLeadsOnlyToItsNeighbours)
+{
+    const auto address = [](const QString& file) { return QUrl("qrc:/qt/qml/Tutorial/Layouts/" + file); };
+    const auto* const config = GameSession::configs().GetConfig<Config::TutorialConfig>();
+    EXPECT_TRUE(QQmlComponent(Scene::instance().qmlEngine(), address(config->Map())).isReady());
+    QStringList names;
+    for (const auto& [key, steps] : config->OnlineTutorialSteps() + config->OfflineTutorialSteps()) {
+        QStringList neighbours;
+        for (const auto& step : steps)
+            neighbours += step->StepName();
+        names += neighbours;
+        for (const auto& step : steps) {
+            SCOPED_TRACE(step->StepName().toStdString());
+            const auto* const layout =
+                Scene::instance().sample<Tutorial::TutorialStep>(address(step->TutorialStepTemplate));
+            ASSERT_TRUE(layout);
+            EXPECT_FALSE(layout->getAllBelow<Tutorial::MakeStepDoneAction>().empty()) << "it would show for ever";
+            for (const auto* action : layout->getAllBelow<Tutorial::NextStepAction>())
+                EXPECT_TRUE(neighbours.contains(action->property("nextStep").toString()));
+        }
+    }
+    EXPECT_FALSE(names.isEmpty());
+    EXPECT_EQ(names.removeDuplicates(), 0) << "progress is stored by name";
+}
+
+TEST_F(TutorialTest, TheHintAboutCoinsShowsANameAsItWasTyped)
+{
+    EXPECT_TRUE(finish(service<Services::IPlayerService>()->PlayerProfileUpdate({true, "<b>Ada"}, {}, {})));
+    ShortTour tour;
+    begin(tour);
+    pass(1.5);
+    QString words;
+    for (const auto* hint : Scene::instance().findAll<Tutorial::CoinsTutorialText>())
+        words += hint->isLive() ? hint->text->text() : QString();
+    EXPECT_TRUE(words.startsWith(Engine::Markup::plain("<b>Ada") + ", even 15 coins")) << words.toStdString();
+}
+
 TEST_F(TutorialTest, AStepWaitsForItsScreenToBeOnTopAndComesBackAfterAPopup)
 {
     ShortTour tour;
@@ -111,6 +152,7 @@ TEST_F(TutorialTest, StepsEndByTimeOrTouchAndAreNotShownAgainAfterARestart)
         EXPECT_EQ(shownSteps(), "online_coins") << "the touch came too early";
         pass(3);
         EXPECT_EQ(shownSteps(), "online_leave_bank");
+        EXPECT_EQ(tour.CurrentStep().Index, 1);
         tapAt({5, 1000});
         EXPECT_EQ(shownSteps(), "") << "also without its control a hint can be left";
     }

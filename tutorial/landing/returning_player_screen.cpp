@@ -51,15 +51,14 @@ void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
         open(ScreenIdentifier::MapScreen, std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Player));
         return;
     }
-    auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>();
     const bool isDone = SettingsKey::OFFLINE_TUTORIAL_DONE_KEY.GetValue(false);
     const auto hasBegun = [] {
         return !SettingsKey::OFFLINE_TUTORIAL_STEP_KEY.GetValue(QList<Engine::JsonValue>()).isEmpty();
     };
     if (isDone) {
         open(ScreenIdentifier::LogInScreen);
-    } else if (tutorial && hasBegun()) {
-        tutorial->Initialize();
+    } else if (hasBegun()) {
+        GameSession::Game->GetService<Services::IOfflineTutorial>()->Initialize();
         open(ScreenIdentifier::OfflineTutorial);
     } else {
         Root()->setActive(true);

@@ -7,7 +7,7 @@ void OfflineTutorialScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     // With the progress of an older version there may be no step left, and only steps lead out of here.
-    auto* const tutorial = GameSession::Game->findService<Tutorial::OfflineTutorialService>();
-    if (tutorial && tutorial->State() == Tutorial::TutorialState::COMPLETE)
+    auto* const tutorial = GameSession::Game->GetService<Tutorial::OfflineTutorialService>();
+    if (tutorial->State() == Tutorial::TutorialState::COMPLETE)
         tutorial->leaveForLogIn();
 }

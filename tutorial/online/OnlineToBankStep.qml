@@ -3,6 +3,7 @@ import Tutorial.Layouts
 
 CollectPortfolioStep {
     layout: hint
+    delay: 2  // the collected rent is still flying
 
     HighlightHint {
         id: hint

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "ui/locale/filled_with.h"
 
@@ -18,7 +19,7 @@ Engine::Task<> CoinsTutorialText::fill()
     static constexpr int COINS = 15;
     const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
     if (const auto profile = co_await Engine::firstOf(player->PlayerProfileModel())) {
-        text->SetKey(COINS_TUTORIAL_KEY, UI::filledWith(COINS, profile->Name));
+        text->SetKey(COINS_TUTORIAL_KEY, UI::filledWith(COINS, Engine::Markup::plain(profile->Name)));
     }
 }
 

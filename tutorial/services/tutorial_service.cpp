@@ -122,7 +122,8 @@ void TutorialService::NextStep(const QString& stepName)
     stopAllRoutines();
     if (state == TutorialState::COMPLETE)
         return;
-    const QList<StepConfig> configs = GetConfigs(currentKey);
+    const QList<StepConfig> configs =
+        GetConfigs({currentStep.ScreenIdentifier, currentStep.ContentType, currentStep.ScreenType});
     const auto next = std::find_if(configs.begin(), configs.end(),
                                    [&](const StepConfig& config) { return config->StepName() == stepName; });
     if (next == configs.end())
@@ -159,7 +160,6 @@ Engine::Task<> TutorialService::HandleUIOpened(Core::StepKey key)
         Log::warning(QStringLiteral("No screen: {0} in tutorial config"), key.uIIdentifier);
         co_return;
     }
-    currentKey = key;
     for (const StepConfig& config : configs) {
         if (!SaveData.isCompleted(config->StepName()) && co_await CheckStepAvability(config))
             co_return;
@@ -176,6 +176,8 @@ Engine::Task<> TutorialService::HandleNextStep(StepConfig config)
 
 Engine::Task<bool> TutorialService::CheckStepAvability(StepConfig config)
 {
+    currentStep = {config->ScreenIdentifier, config->ContentType, config->ScreenType,
+                   qint32(GetConfigs(keyOf(config)).indexOf(config))};
     if (config == activeStepConfig) {
         Log::error(QStringLiteral("CurrentStep is:{0} and you are trying to activate the same step"),
                    config->StepName());

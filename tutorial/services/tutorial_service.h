@@ -17,6 +17,8 @@ public:
 
     void HookIntoEvents(Game&) override {}
     TutorialState State() const { return state; }
+    // The step that shows, or was last asked whether it is due.
+    const Tutoral::Core::Step& CurrentStep() const { return currentStep; }
 
     virtual void Initialize();
     // Goes on with another step of the same piece of the interface.
@@ -53,7 +55,7 @@ private:
 
     const QString name;
     TutorialState state = TutorialState::ACTIVE;
-    Core::StepKey currentKey;
+    Tutoral::Core::Step currentStep;
     Engine::Ref<Engine::Behaviour> TutorialController;  // holds all steps, which end with it
     // Hidden copies that are asked for condition and delay, made when they are first needed.
     QHash<QString, Engine::Ref<TutorialStep>> availableScreenTutorialSteps;

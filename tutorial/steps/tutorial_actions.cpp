@@ -19,14 +19,12 @@ void NextStepAction::Invoke(TutorialStep& step) { step.tutorial().NextStep(nextS
 
 void OfflineTutorialCompleteAction::Invoke(TutorialStep&)
 {
-    if (auto* const tutorial = GameSession::Game->findService<Services::IOfflineTutorial>())
-        tutorial->Complete();
+    GameSession::Game->GetService<Services::IOfflineTutorial>()->Complete();
 }
 
 void OnlineTutorialCompleteAction::Invoke(TutorialStep&)
 {
-    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
-        tutorial->Complete();
+    GameSession::Game->GetService<Services::IOnlineTutorial>()->Complete();
 }
 
 void EndTutorial::Invoke(TutorialStep&)
@@ -36,8 +34,7 @@ void EndTutorial::Invoke(TutorialStep&)
     values.insert("af_content_id", "offline");
     values.insert("af_content_type", "offline");
     GameServices::AttributionSdk::instance().logEvent("af_tutorial_completion", values);
-    if (auto* const tutorial = GameSession::Game->findService<OfflineTutorialService>())
-        tutorial->leaveForLogIn();
+    GameSession::Game->GetService<OfflineTutorialService>()->leaveForLogIn();
 }
 
 void TutorialEvent::Invoke(TutorialStep&) { AnalyticsLogger::LogEvent(eventName); }

@@ -5,17 +5,25 @@
 #include "engine/json/json.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
+#include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 
 void SocialMediaItem::Init(const Server::Models::SocialMediaItemConfig& entry, const QString& glyph)
 {
     config = entry;
     icon->setGlyph(glyph);
+    button->setObjectName(config.Id + QStringLiteral("Link"));
     button->setInteractable(config.Active);
     button->onClick.add({this, &SocialMediaItem::open});
 }
 
-void SocialMediaItem::open() { Engine::Outside::instance().open(config.Url); }
+void SocialMediaItem::open()
+{
+    using GameServices::AnalyticsLogger;
+    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::EXTERNAL_LINK_EVENT,
+                              {{AnalyticsLogger::EventParams::EXTERNAL_LINK, config.Id}});
+    Engine::Outside::instance().open(config.Url);
+}
 
 void SocialMediaItemsList::onCreated()
 {

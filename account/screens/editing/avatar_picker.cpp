@@ -34,11 +34,19 @@ Engine::Task<> AvatarPicker::Set(QString photoUrl, QString chosenUrl)
     }
 }
 
+void AvatarPicker::SetInteractable(bool value)
+{
+    isInteractable = value;
+    for (EditAvatar* tile : gridParent->getAllBelow<EditAvatar>())
+        tile->setInteractable(value);
+}
+
 void AvatarPicker::spawn(const Models::Configs::AvatarConfig& avatar, bool isChosen)
 {
     auto* const tile = Engine::Scene::instance().copy<EditAvatar>(tileTemplate, gridParent);
     tile->setObjectName(QStringLiteral("avatar_") + avatar.Id);
     tile->mark->setActive(isChosen);
+    tile->setInteractable(isInteractable);
     showAvatar(tile->picture, avatar.IconUrl, build.token());
     tile->onClick.add([this, tile, avatar] {
         for (EditAvatar* other : gridParent->getAllBelow<EditAvatar>())

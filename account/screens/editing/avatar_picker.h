@@ -36,6 +36,8 @@ public:
 
     // Builds the grid anew, until it is hidden. The tile with the picture `chosenUrl` is marked.
     Engine::Task<> Set(QString photoUrl, QString chosenUrl);
+    // Also for the tiles of later builds.
+    void SetInteractable(bool value);
 
 protected:
     void onDisabled() override;
@@ -45,6 +47,7 @@ private:
     void ClearUI();
 
     Engine::CancellationSource build{this};
+    bool isInteractable = true;
 };
 
 // The placeholder for a player without a picture.

@@ -32,8 +32,10 @@ Engine::Task<> ProfileCustomizeAvatar::OnAvatarPressed(QString avatarID)
 {
     using GameServices::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
+    picker->SetInteractable(false);
     const auto response =
         co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerAvatarProfileUpdate(avatarID, token);
+    picker->SetInteractable(true);
     if (token.isCancelled())
         co_return;
     succeeded(response, token);

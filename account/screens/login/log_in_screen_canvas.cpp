@@ -126,8 +126,6 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
 Engine::Task<bool> LogInScreenCanvas::IsProfileCompleted(Engine::CancellationToken token)
 {
     auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
-    if (!player)
-        co_return false;
     const auto response = co_await player->GetPlayerProfileCompleted(token);
     if (token.isCancelled())
         co_return false;
@@ -151,10 +149,6 @@ void LogInScreenCanvas::HandleGuest()
         reportMap();
         openMap();
     });
-    if (!GameSession::Game->findService<Services::IOnlineTutorial>()) {
-        proceed(nullptr);
-        return;
-    }
     UI::Widget::Popup* const offer =
         ScreensController::Instance()->EnqueuePopup(PopupIdentifier::SkipOnlineTutorialPopup);
     if (offer)
@@ -165,8 +159,7 @@ void LogInScreenCanvas::HandleGuest()
 
 void LogInScreenCanvas::HandleReturningPlayer()
 {
-    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
-        tutorial->Complete();
+    GameSession::Game->GetService<Services::IOnlineTutorial>()->Complete();
     reportMap();
     openMap();
 }

@@ -63,8 +63,7 @@ void FinishRegistrationScreenCanvas::onSectionToggled(bool isOpen, ProfileSectio
 
 Engine::Task<> FinishRegistrationScreenCanvas::endRegistration()
 {
-    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
-        tutorial->Initialize();
+    GameSession::Game->GetService<Services::IOnlineTutorial>()->Initialize();
     const Buttons::BusyButton busy(endRegistrationButton);
     if (!co_await playerInfo->SubmitChanges())
         co_return;

@@ -1,7 +1,6 @@
 #include "account/screens/reminders/skip_online_tutorial_popup.h"
 
 #include "core/session/game_session.h"
-#include "engine/text/logging.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 
@@ -20,8 +19,7 @@ void SkipOnlineTutorialPopup::OnConfirmed()
 {
     if (IsClosed())
         return;
-    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
-        tutorial->Initialize();
+    GameSession::Game->GetService<Services::IOnlineTutorial>()->Initialize();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_SCREEN_RETURNING_PLAYER);
     Close();
 }
@@ -30,10 +28,7 @@ void SkipOnlineTutorialPopup::OnClosed()
 {
     if (IsClosed())
         return;
-    if (auto* const tutorial = GameSession::Game->findService<Services::IOnlineTutorial>())
-        tutorial->Complete();
-    else
-        Engine::Log::error(QStringLiteral("Could not find OnlineTutorialService service to complete the tutorial!"));
+    GameSession::Game->GetService<Services::IOnlineTutorial>()->Complete();
     Close();
 }
 

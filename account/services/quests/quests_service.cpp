@@ -2,7 +2,7 @@
 
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
-#include "engine/async/waits.h"
+#include "core/session/backend_change.h"
 #include "server/models/quests.h"
 
 namespace Services {
@@ -53,11 +53,10 @@ Engine::Task<IQuestsService::TasksResponse> QuestsService::GetBeginnerTasks(Engi
 
 Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine::CancellationToken token)
 {
-    const PrizeResponse response = co_await BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"),
-                                                                              std::nullopt, token.asOfNow(), ToPrize);
-    co_await Engine::delay(0.25);
-    co_await GetBeginnerTasks({});
-    co_return response;
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, sure, ToPrize);
+    };
+    return BackendCalls::change(token, send, {.Steps = {{&IQuestsService::GetBeginnerTasks}}});
 }
 
 }  // namespace Services

@@ -3,6 +3,7 @@
 #include "engine/device/platform.h"
 #include "engine/object/scene.h"
 #include "engine/ui/look/image.h"
+#include "game/tutorial/tutorials.h"
 #include "tests/account/account.h"
 #include "ui/locale/translation_service.h"
 #include "ui/navigation/screens_controller.h"
@@ -45,6 +46,13 @@ private:
     Engine::Property<Services::BalanceConfig> configs;
 };
 
+struct OnlineTutorial : Services::IService, Services::IOnlineTutorial {
+    void Initialize() override { told += QStringLiteral("begun"); }
+    void Complete() override { told += QStringLiteral("completed"); }
+    void HookIntoEvents(Game&) override {}
+    QStringList told;
+};
+
 struct StandInPictures {
     StandInPictures()
     {
@@ -67,6 +75,7 @@ protected:
     EntryTest()
         : AccountTest([](SessionTest& session) {
               session.supply<Balance>();
+              session.supply<OnlineTutorial>();
               session.supply<Services::TranslationService>();
           })
     {

@@ -5,7 +5,6 @@
 #include "engine/device/key_store.h"
 #include "engine/device/platform.h"
 #include "game/map/map_screen_payload.h"
-#include "game/tutorial/tutorials.h"
 #include "tests/account/screens/entry_test.h"
 
 namespace {
@@ -23,6 +22,14 @@ protected:
         question->understandButton->click();
         frame();
     }
+    void skipTour()
+    {
+        auto* const offer = popup<UI::Popups::SkipOnlineTutorialPopup>();
+        ASSERT_TRUE(offer);
+        offer->closeButton->click();
+        frame();
+    }
+    const OnlineTutorial* const tutorial = service<OnlineTutorial>();
 };
 
 TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
@@ -37,6 +44,7 @@ TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
     screen->guestLogin->click();
     EXPECT_FALSE(popup<GuestAttentionPopup>());
     pass(5);
+    skipTour();
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
     EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
     const auto map = payload<UI::Screens::Map::MapScreenPayload>();
@@ -59,6 +67,7 @@ TEST_F(LogInTest, AGuestWhoseTokenIsLostGetsANewAccount)
     Engine::KeyStore::instance().remove(Services::SettingsService::SettingsKey::PLAYER_TOKEN_KEY.Key);
     confirmGuest();
     pass(5);
+    skipTour();
     EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
     EXPECT_TRUE(ProviderController::IsPlayerRegistered());
 }
@@ -75,6 +84,7 @@ TEST_F(LogInTest, AfterARefusalThePlayerCanTryAgain)
 
     confirmGuest();
     pass(5);
+    skipTour();
     EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
 }
 
@@ -106,25 +116,7 @@ TEST_F(LogInTest, EachPlatformOffersItsOwnAccounts)
     EXPECT_EQ(offered("ios"), QStringLiteral("gameCentreLogin systemAccountLogin socialAccountLogin guestLogin"));
 }
 
-struct OnlineTutorial : Services::IService, Services::IOnlineTutorial {
-    void Initialize() override { told += QStringLiteral("begun"); }
-    void Complete() override { told += QStringLiteral("completed"); }
-    void HookIntoEvents(Game&) override {}
-    QStringList told;
-};
-
-class LogInWithTutorialTest : public LogInTest {
-protected:
-    LogInWithTutorialTest()
-    {
-        Game::ServiceList services = makeServices();
-        services.push_back(tutorial);
-        GameSession::CreateSession(std::make_unique<Game>(services));
-    }
-    const std::shared_ptr<OnlineTutorial> tutorial = std::make_shared<OnlineTutorial>();
-};
-
-TEST_F(LogInWithTutorialTest, ANewGuestTakesTheTourOrSkipsItBeforeTheMap)
+TEST_F(LogInTest, ANewGuestTakesTheTourOrSkipsItBeforeTheMap)
 {
     using UI::Popups::SkipOnlineTutorialPopup;
     for (const bool takesIt : {true, false}) {
@@ -142,7 +134,7 @@ TEST_F(LogInWithTutorialTest, ANewGuestTakesTheTourOrSkipsItBeforeTheMap)
     EXPECT_EQ(events(QStringLiteral("tutorial_screen_returning_players")).size(), 1);
 }
 
-TEST_F(LogInWithTutorialTest, APlayerWithAFinishedProfileIsSparedTheTour)
+TEST_F(LogInTest, APlayerWithAFinishedProfileIsSparedTheTour)
 {
     Engine::Platform::instance().poseAs(QStringLiteral("android"));
     ProviderController::Initialize();

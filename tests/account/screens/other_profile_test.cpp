@@ -1,5 +1,7 @@
 #include "account/screens/profile/profile_screen_canvas.h"
+#include "account/screens/settings/account_delete_popup.h"
 #include "account/sign_in/provider_controller.h"
+#include "game/account/player_service.h"
 #include "tests/support/screens_test.h"
 #include "ui/locale/localization_manager.h"
 
@@ -49,6 +51,28 @@ TEST_F(OtherProfile, ASecondPlayerReplacesTheFirstWhoseLateAnswerIsDropped)
     pass(4);
     EXPECT_EQ(shownName(), "Yara Haddad");
     EXPECT_TRUE(screen->profilePortfolioInfo->openPortfolioButton->isInteractable());
+}
+
+using AccountDeletion = OtherProfile;
+
+TEST_F(AccountDeletion, AnotherAccountsRequestOnThisDeviceDoesNotCount)
+{
+    using Services::SettingsService::SettingsKey;
+    SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
+    const std::pair<QString, bool> cases[] = {
+        {"", false},  // stored by an older version
+        {"person-01", true},
+        {service<Services::IPlayerService>()->CurrentPlayerID(), false},
+    };
+    for (const auto& [requester, isAsked] : cases) {
+        SettingsKey{QStringLiteral("account-deletion-requested-by"), false}.SetValue(requester);
+        auto* const popup = dynamic_cast<UI::Popups::AccountDeletePopup*>(
+            navigator().EnqueuePopup(UI::PopupIdentifier::AccountDeletePopup));
+        ASSERT_TRUE(popup);
+        EXPECT_EQ(popup->yesButton->isActive(), isAsked) << requester.toStdString();
+        popup->Close();
+        pass(0.5);
+    }
 }
 
 }  // namespace

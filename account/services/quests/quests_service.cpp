@@ -1,8 +1,8 @@
 #include "account/services/quests/quests_service.h"
 
 #include "core/session/backend_calls.h"
-#include "core/session/conversion.h"
 #include "core/session/backend_change.h"
+#include "core/session/conversion.h"
 #include "server/models/quests.h"
 
 namespace Services {

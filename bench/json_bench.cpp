@@ -208,22 +208,18 @@ void theirs(benchmark::State& state)
 BENCHMARK(ours)->Unit(benchmark::kMicrosecond);
 BENCHMARK(theirs)->Unit(benchmark::kMicrosecond);
 
-// Keeps the times to print how many times as fast ours is.
-class Ratio : public benchmark::ConsoleReporter {
-public:
-    Ratio() : ConsoleReporter(OO_None) {}
-
-private:
+// Keeps the times to print them in one line.
+class Ratio : public benchmark::BenchmarkReporter {
+    bool ReportContext(const Context&) override { return true; }
     void ReportRuns(const std::vector<Run>& runs) override
     {
-        ConsoleReporter::ReportRuns(runs);
         for (const Run& run : runs)
             (run.benchmark_name() == "ours" ? m_ours : m_theirs) = run.GetAdjustedCPUTime();
     }
     void Finalize() override
     {
         if (m_ours > 0 && m_theirs > 0)
-            std::printf("ours is %.1f times as fast\n", m_theirs / m_ours);
+            std::printf("reading a long answer: %.0f us; nlohmann/json %.0f us\n", m_ours, m_theirs);
     }
     double m_ours = 0;
     double m_theirs = 0;

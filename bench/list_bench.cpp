@@ -153,9 +153,8 @@ int main(int argc, char** argv)
         }
     }
     const double many = median(times[0]), few = median(times[1]), qt = median(times[2]);
-    std::printf("a frame of scrolling: %.0f us with 10,000 rows, %.0f us with 100; ListView %.0f us\n"
-                "ours takes %.2f times as long as ListView, and %.2f times as long as with 100 rows\n",
-                many, few, qt, many / qt, many / few);
+    std::printf("a frame of a plain list: %.0f us with 10,000 rows, %.0f us with 100; Qt's ListView %.0f us\n", many,
+                few, qt);
     delete view;
     scene.clear();
     return 0;

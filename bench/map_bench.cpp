@@ -10,18 +10,18 @@
 #include "engine/ui/look/image.h"
 #include "sandbox/town/town_tile.h"
 
-#include <benchmark/benchmark.h>
-
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QQuickWindow>
+
+#include <cstdio>
 
 using namespace Engine;
 
 namespace {
 
 constexpr int Markers = 300;
-constexpr double FrameBudget = 1.0 / 120;
+constexpr int Frames = 60;
 constexpr Vector2d Start{48.85831, 2.294475};
 
 class TownSource : public TileSource {
@@ -105,25 +105,13 @@ public:
     qint64 synced = 0;
 };
 
-Stage& stage()
-{
-    static Stage* const stage = new Stage;
-    return *stage;
-}
-
-void moveMap(benchmark::State& state, bool moving)
+// The mean of a frame while the map moves by so many degrees a frame.
+double milliseconds(Stage& stage, double step)
 {
     double sum = 0;
-    int step = 0;
-    for (auto _ : state) {
-        step += moving;
-        const double seconds = stage().frame(1e-6 * (step % 200));
-        state.SetIterationTime(seconds);
-        sum += seconds;
-    }
-    state.counters["buildings"] = stage().buildings();
-    state.counters["markers"] = double(stage().markers.size());
-    state.counters["share of a 120 Hz frame"] = sum / double(state.iterations()) / FrameBudget;
+    for (int i = 0; i < Frames; ++i)
+        sum += stage.frame(step * i);
+    return sum / Frames * 1000;
 }
 
 }  // namespace
@@ -131,25 +119,11 @@ void moveMap(benchmark::State& state, bool moving)
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
-    benchmark::Initialize(&argc, argv);
-    benchmark::RegisterBenchmark("Map/still", moveMap, false)
-        ->UseManualTime()
-        ->Unit(benchmark::kMillisecond)
-        ->Iterations(60);
-    benchmark::RegisterBenchmark("Map/moving", moveMap, true)
-        ->UseManualTime()
-        ->Unit(benchmark::kMillisecond)
-        ->Iterations(60);
-    benchmark::RegisterBenchmark("Map/moving with markers",
-                                 [](benchmark::State& state) {
-                                     if (stage().markers.empty())
-                                         stage().addMarkers();
-                                     moveMap(state, true);
-                                 })
-        ->UseManualTime()
-        ->Unit(benchmark::kMillisecond)
-        ->Iterations(60);
-    benchmark::RunSpecifiedBenchmarks();
+    Stage stage;
+    const double still = milliseconds(stage, 0), moving = milliseconds(stage, 1e-6);
+    stage.addMarkers();
+    std::printf("a frame of a map of %d buildings: %.2f ms still, %.2f ms moving, %.2f ms moving with %d markers\n",
+                stage.buildings(), still, moving, milliseconds(stage, 1e-6), Markers);
     Scene::instance().clear();
     return 0;
 }

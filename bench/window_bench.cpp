@@ -1,10 +1,15 @@
-// The time from the start of a process to its first frame: the client's first scene against an empty Qt Quick window.
+// The time from the start of a process to its first frame: the client's first scene against an empty Qt Quick window,
+// and against one that shows a word, for which Qt needs its QML engine, the fonts and a shader. Prints the
+// milliseconds.
 #include "app/client.h"
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QProcess>
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickItem>
 
 #include <algorithm>
 #include <cstdio>
@@ -21,16 +26,24 @@ void endWith(QQuickWindow& window)
         &window, &QQuickWindow::frameSwapped, &window, [] { ::_exit(0); }, Qt::DirectConnection);
 }
 
-int show(int argc, char** argv, bool client)
+int show(int argc, char** argv, std::string_view what)
 {
     QGuiApplication application(argc, argv);
-    if (client) {
+    if (what == "client") {
         Client ours(QSize(480, 960));
         endWith(ours.window());
         return ours.play();
     }
     QQuickWindow window;
     window.resize(480, 960);
+    if (what == "word") {
+        QQmlComponent layout(new QQmlEngine(&window));
+        layout.setData("import QtQuick\nText { text: 'Word' }", QUrl());
+        auto* const word = qobject_cast<QQuickItem*>(layout.create());
+        if (!word)
+            qFatal("%s", qPrintable(layout.errorString()));
+        word->setParentItem(window.contentItem());
+    }
     endWith(window);
     window.show();
     return QGuiApplication::exec();
@@ -52,17 +65,17 @@ double milliseconds(const QString& what)
 int main(int argc, char** argv)
 {
     if (argc == 2)
-        return show(argc, argv, argv[1] == std::string_view("client"));
+        return show(argc, argv, argv[1]);
     QCoreApplication application(argc, argv);
-    std::vector<double> ours, bare;
+    std::vector<double> ours, bare, word;
     for (int i = 0; i < ROUNDS; ++i) {
         ours.push_back(milliseconds("client"));
         bare.push_back(milliseconds("bare"));
+        word.push_back(milliseconds("word"));
     }
     const auto median = [](std::vector<double>& times) {
         std::nth_element(times.begin(), times.begin() + ROUNDS / 2, times.end());
         return times[ROUNDS / 2];
     };
-    const double a = median(ours), b = median(bare);
-    std::printf("first frame: ours %.0f ms, an empty window %.0f ms\nours takes %.2f times as long\n", a, b, a / b);
+    std::printf("%f %f %f\n", median(ours), median(bare), median(word));
 }

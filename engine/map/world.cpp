@@ -122,11 +122,9 @@ void World::run(float frameTime)
         placed.push_back(place);
     }
     sortByDepth();
-    // Told when all are in place; what is told may add and remove some.
-    for (WorldPlace* place : placed) {
-        if (holds(m_places, place))
-            place->tell();
-    }
+    // Told when all are in place. One that is hidden meanwhile has nothing to tell, and none is deleted in this phase.
+    for (WorldPlace* place : placed)
+        place->tell();
 }
 
 void World::sortByDepth()

@@ -35,7 +35,7 @@ void QuadCameraMovement::readInput()
 {
     const Input& input = Input::instance();
     const std::vector<Touch>& touches = input.touches();
-    const bool isOverMap = !input.isOverInterface();
+    const bool isOverMap = touches.empty() || !input.isOverInterface();
     if (touches.size() == 2 && isOverMap && input.isPointerHeld()) {
         HandleTwoFingers(touches[0], touches[1]);
     } else {
@@ -43,7 +43,7 @@ void QuadCameraMovement::readInput()
         if (touches.size() == 1 && isOverMap)
             touches[0].isMouse ? HandleMouse(touches[0]) : HandleOneFinger(touches[0]);
     }
-    if (!isOverMap && !touches.empty())
+    if (!isOverMap)
         return;
     if (camera->isDrawing())
         PanMapUsingKeyBoard();

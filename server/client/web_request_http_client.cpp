@@ -1,5 +1,6 @@
 #include "server/client/web_request_http_client.h"
 
+#include "engine/async/background.h"
 #include "engine/async/waits.h"
 #include "engine/web/web_request.h"
 #include "server/request/exchange_text.h"
@@ -133,7 +134,15 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
         co_return Attempt{std::make_shared<Response::NetworkErrorHttpResponse>(answer.failureText, message.Uri), safe};
 
     const Exchange exchange{rawOf(answer, message), answer.body};
-    ReadResult result = read(exchange);
+    ReadResult result;
+    if (answer.status < 400 && answer.header("Content-Type").value_or("").startsWith("image/")) {
+        // Unpacking a picture takes longer than a frame.
+        result = co_await Engine::background([read, exchange] { return read(exchange); });
+        if (request->CancellationToken.isCancelled())
+            co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};
+    } else {
+        result = read(exchange);
+    }
     if (!result.Response) {
         qCritical().noquote() << QStringLiteral("%1 deseralisation error: %2").arg(result.ContentType, result.Failure)
                                      + describeExchange(exchange);

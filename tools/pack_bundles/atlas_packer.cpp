@@ -8,7 +8,10 @@
 
 namespace {
 
-constexpr int LARGEST_PAGE = 4096;
+constexpr int LARGEST_PICTURE = 4096;
+// To show one sprite the game unpacks its whole page, within a frame: so pages are small.
+constexpr int SHARED_PAGE = 1024;
+constexpr int LARGEST_SHARING = 340;
 constexpr int GAP = 2;  // or neighbours would show through at the edges when a sprite is drawn smaller
 
 struct Place {
@@ -19,29 +22,41 @@ struct Place {
 // Rows of pictures, the highest first.
 struct Shelves {
     QList<Place> places;  // by the pictures' index
-    QList<int> heights;   // of the pages
+    QList<QSize> pages;
 
-    Shelves(const QList<DrawnPicture>& pictures, const QList<int>& order, int side)
-        : places(pictures.size()), heights{0}
+    Shelves(const QList<DrawnPicture>& pictures, const QList<int>& order) : places(pictures.size())
     {
         QPoint next(0, 0);
         int shelf = 0;
+        int shared = -1;  // the page that is being filled
         for (const int i : order) {
-            const QSize size = pictures[i].image.size() + QSize(GAP, GAP);
-            if (next.x() + size.width() > side + GAP) {
+            const QSize size = pictures[i].image.size();
+            if (std::max(size.width(), size.height()) > LARGEST_SHARING) {
+                places[i] = {addPage(size), {}};
+                continue;
+            }
+            if (next.x() + size.width() > SHARED_PAGE) {
                 next = QPoint(0, next.y() + shelf);
                 shelf = 0;
             }
-            if (next.y() + size.height() > side + GAP) {
+            if (shared < 0 || next.y() + size.height() > SHARED_PAGE) {
+                shared = addPage(size);
                 next = QPoint(0, 0);
                 shelf = 0;
-                heights += 0;
             }
-            places[i] = {int(heights.size()) - 1, next};
-            shelf = std::max(shelf, size.height());
-            heights.last() = std::max(heights.last(), next.y() + size.height() - GAP);
-            next.rx() += size.width();
+            places[i] = {shared, next};
+            pages[shared] = pages[shared].expandedTo(size + QSize(next.x(), next.y()));
+            shelf = std::max(shelf, size.height() + GAP);
+            next.rx() += size.width() + GAP;
         }
+    }
+
+    int addPage(const QSize& size)
+    {
+        if (std::max(size.width(), size.height()) > LARGEST_PICTURE)
+            throw Engine::Error(QStringLiteral("A picture is larger than %1 pixels").arg(LARGEST_PICTURE));
+        pages += size;
+        return int(pages.size()) - 1;
     }
 };
 
@@ -53,20 +68,11 @@ PackedAtlas packAtlas(const QList<DrawnPicture>& pictures)
     std::iota(order.begin(), order.end(), 0);
     std::stable_sort(order.begin(), order.end(),
                      [&](int a, int b) { return pictures[a].image.height() > pictures[b].image.height(); });
-    int side = 64;
-    for (const DrawnPicture& picture : pictures) {
-        while (side < std::max(picture.image.width(), picture.image.height()))
-            side *= 2;
-    }
-    if (side > LARGEST_PAGE)
-        throw Engine::Error(QStringLiteral("A picture is larger than %1 pixels").arg(LARGEST_PAGE));
-    Shelves shelves(pictures, order, side);
-    while (shelves.heights.size() > 1 && side < LARGEST_PAGE)
-        shelves = Shelves(pictures, order, side *= 2);
+    const Shelves shelves(pictures, order);
 
     PackedAtlas atlas;
-    for (const int height : std::as_const(shelves.heights)) {
-        QImage page(side, height, QImage::Format_ARGB32_Premultiplied);
+    for (const QSize& size : shelves.pages) {
+        QImage page(size, QImage::Format_ARGB32_Premultiplied);
         page.fill(Qt::transparent);
         page.setDotsPerMeterX(0);
         page.setDotsPerMeterY(0);

@@ -58,6 +58,11 @@ ScriptFacts::Answer isColourShown(Window& window, const QStringList& words)
     return {colour.compare(words[2], Qt::CaseInsensitive) == 0, "there is " + colour};
 }
 
+ScriptFacts::Answer isAtMost(int count, const QStringList& words)
+{
+    return {count <= words.value(0).toInt(), QString("there are %1").arg(count)};
+}
+
 }  // namespace
 
 Driven::Driven(Window& window, const QString& socket) : m_window(window)
@@ -68,6 +73,10 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
     ScriptFacts::instance().addFact("colour",
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
     ScriptFacts::instance().addFact("books", showsBooks);
+    ScriptFacts::instance().addFact("drawings",
+                                    [this](const QStringList& words) { return isAtMost(meter().drawings(), words); });
+    ScriptFacts::instance().addFact("leftovers",
+                                    [this](const QStringList& words) { return isAtMost(meter().newObjects(), words); });
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);
@@ -143,6 +152,15 @@ QJsonObject Driven::answer(const QJsonObject& question)
     }
     if (what == "key")
         return done(press(name, question["down"].toBool()));
+    if (what == "measure") {
+        m_meter.emplace(m_window);
+        return {};
+    }
+    if (what == "report") {
+        const QJsonObject figures = m_meter ? m_meter->figures() : done("nothing is being measured");
+        m_meter.reset();
+        return figures;
+    }
     if (what == "dump")
         return {{"text", Sight().describe()}};
     if (what == "flaws")
@@ -160,11 +178,26 @@ QJsonObject Driven::frame(double seconds, int held)
     const bool passes = Clock::holds() == 0;
     if (passes) {
         Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9 + 0.5)));
-        if (++m_frames % FRAMES_A_DRAWING == 0)
+        if (++m_frames % FRAMES_A_DRAWING == 0 && !m_meter)
             m_window.drawSoon();
     }
-    Engine::MainLoop::instance().frame();
+    runFrame();
     return {{"passed", passes}};
+}
+
+void Driven::runFrame()
+{
+    if (m_meter)
+        m_meter->frame();
+    else
+        Engine::MainLoop::instance().frame();
+}
+
+const Meter& Driven::meter() const
+{
+    if (!m_meter)
+        throw std::runtime_error("nothing is being measured");
+    return *m_meter;
 }
 
 QString Driven::order(const QStringList& words)
@@ -172,7 +205,7 @@ QString Driven::order(const QStringList& words)
     // The game hears of it inside a frame, in which no time passes.
     QString fault;
     Engine::MainLoop::instance().post([&] { fault = ScriptFacts::instance().order(words); });
-    Engine::MainLoop::instance().frame();
+    runFrame();
     return fault;
 }
 

@@ -1,6 +1,10 @@
 #pragma once
+#include "app/desktop/driven/meter.h"
+
 #include <QJsonObject>
 #include <QLocalSocket>
+
+#include <optional>
 
 class QPointingDevice;
 class Window;
@@ -14,6 +18,8 @@ private:
     void read();
     QJsonObject answer(const QJsonObject& question);
     QJsonObject frame(double seconds, int held);
+    void runFrame();
+    const Meter& meter() const;
     QString order(const QStringList& words);
     static QPointF inWindow(const QJsonObject& place);
     void touch(const QString& state, const QJsonArray& fingers);
@@ -28,4 +34,5 @@ private:
     QLocalSocket m_socket;
     QPointingDevice* m_touchScreen = nullptr;
     int m_frames = 0;
+    std::optional<Meter> m_meter;
 };

@@ -30,7 +30,7 @@ QString readFile(const QString& name)
     return QString::fromUtf8(file.readAll());
 }
 
-// `include FILE`, named from the folder of the script that says so, stands for the lines of that file.
+// `include FILE [TIMES]`, named from the folder of the script that says so, stands for the lines of that file.
 QList<ScriptLine> readScriptFile(const QString& name, int depth = 0)
 {
     if (depth > 8)
@@ -41,10 +41,11 @@ QList<ScriptLine> readScriptFile(const QString& name, int depth = 0)
             lines += line;
             continue;
         }
-        for (ScriptLine included : readScriptFile(QFileInfo(name).dir().filePath(line.word(1)), depth + 1)) {
-            included.number = line.number;
+        QList<ScriptLine> included = readScriptFile(QFileInfo(name).dir().filePath(line.word(1)), depth + 1);
+        for (ScriptLine& one : included)
+            one.number = line.number;
+        for (double times = line.words.size() > 2 ? number(line.words[2], "how often") : 1; times >= 1; --times)
             lines += included;
-        }
     }
     return lines;
 }
@@ -143,7 +144,8 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},      {"publish", &ScriptPlayer::publish},
         {"hold", &ScriptPlayer::hold},       {"slide", &ScriptPlayer::slide},     {"scroll", &ScriptPlayer::scroll},
         {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},     {"wheel", &ScriptPlayer::wheel},
-        {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},
+        {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},       {"rest", &ScriptPlayer::rest},
+        {"measure", &ScriptPlayer::measure}, {"report", &ScriptPlayer::report},
     };
     return all;
 }
@@ -176,7 +178,7 @@ QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
 {
     details["do"] = what;
     QJsonObject answer = m_client.ask(details);
-    if (const QString fault = answer["fault"].toString(); !fault.isEmpty())
+    if (const QString fault = answer.value("fault").toString(); !fault.isEmpty())
         throw ScriptFault{fault};
     return answer;
 }
@@ -359,6 +361,18 @@ void ScriptPlayer::picture(const ScriptLine& line)
         return;
     for (const QJsonValue& flaw : ask("flaws")["all"].toArray())
         std::printf("picture %s: %s\n", qUtf8Printable(line.word(1)), qUtf8Printable(flaw.toString()));
+}
+
+// Unlike `advance`, frame by frame.
+void ScriptPlayer::rest(const ScriptLine& line) { frames(qRound(number(line.words.value(1), "the time") / FRAME)); }
+
+void ScriptPlayer::measure(const ScriptLine&) { ask("measure"); }
+
+void ScriptPlayer::report(const ScriptLine& line)
+{
+    QJsonObject figures = ask("report");
+    figures["report"] = line.word(1);
+    std::puts(QJsonDocument(figures).toJson(QJsonDocument::Compact).constData());
 }
 
 // --- What happens around the client

@@ -44,6 +44,9 @@ private:
     void backend(const ScriptLine& line);
     void publish(const ScriptLine& line);
     void restart(const ScriptLine& line);
+    void rest(const ScriptLine& line);
+    void measure(const ScriptLine& line);
+    void report(const ScriptLine& line);
 
     static QJsonObject wanted(const ScriptLine& line, int index);
     // The place that a line names after its command, by a name, a text or `at X Y`, before `more` other words.

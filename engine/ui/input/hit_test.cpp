@@ -27,6 +27,25 @@ bool catches(const Behaviour* surface)
     return true;
 }
 
+QList<QQuickItem*> childrenAsDrawn(const QQuickItem* item)
+{
+    QList<QQuickItem*> children = item->childItems();
+    const auto below = [](const QQuickItem* a, const QQuickItem* b) { return a->z() < b->z(); };
+    if (!std::is_sorted(children.cbegin(), children.cend(), below))
+        std::stable_sort(children.begin(), children.end(), below);
+    return children;
+}
+
+// Of a root, or of the carrier of a canvas, whose z follows its order only at the end of the frame.
+int orderOnStage(const QQuickItem* item)
+{
+    const auto* object = qobject_cast<const Behaviour*>(item);
+    if (!object)
+        object = qobject_cast<const Behaviour*>(item->childItems().value(0));
+    const auto* const canvas = object ? object->get<DrawOrder>() : nullptr;
+    return canvas ? canvas->ownOrder().value_or(0) : 0;
+}
+
 struct Search {
     Behaviour* found = nullptr;
     Behaviour* nearby = nullptr;  // a small control just beside the point, drawn above what was found
@@ -42,12 +61,23 @@ struct Search {
 
     void visitChildren(const QQuickItem* item, const QPointF& local, int order)
     {
-        QList<QQuickItem*> children = item->childItems();
-        const auto below = [](const QQuickItem* a, const QQuickItem* b) { return a->z() < b->z(); };
-        if (!std::is_sorted(children.cbegin(), children.cend(), below))
-            std::stable_sort(children.begin(), children.end(), below);
-        for (QQuickItem* child : std::as_const(children))
+        const QList<QQuickItem*> children = childrenAsDrawn(item);
+        for (QQuickItem* child : children)
             visit(child, local, order);
+    }
+
+    // From the topmost canvas down to the first that catches the pointer: the map below may hold a thousand markers.
+    void visitStage(const QQuickItem* stage, const QPointF& local)
+    {
+        QList<QQuickItem*> canvases = childrenAsDrawn(stage);
+        std::stable_sort(canvases.begin(), canvases.end(),
+                         [](const QQuickItem* a, const QQuickItem* b) { return orderOnStage(a) < orderOnStage(b); });
+        for (auto canvas = canvases.crbegin(); canvas != canvases.crend() && !found; ++canvas) {
+            Search one;
+            one.visit(*canvas, local, 0);
+            found = one.found;
+            nearby = nearby ? nearby : one.nearby;
+        }
     }
 
     // A control beside the point counts, unless the point is on another one.
@@ -101,7 +131,7 @@ Behaviour* topmostObjectAt(const QPointF& scenePoint)
     const Scene& scene = Scene::instance();
     Search search;
     if (const QQuickItem* const stage = scene.stage()) {
-        search.visitChildren(stage, stage->mapFromScene(scenePoint), 0);
+        search.visitStage(stage, stage->mapFromScene(scenePoint));
     } else {
         for (Behaviour* root : scene.roots())
             search.visit(root, scenePoint, 0);

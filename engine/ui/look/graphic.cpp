@@ -9,7 +9,16 @@ namespace {
 qreal currentResolution = 1;
 }
 
-Graphic::Graphic(QQuickItem* parent) : Behaviour(parent) { setFlag(ItemHasContents); }
+Graphic::Graphic(QQuickItem* parent) : Behaviour(parent)
+{
+    // Qt would paint hidden items too, and draw the window anew for each of their changes.
+    const auto paintWhileShown = [this] {
+        setFlag(ItemHasContents, isVisible());
+        update();
+    };
+    connect(this, &QQuickItem::visibleChanged, this, paintWhileShown);
+    paintWhileShown();
+}
 
 Graphic::~Graphic() = default;
 

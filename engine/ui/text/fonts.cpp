@@ -7,6 +7,7 @@
 #include <QHash>
 #include <QPainter>
 #include <QPainterPath>
+#include <QResource>
 
 namespace Engine::Fonts {
 namespace {
@@ -20,8 +21,10 @@ struct Known {
     Known()
     {
         const auto load = [](const QString& file) {
-            const QStringList found = QFontDatabase::applicationFontFamilies(
-                QFontDatabase::addApplicationFont(QStringLiteral(":/engine/fonts/") + file));
+            // Read where they lie in the program; by its name Qt would copy the file.
+            const QByteArray bytes = QResource(QStringLiteral(":/engine/fonts/") + file).uncompressedData();
+            const QStringList found =
+                QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(bytes));
             if (found.isEmpty())
                 qCritical("The font %s cannot be read", qPrintable(file));
             return found.value(0);

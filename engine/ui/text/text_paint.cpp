@@ -104,6 +104,7 @@ public:
             outlines(painter, first, last, m_look.outlineColor);
         for (std::size_t i = first; i < last; ++i)
             letters(painter, pixels.size(), lines[i]);
+        painter.end();  // or the pixels would be copied
         return {image, QRectF(QPointF(pixels.topLeft()) / m_resolution, QSizeF(pixels.size()) / m_resolution)};
     }
 

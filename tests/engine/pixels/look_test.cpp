@@ -1,4 +1,5 @@
 #include "engine/object/scene.h"
+#include "engine/ui/look/icon.h"
 #include "engine/ui/look/panel.h"
 #include "engine/ui/text/label.h"
 #include "tests/support/loop.h"
@@ -70,6 +71,32 @@ TEST_F(PixelTest, APanelHasItsCornersBorderGradientAndShadow)
     EXPECT_LT(at(image, 300, 520).lightness(), 200) << "shadow below";
     EXPECT_TRUE(near(at(image, 300, 640), Qt::white)) << "shadow has an end";
     EXPECT_TRUE(near(at(image, 300, 60), Qt::white));
+}
+
+TEST_F(PixelTest, WhatIsHiddenIsPaintedOnlyWhenItShowsAgain)
+{
+    Behaviour* const root = load(R"(Node {
+        objectName: "box"; stretch: true; active: false
+        Panel { x: 100; y: 100; width: 200; height: 200; color: "#0000ff" }
+        Icon { x: 400; y: 100; width: 200; height: 200 }
+    })");
+    Behaviour* const box = root->findBelow(QStringLiteral("box"));
+    // Painting it would be a warning, and fail the test.
+    auto* const icon = box->getBelow<Icon>();
+    icon->setGlyph(QStringLiteral("no-such-icon"));
+    EXPECT_TRUE(near(at(drawn(), 200, 200), Qt::white));
+    icon->setGlyph(QStringLiteral("checkbox-blank-circle"));
+    icon->setColor(Qt::green);
+
+    for (const QColor colour : {Qt::red, Qt::green}) {
+        box->setActive(false);
+        box->getBelow<Panel>()->setColor(colour);
+        drawn();
+        box->setActive(true);
+        const QImage image = drawn();
+        EXPECT_TRUE(near(at(image, 200, 200), colour));
+        EXPECT_TRUE(near(at(image, 500, 200), Qt::green));
+    }
 }
 
 TEST_F(PixelTest, MasksCutWhatIsBelowThemButNotWhatOptsOut)

@@ -20,6 +20,8 @@ bool takeServicePath(QStringList& words, QString& service, QString& pathPrefix)
 QString Misbehaviour::add(Kind kind, QStringList words)
 {
     Order order{.kind = kind};
+    if (QStringList{"GET", "POST", "PUT", "DELETE"}.contains(words.value(0)))
+        order.method = words.takeFirst().toLatin1();
     if (!takeServicePath(words, order.service, order.pathPrefix))
         return "no such service";
     if (const qsizetype times = words.indexOf("times"); times >= 0) {
@@ -29,6 +31,7 @@ QString Misbehaviour::add(Kind kind, QStringList words)
             return "'times' needs a number above 0 at the end";
         words = words.first(times);
     }
+    order.afterwards = kind != Kind::Delay && words.removeOne("afterwards");
     bool isNumber = true;
     if (kind == Kind::Delay) {
         order.seconds = words.isEmpty() ? -1 : words.takeFirst().toDouble(&isNumber);
@@ -47,19 +50,20 @@ QString Misbehaviour::add(Kind kind, QStringList words)
     return {};
 }
 
-Misbehaviour::Order* Misbehaviour::latest(const QString& service, const QString& path, bool delay)
+Misbehaviour::Order* Misbehaviour::latest(const QByteArray& method, const QString& service, const QString& path,
+                                          bool delay)
 {
     for (auto order = m_orders.rbegin(); order != m_orders.rend(); ++order) {
         if ((order->kind == Kind::Delay) == delay && order->timesLeft != 0 && order->service == service
-            && path.startsWith(order->pathPrefix))
+            && path.startsWith(order->pathPrefix) && (order->method.isEmpty() || order->method == method))
             return &*order;
     }
     return nullptr;
 }
 
-double Misbehaviour::takeDelay(const QString& service, const QString& path)
+double Misbehaviour::takeDelay(const QByteArray& method, const QString& service, const QString& path)
 {
-    Order* order = latest(service, path, true);
+    Order* order = latest(method, service, path, true);
     if (!order)
         return 0;
     if (order->timesLeft > 0)
@@ -67,9 +71,10 @@ double Misbehaviour::takeDelay(const QString& service, const QString& path)
     return order->seconds;
 }
 
-std::optional<Misbehaviour::Order> Misbehaviour::takeFailure(const QString& service, const QString& path)
+std::optional<Misbehaviour::Order> Misbehaviour::takeFailure(const QByteArray& method, const QString& service,
+                                                             const QString& path)
 {
-    Order* order = latest(service, path, false);
+    Order* order = latest(method, service, path, false);
     if (!order)
         return {};
     if (order->timesLeft > 0)

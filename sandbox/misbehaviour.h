@@ -15,12 +15,14 @@ public:
     enum class Kind { Delay, Fail, Drop, Garbage };
     struct Order {
         Kind kind;
+        QByteArray method;  // empty: any
         QString service;
         QString pathPrefix;
         double seconds = 0;
         int status = 0;
         QByteArray reason;
-        int timesLeft = -1;  // below 0: always
+        bool afterwards = false;  // the call is carried out, and only its answer goes wrong
+        int timesLeft = -1;       // below 0: always
     };
 
     // The words after the command's name, as "PLAYER_URL/skills 503 MAINTENANCE times 2". Answers what was wrong with
@@ -28,11 +30,11 @@ public:
     QString add(Kind kind, QStringList words);
     void clear() { m_orders.clear(); }
 
-    double takeDelay(const QString& service, const QString& path);
-    std::optional<Order> takeFailure(const QString& service, const QString& path);
+    double takeDelay(const QByteArray& method, const QString& service, const QString& path);
+    std::optional<Order> takeFailure(const QByteArray& method, const QString& service, const QString& path);
 
 private:
-    Order* latest(const QString& service, const QString& path, bool delay);
+    Order* latest(const QByteArray& method, const QString& service, const QString& path, bool delay);
 
     std::vector<Order> m_orders;
 };

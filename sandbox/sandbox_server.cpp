@@ -43,6 +43,7 @@ struct Server::Private {
     Misbehaviour misbehaviour;
     QList<Arrival> arrivals;
     std::vector<Held> held;
+    std::optional<GameData> kept;
     QString stateFile;
     bool closing = false;
 
@@ -60,7 +61,7 @@ void Server::Private::receive(HttpRequest request, const HttpServer::Reply& repl
     const QString service = match.service ? match.service->name : QString();
     arrivals.append({request.method, service, query.isEmpty() ? match.path : match.path + '?' + query, request});
 
-    const double delay = misbehaviour.takeDelay(service, match.path);
+    const double delay = misbehaviour.takeDelay(request.method, service, match.path);
     HttpAnswer result = answer(match, std::move(request), query);
     if (delay > 0)
         held.push_back({state.now + TimeSpan::fromSeconds(delay), reply, std::move(result)});
@@ -74,7 +75,9 @@ HttpAnswer Server::Private::answer(const RouteTable::Match& match, HttpRequest r
     Answer answer;
     QByteArray reason;
     const QString service = match.service ? match.service->name : QString();
-    if (const auto order = misbehaviour.takeFailure(service, match.path)) {
+    if (const auto order = misbehaviour.takeFailure(request.method, service, match.path)) {
+        if (order->afterwards)
+            serve(match, std::move(request), query);
         if (order->kind == Kind::Drop)
             return {.hangUp = true};
         if (order->kind == Kind::Garbage) {
@@ -228,6 +231,18 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         const QString fault = state.set(words.value(0), rest.section(' ', 1).trimmed().toUtf8());
         return fault.isEmpty() ? QString("ok") : "error: " + fault;
     }
+    if (name == "keep") {
+        kept = state;
+        return "ok";
+    }
+    if (name == "recall") {
+        if (!kept)
+            return "error: nothing was kept";
+        kept->now = state.now;
+        kept->skipped = state.skipped;
+        static_cast<GameData&>(state) = *kept;
+        return "ok";
+    }
     if (name == "as")
         return actAs(state, words);
     if (name == "did")
@@ -260,13 +275,14 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
     if (name == "held")
         return QString::number(awaited());
     if (name == "help")
-        return "delay SERVICE[/PATH] SECONDS [times N]\n"
-               "fail SERVICE[/PATH] STATUS [REASON] [times N]\n"
-               "drop SERVICE[/PATH] [times N]\n"
-               "garbage SERVICE[/PATH] [times N]\n"
+        return "delay [METHOD] SERVICE[/PATH] SECONDS [times N]\n"
+               "fail [METHOD] SERVICE[/PATH] STATUS [REASON] [afterwards] [times N]\n"
+               "drop [METHOD] SERVICE[/PATH] [afterwards] [times N]\n"
+               "garbage [METHOD] SERVICE[/PATH] [afterwards] [times N]   afterwards: the call is carried out first\n"
                "ok                      behave again, and let go of what is held\n"
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
+               "keep, recall            note the state; go back to it, but not in time\n"
                "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
                "books                   the player's money and shares\n"
                "did ACTION...           count for the player's tasks, as: did collectIncome useBoost\n"

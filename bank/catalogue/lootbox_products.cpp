@@ -10,6 +10,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "server/models/lootboxes.h"
 #include "ui/navigation/popup/notices.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Services::InAppPurchase {
@@ -59,8 +60,11 @@ void LootboxProducts::present(const QByteArray& content)
 {
     const auto reward =
         lootboxesService->ToLootboxReward(Engine::readJson<Server::Models::Lootboxes::LootboxReward>(content).value);
-    if (!reward)
-        return Engine::Log::error(QStringLiteral("What the lootbox held could not be read"));
+    if (!reward) {
+        Engine::Log::error(QStringLiteral("What the lootbox held could not be read"));
+        // It was paid for, so it must not end in silence.
+        return UI::showFailure(std::nullopt);
+    }
     OnRewardReceived(*reward);
     if (auto* const navigator = ScreensController::Instance()) {
         navigator->EnqueuePopup(UI::PopupIdentifier::LootboxRewardPopup,

@@ -36,6 +36,11 @@ void AgentRelocationSpeedUp::onEnabled()
     Behaviour::onEnabled();
     shown = Engine::CancellationSource(this);
     travelTimeText->setText(QStringLiteral("-"));
+    offerAdvert();
+}
+
+void AgentRelocationSpeedUp::offerAdvert()
+{
     adSpeedUpButton->Initialize(
         {QStringLiteral("AgentSpeedUp"), QStringLiteral("agent_speed_up_watch"),
          [](const QString& text) -> QString { return text + u' ' + Utils::StringUtils::IconAds; }});
@@ -132,25 +137,27 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
 Engine::Task<> AgentRelocationSpeedUp::OnAdFinished()
 {
     const Engine::CancellationToken token = shown.token();
-    co_await ClaimReward(token);
+    if (!co_await ClaimReward(token) && !token.isCancelled())
+        offerAdvert();
     co_await UpdateSpeedUpPrice(token);
 }
 
 // An advert that was watched is claimed also when the panel goes meanwhile; the token only silences it.
-Engine::Task<> AgentRelocationSpeedUp::ClaimReward(Engine::CancellationToken token)
+Engine::Task<bool> AgentRelocationSpeedUp::ClaimReward(Engine::CancellationToken token)
 {
     const auto advert = co_await agentService->GetSpeedUpAdvert({});
     succeeded(advert, token);
     if (!advert.Content || advert.Content->Token.isEmpty())
-        co_return;
+        co_return false;
     const auto claim = co_await agentService->PostSpeedUpAdvert(advert.Content->Token, {});
     succeeded(claim, token);
     if (!claim.HasNoErrors())
-        co_return;
+        co_return false;
     co_await agentService->UpdateAgentState({});
     const auto state = agentService->AgentState().value();
     if (!token.isCancelled() && state && state->TravellingToDateTime)
         countDownTo(*state->TravellingToDateTime);
+    co_return true;
 }
 
 void MapAgentRelocationSpeedUp::onCreated()

@@ -43,9 +43,10 @@ private:
     void countDownTo(const Engine::DateTime& arrival);
     Engine::Task<bool> askForArrival();
     void showCoinOffer();
+    void offerAdvert();
     Engine::Task<> FinishTravel();
     Engine::Task<> OnAdFinished();
-    Engine::Task<> ClaimReward(Engine::CancellationToken token);
+    Engine::Task<bool> ClaimReward(Engine::CancellationToken token);
 
     std::optional<qint64> coinsToFinish;  // none until the price of this opening is known
     std::optional<qint64> coins;

@@ -118,9 +118,8 @@ Engine::Task<> LevelUpPopup::claim()
     choices->setInteractable(false);
     const auto response =
         co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimLevelUpReward(token);
-    choices->setInteractable(true);
     if (!succeeded(response, token))
-        co_return;
+        co_return co_await afterFailure();
     if (response.Content)
         logLevelUp(response.Content->Coins);
     Adverts::showInterstitial(AdMediationService::INTER_LEVEL_UP);
@@ -139,9 +138,8 @@ Engine::Task<> LevelUpPopup::claimDoubled()
     if (token.isCancelled())
         co_return;
     if (!succeeded(response, token)) {
-        choices->setInteractable(true);
         offerAdvert();
-        co_return;
+        co_return co_await afterFailure();
     }
 
     if (payload && payload->ToLevel)
@@ -157,6 +155,15 @@ Engine::Task<> LevelUpPopup::claimDoubled()
         qCritical("Null initializingelements");
     }
     Close();
+}
+
+// Only a claim leads out of this popup. When the backend has paid and its answer was lost, it would refuse every other.
+Engine::Task<> LevelUpPopup::afterFailure()
+{
+    const auto left = co_await GameSession::Game->GetService<Services::IRewardsService>()->GetLevelUp(CTS().token());
+    choices->setInteractable(true);
+    if (left.Content && (!left.Content->LevelUpRewards || left.Content->LevelUpRewards->isEmpty()))
+        Close();
 }
 
 void LevelUpPopup::logLevelUp(qint64 coins) const

@@ -40,6 +40,7 @@ private:
     void showUnlocks(const LevelUnlocks& unlocks);
     Engine::Task<> claim();
     Engine::Task<> claimDoubled();
+    Engine::Task<> afterFailure();
     void logLevelUp(qint64 coins) const;
 
     std::shared_ptr<Payload> payload;

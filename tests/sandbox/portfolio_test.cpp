@@ -44,6 +44,23 @@ TEST_F(SandboxPortfolio, BuyingMovesMoneyAndShares)
     EXPECT_EQ(client.get("PORTFOLIO_URL", "/").json(), Json::list());
 }
 
+TEST_F(SandboxPortfolio, AnAnswerCanBeLostAfterThePurchaseWhichCanThenBeUndone)
+{
+    const QString id = venueWith(10);
+    const qint64 cash = balance("cash");
+    order("keep");
+    order("drop POST PORTFOLIO_URL");
+    EXPECT_EQ(buy(id, 1).status, 0);
+    EXPECT_EQ(balance("cash"), cash);
+    EXPECT_EQ(client.get("PORTFOLIO_URL", "/").status, 200);
+
+    order("drop POST PORTFOLIO_URL afterwards");
+    EXPECT_EQ(buy(id, 1).status, 0);
+    EXPECT_LT(balance("cash"), cash);
+    order("recall");
+    EXPECT_EQ(balance("cash"), cash);
+}
+
 TEST_F(SandboxPortfolio, RefusesWhatCannotBe)
 {
     const QString id = venueWith(100);

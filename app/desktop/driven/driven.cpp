@@ -4,6 +4,7 @@
 #include "app/desktop/driven/flaws.h"
 #include "app/desktop/driven/hands.h"
 #include "app/desktop/driven/objects.h"
+#include "app/desktop/driven/reload.h"
 #include "app/window.h"
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
@@ -11,6 +12,9 @@
 #include "engine/script/script_facts.h"
 #include "engine/ui/layout/canvas.h"
 #include "engine/web/web_request.h"
+#include "platform/analytics/analytics_sdk.h"
+#include "ui/loading/loadable.h"
+#include "ui/navigation/popup/toast.h"
 
 #include <QCoreApplication>
 #include <QImage>
@@ -46,6 +50,27 @@ ScriptFacts::Answer isUsable(const Wanted& wanted)
     return {usable, usable ? "it is usable" : "it shows, but takes no tap"};
 }
 
+// expect toast any, expect toast "a part of its text"
+ScriptFacts::Answer isToastShown(const QStringList& words)
+{
+    const auto* const toast = Engine::Scene::instance().find<UI::Widget::Toast>();
+    if (!toast)
+        return {false, "there is no toast"};
+    const QString text = toast->text->shownText();
+    return {words.value(0) == "any" || showsText(text, words.value(0)), "a toast says \"" + text + '"'};
+}
+
+// expect no loader any
+ScriptFacts::Answer isLoaderShown(const QStringList&)
+{
+    const Sight sight;
+    for (const SeenObject& seen : sight.all()) {
+        if (seen.object->get<UI::Loading::Behaviour::ILoadable>() && sight.coverOf(seen) != Sight::Covered)
+            return {true, QString("a loader turns at %1 %2").arg(seen.rect.center().x()).arg(seen.rect.center().y())};
+    }
+    return {false, "nothing loads"};
+}
+
 // expect colour X Y "#1FA971": what is drawn at a place, in layout units from the upper left.
 ScriptFacts::Answer isColourShown(Window& window, const QStringList& words)
 {
@@ -77,6 +102,13 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
                                     [this](const QStringList& words) { return isAtMost(meter().drawings(), words); });
     ScriptFacts::instance().addFact("leftovers",
                                     [this](const QStringList& words) { return isAtMost(meter().newObjects(), words); });
+    ScriptFacts::instance().addFact("toast", &isToastShown);
+    ScriptFacts::instance().addFact("loader", &isLoaderShown);
+    ScriptFacts::instance().addOrder("reload", &reloadPlayer);
+    ScriptFacts::instance().addOrder("device forget events", [](const QStringList&) {
+        GameServices::AnalyticsSdk::instance().forget();
+        return QString();
+    });
     connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);

@@ -151,7 +151,17 @@ Sight::Cover Sight::coverOf(const SeenObject& seen) const
     return std::any_of(m_all.constData(), &seen, isHit) ? Open : Covered;
 }
 
-bool Sight::isTappable(const SeenObject& seen) const { return takesClicks(seen.object) && coverOf(seen) == Reachable; }
+bool Sight::isTappable(const SeenObject& seen) const
+{
+    // A row or an advert's button takes its taps through a button inside it.
+    Behaviour* taker = seen.object;
+    if (!taker->get<Engine::ClickReceiver>()) {
+        Behaviour* const hit = Engine::topmostObjectAt(seen.rect.center() * Engine::Canvas::scaleFactor());
+        if (isAtOrBelow(hit, taker))
+            taker = hit;
+    }
+    return takesClicks(taker) && coverOf(seen) == Reachable;
+}
 
 const SeenObject* Sight::find(const Wanted& wanted) const
 {

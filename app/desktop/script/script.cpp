@@ -1,5 +1,8 @@
 #include "app/desktop/script/script.h"
 
+#include <QDir>
+#include <QFile>
+
 QStringList ScriptLine::texts(int from) const
 {
     QStringList list;
@@ -57,6 +60,33 @@ QList<ScriptLine> readScript(const QString& text)
     for (int i = 0; i < all.size(); ++i) {
         if (ScriptLine line = readLine(all[i], i + 1); !line.words.isEmpty())
             lines += std::move(line);
+    }
+    return lines;
+}
+
+QString readFile(const QString& name)
+{
+    QFile file(name);
+    if (!file.open(QIODevice::ReadOnly))
+        throw ScriptFault{name + ": " + file.errorString()};
+    return QString::fromUtf8(file.readAll());
+}
+
+QList<ScriptLine> readScriptFile(const QString& name, int depth)
+{
+    if (depth > 8)
+        throw ScriptFault{name + " includes itself"};
+    QList<ScriptLine> lines;
+    for (const ScriptLine& line : readScript(readFile(name))) {
+        if (line.word(0) != "include") {
+            lines += line;
+            continue;
+        }
+        QList<ScriptLine> included = readScriptFile(QFileInfo(name).dir().filePath(line.word(1)), depth + 1);
+        for (ScriptLine& one : included)
+            one.number = line.number;
+        for (double times = line.words.size() > 2 ? number(line.words[2], "how often") : 1; times >= 1; --times)
+            lines += included;
     }
     return lines;
 }

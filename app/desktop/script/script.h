@@ -33,3 +33,7 @@ double number(const ScriptWord& word, const char* what);
 // The commands of a script, a line each. '#' starts a comment outside quotes. An unquoted word that begins with '{' or
 // '[' is JSON and reaches to the end of the line. Throws a fault for a quote that never ends.
 QList<ScriptLine> readScript(const QString& text);
+// `include FILE [TIMES]`, named from the folder of the script that says so, stands for the lines of that file.
+QList<ScriptLine> readScriptFile(const QString& name, int depth = 0);
+// Throws a fault when it cannot be read.
+QString readFile(const QString& name);

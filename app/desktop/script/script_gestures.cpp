@@ -3,9 +3,6 @@
 
 #include <QJsonArray>
 #include <QLineF>
-#include <QRandomGenerator>
-
-#include <cstdio>
 
 namespace {
 
@@ -13,7 +10,6 @@ constexpr int GESTURE_STEPS = 12;
 constexpr int FRAMES_OF_A_TAP = 3;
 
 QJsonObject toJson(const QPointF& place) { return {{"x", place.x()}, {"y", place.y()}}; }
-QPointF toPlace(const QJsonValue& json) { return {json["x"].toDouble(), json["y"].toDouble()}; }
 
 double lastNumber(const ScriptLine& line, int fromTheEnd, const char* what)
 {
@@ -134,59 +130,4 @@ void ScriptPlayer::wheel(const ScriptLine& line)
     ask("move", question);
     ask("wheel", question);
     frame();
-}
-
-// Answers what it did.
-QString ScriptPlayer::monkeyStep(QRandomGenerator& chance)
-{
-    const QJsonObject screen = ask("targets");
-    const QJsonArray targets = screen["all"].toArray();
-    const auto anywhere = [&] {
-        return QPointF(chance.bounded(screen["width"].toInt(1080)), chance.bounded(screen["height"].toInt(1920)));
-    };
-    const int kind = chance.bounded(100);
-    if (kind < 74 && !targets.isEmpty()) {
-        const QJsonValue target = targets[chance.bounded(int(targets.size()))];
-        const QPointF place = toPlace(target);
-        pressAt(place, 1);
-        return QString("tap at %1 %2  # %3").arg(place.x()).arg(place.y()).arg(target["name"].toString());
-    }
-    const QPointF from = anywhere();
-    if (kind < 80) {
-        pressAt(from, 1);
-        return QString("tap at %1 %2").arg(from.x()).arg(from.y());
-    }
-    if (kind < 90) {
-        const QPointF to = anywhere();
-        dragAlong(from, to);
-        return QString("drag at %1 %2 %3 %4").arg(from.x()).arg(from.y()).arg(to.x() - from.x()).arg(from.y() - to.y());
-    }
-    const ScriptLine line =
-        readScript(kind < 98 ? QString("key back") : QString("advance %1").arg(chance.bounded(900)))[0];
-    (this->*commands()[line.word(0)])(line);
-    return line.text;
-}
-
-// monkey STEPS SEED. A client that it talks into quitting is started again.
-void ScriptPlayer::monkey(const ScriptLine& line)
-{
-    constexpr int REMEMBERED = 25;
-    const int steps = int(number(line.words.value(1), "the number of steps"));
-    QRandomGenerator chance(quint32(number(line.words.value(2), "the seed")));
-    QStringList last;
-    for (int step = 1; step <= steps; ++step) {
-        try {
-            last += monkeyStep(chance);
-            // Sometimes too quick for whatever is on its way.
-            for (int pause = chance.bounded(5); pause > 0; --pause)
-                frame(0.1);
-        } catch (const ClientHasQuit&) {
-            last += "restart";
-            startAgain();
-        } catch (const ScriptFault& fault) {
-            std::fprintf(stderr, "The monkey's last steps:\n%s\n", qPrintable(last.join('\n')));
-            throw ScriptFault{QString("in step %1 %2").arg(step).arg(fault.text)};
-        }
-        last = last.mid(std::max<qsizetype>(0, last.size() - REMEMBERED));
-    }
 }

@@ -22,34 +22,6 @@ const Engine::DateTime BEGIN = Engine::DateTime::fromTicks(638'501'616'000'000'0
 constexpr int REAL_PATIENCE_MS = 60'000;
 constexpr double DEFAULT_LIMIT = 10;
 
-QString readFile(const QString& name)
-{
-    QFile file(name);
-    if (!file.open(QIODevice::ReadOnly))
-        throw ScriptFault{name + ": " + file.errorString()};
-    return QString::fromUtf8(file.readAll());
-}
-
-// `include FILE [TIMES]`, named from the folder of the script that says so, stands for the lines of that file.
-QList<ScriptLine> readScriptFile(const QString& name, int depth = 0)
-{
-    if (depth > 8)
-        throw ScriptFault{name + " includes itself"};
-    QList<ScriptLine> lines;
-    for (const ScriptLine& line : readScript(readFile(name))) {
-        if (line.word(0) != "include") {
-            lines += line;
-            continue;
-        }
-        QList<ScriptLine> included = readScriptFile(QFileInfo(name).dir().filePath(line.word(1)), depth + 1);
-        for (ScriptLine& one : included)
-            one.number = line.number;
-        for (double times = line.words.size() > 2 ? number(line.words[2], "how often") : 1; times >= 1; --times)
-            lines += included;
-    }
-    return lines;
-}
-
 // The same program with what only a script's run needs.
 Options clientOptions(Options options, const QString& folder, const Sandbox::Server& server)
 {
@@ -146,6 +118,7 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},     {"wheel", &ScriptPlayer::wheel},
         {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},       {"rest", &ScriptPlayer::rest},
         {"measure", &ScriptPlayer::measure}, {"report", &ScriptPlayer::report},
+{"reload", &ScriptPlayer::order}, {"leave", &ScriptPlayer::leave}, {"troubles", &ScriptPlayer::troubles},
     };
     return all;
 }
@@ -159,7 +132,7 @@ void ScriptPlayer::play()
     m_client.start();
     for (const ScriptLine& line : m_script) {
         try {
-            (this->*commands()[line.word(0)])(line);
+            run(line);
         } catch (const ScriptFault& fault) {
             const QString report = QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text);
             // A run in a chosen language is there for its pictures: figures and lengths differ from what a script
@@ -173,6 +146,16 @@ void ScriptPlayer::play()
     checkLog();
     checkFiles();
 }
+
+void ScriptPlayer::run(const ScriptLine& line)
+{
+    const Command command = commands().value(line.word(0));
+    if (!command)
+        throw ScriptFault{"there is no such command"};
+    (this->*command)(line);
+}
+
+void ScriptPlayer::run(const QString& line) { run(readScript(line)[0]); }
 
 QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
 {
@@ -266,21 +249,29 @@ void ScriptPlayer::wait(const ScriptLine& line)
     }
 }
 
-void ScriptPlayer::expect(const ScriptLine& line)
+ScriptPlayer::Answer ScriptPlayer::claim(const ScriptLine& line)
 {
     const bool wanted = line.word(1) != "no";
     const int name = wanted ? 1 : 2;
     const Answer answer = fact(line.word(name), line, name + 1);
-    if (answer.holds != wanted)
+    return {answer.holds == wanted, answer.found};
+}
+
+bool ScriptPlayer::holds(const QString& fact) { return claim(readScript("expect " + fact)[0]).holds; }
+
+void ScriptPlayer::expect(const ScriptLine& line)
+{
+    if (const Answer answer = claim(line); !answer.holds)
         throw ScriptFault{answer.found};
 }
 
 void ScriptPlayer::checkLog() const
 {
-    // A monkey provokes refusals that nobody can announce.
-    const auto isMonkey = [](const ScriptLine& line) { return line.word(0) == "monkey"; };
-    if (m_options.knownLog.isEmpty() || std::ranges::any_of(m_script, isMonkey))
+    if (m_options.knownLog.isEmpty())
         return;
+    // These provoke refusals that nobody can announce. An exception that ends in the main loop is a fault all the same.
+    const auto provokes = [](const ScriptLine& line) { return line.word(0) == "monkey" || line.word(0) == "troubles"; };
+    const bool isProvoked = std::ranges::any_of(m_script, provokes);
     QStringList known;
     for (const QString& line : readFile(m_options.knownLog).split('\n', Qt::SkipEmptyParts)) {
         if (!line.startsWith('#'))
@@ -292,7 +283,8 @@ void ScriptPlayer::checkLog() const
     }
     QStringList unexpected;
     for (const QString& line : m_client.log()) {
-        const bool loud = line.startsWith("warning: ") || line.startsWith("critical: ");
+        const bool loud = isProvoked ? line.startsWith("critical: Error in ")
+                                     : line.startsWith("warning: ") || line.startsWith("critical: ");
         if (loud && std::none_of(known.begin(), known.end(), [&](const QString& part) { return line.contains(part); }))
             unexpected += line.left(300);
     }
@@ -377,8 +369,11 @@ void ScriptPlayer::report(const ScriptLine& line)
 
 // --- What happens around the client
 
-void ScriptPlayer::order(const ScriptLine& line)
+void ScriptPlayer::order(const ScriptLine& written)
 {
+    // As in the shipped values of the remote configuration.
+    ScriptLine line = written;
+    line.words.last().text.replace("{PICTURES}", m_server.address("PICTURES"));
     ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
     if (line.word(0) == "device" && line.word(1) == "remote")
         m_remoteValues += line;

@@ -34,6 +34,8 @@ private:
     void twist(const ScriptLine& line);
     void wheel(const ScriptLine& line);
     void monkey(const ScriptLine& line);
+    void leave(const ScriptLine& line);
+    void troubles(const ScriptLine& line);
     void pose(const ScriptLine& line);
     void type(const ScriptLine& line);
     void key(const ScriptLine& line);
@@ -48,6 +50,11 @@ private:
     void measure(const ScriptLine& line);
     void report(const ScriptLine& line);
 
+    void run(const ScriptLine& line);
+    // A line of the player's own making.
+    void run(const QString& line);
+
+    static QPointF toPlace(const QJsonValue& json) { return {json["x"].toDouble(), json["y"].toDouble()}; }
     static QJsonObject wanted(const ScriptLine& line, int index);
     // The place that a line names after its command, by a name, a text or `at X Y`, before `more` other words.
     QPointF placeIn(const ScriptLine& line, int more);
@@ -55,13 +62,28 @@ private:
     void dragAlong(const QPointF& from, const QPointF& to);
     void moveTwoFingers(double factor, double degrees);
     QString monkeyStep(QRandomGenerator& chance);
+    bool isOnTheMap();
+    // Adds the steps that it takes to `steps`.
+    void findTheMap(QStringList& steps);
+    QString tryWayOut(QHash<QString, int>& tried, const QString& lastStep);
     void startAgain();
+
+    // The table of `troubles`.
+    struct Change;
+    struct Trouble;
+    struct Outcome;
+    static QList<Change> readChanges(const QString& file);
+    void playCell(const Change& change, const Trouble& trouble);
+    Outcome pressAndWatch(const Change& change, const Trouble& trouble);
 
     struct Answer {
         bool holds = false;
         QString found;
     };
     Answer fact(const QString& name, const ScriptLine& line, int from);
+    // The fact, or with `no` its opposite, that a line names after its first word.
+    Answer claim(const ScriptLine& line);
+    bool holds(const QString& fact);
     Answer requests(const ScriptLine& line, int from) const;
     Answer logged(const QString& text) const;
     // Asks the client, and throws what it found to be wrong.

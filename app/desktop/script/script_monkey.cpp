@@ -1,0 +1,156 @@
+// The player who taps anything, and the way back to the map from wherever that has led.
+#include "app/desktop/script/script_player.h"
+
+#include <QJsonArray>
+#include <QRandomGenerator>
+#include <QRegularExpression>
+
+#include <cstdio>
+
+namespace {
+
+constexpr int STEPS_BETWEEN_RETURNS = 100;
+constexpr int TRIES_TO_LEAVE = 120;
+constexpr int STEPS_TOLD = 25;
+
+// What a player who wants to get out tries first. After a sign-out the way leads through the sign-in.
+bool looksLikeWayOut(const QString& name)
+{
+    static const QRegularExpression names(
+        "close|exit|cancel|skip|^back(Button|ground)$|^(x|ok|no|map)Button$|"
+        "^(continueButton|returningPlayerButton|acceptBtn|enableGPS|deviceAccountLogin)$");
+    return names.match(name).hasMatch();
+}
+
+}  // namespace
+
+// Answers what it did.
+QString ScriptPlayer::monkeyStep(QRandomGenerator& chance)
+{
+    const QJsonObject screen = ask("targets");
+    const QJsonArray targets = screen["all"].toArray();
+    const auto anywhere = [&] {
+        return QPointF(chance.bounded(screen["width"].toInt(1080)), chance.bounded(screen["height"].toInt(1920)));
+    };
+    const int kind = chance.bounded(100);
+    if (kind < 74 && !targets.isEmpty()) {
+        const QJsonValue target = targets[chance.bounded(int(targets.size()))];
+        const QPointF place = toPlace(target);
+        pressAt(place, 1);
+        return QString("tap at %1 %2  # %3").arg(place.x()).arg(place.y()).arg(target["name"].toString());
+    }
+    const QPointF from = anywhere();
+    if (kind < 80) {
+        pressAt(from, 1);
+        return QString("tap at %1 %2").arg(from.x()).arg(from.y());
+    }
+    if (kind < 90) {
+        const QPointF to = anywhere();
+        dragAlong(from, to);
+        return QString("drag at %1 %2 %3 %4").arg(from.x()).arg(from.y()).arg(to.x() - from.x()).arg(from.y() - to.y());
+    }
+    const QString line = kind < 98 ? QString("key back") : QString("advance %1").arg(chance.bounded(900));
+    run(line);
+    return line;
+}
+
+// monkey STEPS SEED. Now and then, and at its end, it has to get back to the map. A client that it talks into quitting
+// is started again.
+void ScriptPlayer::monkey(const ScriptLine& line)
+{
+    const int steps = int(number(line.words.value(1), "the number of steps"));
+    QRandomGenerator chance(quint32(number(line.words.value(2), "the seed")));
+    QStringList last;
+    for (int step = 1; step <= steps; ++step) {
+        try {
+            bool mustReturn = step % STEPS_BETWEEN_RETURNS == 0 || step == steps;
+            try {
+                last += monkeyStep(chance);
+                // Sometimes too quick for whatever is on its way.
+                for (int pause = chance.bounded(5); pause > 0; --pause)
+                    frame(0.1);
+            } catch (const ClientHasQuit&) {
+                last += "restart";
+                startAgain();
+                mustReturn = true;
+            }
+            if (mustReturn)
+                findTheMap(last);
+        } catch (const ScriptFault& fault) {
+            std::fprintf(stderr, "The monkey's last steps:\n%s\n", qPrintable(last.join('\n')));
+            throw ScriptFault{QString("in step %1 %2").arg(step).arg(fault.text)};
+        }
+        last = last.mid(std::max<qsizetype>(0, last.size() - STEPS_TOLD));
+    }
+}
+
+void ScriptPlayer::leave(const ScriptLine&)
+{
+    QStringList steps;
+    findTheMap(steps);
+}
+
+bool ScriptPlayer::isOnTheMap()
+{
+    return holds("screen MapScreen") && holds("popup none") && holds("flyout none") && holds("greeted now")
+           && holds("usable dashboardButton");
+}
+
+void ScriptPlayer::findTheMap(QStringList& steps)
+{
+    QHash<QString, int> tried;
+    for (int tries = 0; tries < TRIES_TO_LEAVE; ++tries) {
+        try {
+            if (isOnTheMap())
+                return;
+            steps += tryWayOut(tried, steps.value(steps.size() - 1));
+            for (int i = 0; i < 3; ++i)
+                frame(0.2);
+        } catch (const ClientHasQuit&) {
+            steps += "restart";
+            startAgain();
+        }
+    }
+    QStringList open;
+    for (const char* kind : {"screen", "flyout", "popup"})
+        open += claim(readScript(QString("expect %1 none").arg(kind))[0]).found;
+    throw ScriptFault{"no way leads back to the map from " + open.join(", ")};
+}
+
+// The back key and the buttons that close, each in its turn. When they have led nowhere, everything else: some popups
+// are left only by taking what they give. Answers what it did.
+QString ScriptPlayer::tryWayOut(QHash<QString, int>& tried, const QString& lastStep)
+{
+    constexpr int HEAD_START = 3;
+    const QString PAUSE = "advance 1";
+    QString best;
+    bool isBestWayOut = false;
+    int leastTries = std::numeric_limits<int>::max();
+    const auto consider = [&](const QString& step, bool isWayOut) {
+        if (const int tries = tried.value(step) + (isWayOut ? 0 : HEAD_START); tries <= leastTries) {
+            best = step;
+            isBestWayOut = isWayOut;
+            leastTries = tries;
+        }
+    };
+    const auto tapAt = [](const QPointF& at) {
+        return QString("tap at %1 %2").arg(qRound(at.x())).arg(qRound(at.y()));
+    };
+    const QJsonObject screen = ask("targets");
+    // "Tap to open" is no button.
+    consider(tapAt({screen["width"].toDouble() / 2, screen["height"].toDouble() / 2}), false);
+    if (holds("popup none"))
+        consider("key back", true);
+    else if (holds("shown openAllProgressionButton"))
+        consider("hold openAllProgressionButton 3.2", true);
+    for (const QJsonValue& target : screen["all"].toArray()) {
+        const QString name = target["name"].toString();
+        consider(tapAt(toPlace(target)) + "  # " + name, looksLikeWayOut(name));
+    }
+    // A close button may still be on its way, behind one that buys another round.
+    if (!isBestWayOut && lastStep != PAUSE)
+        best = PAUSE;
+    ++tried[best];
+    run(best);
+    return best;
+}

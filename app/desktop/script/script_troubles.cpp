@@ -1,0 +1,201 @@
+// `troubles`: plays a table of changes, each under every trouble of the backend. tests/runs/bad_days/changes.table says
+// how a row is written.
+#include "app/desktop/script/script_player.h"
+
+#include <QDir>
+#include <QLineF>
+#include <QRegularExpression>
+
+#include <cstdio>
+
+struct ScriptPlayer::Change {
+    QString name;
+    QString method;
+    QString call;  // as "PORTFOLIO_URL/buy"
+    QList<ScriptLine> way;
+    ScriptLine press;
+    std::optional<ScriptLine> success;
+    bool tellsFailure = true;
+    bool staysUsable = true;
+};
+
+struct ScriptPlayer::Trouble {
+    const char* name;
+    const char* order;  // to the stand-in; %1 is the call
+    double seconds;     // from the request until all that follows it is over
+    bool isCarriedOut;  // by the backend
+    bool isAnswered;    // with its success
+    int mostRequests;
+};
+
+// What was seen between the press and the end of the trouble.
+struct ScriptPlayer::Outcome {
+    int requests = 0;
+    bool succeeded = false;
+    QString toast;
+};
+
+namespace {
+
+constexpr double SLOW_SECONDS = 3;
+constexpr double LOOK_SECONDS = 0.5;
+constexpr double LONGEST_WAY_TO_A_REQUEST = 15;  // an advert is played first
+
+}  // namespace
+
+QList<ScriptPlayer::Change> ScriptPlayer::readChanges(const QString& file)
+{
+    QList<Change> changes;
+    for (const ScriptLine& line : readScriptFile(file)) {
+        const QString word = line.word(0);
+        if (word == "change") {
+            changes += Change{.name = line.word(1), .method = line.word(2), .call = line.word(3)};
+        } else if (changes.isEmpty()) {
+            throw ScriptFault{"a table begins with 'change'"};
+        } else if (word == "press") {
+            changes.last().press = line;
+        } else if (word == "success") {
+            changes.last().success = line;
+        } else if (word == "failure") {
+            changes.last().tellsFailure = !line.texts(1).contains("silent");
+            changes.last().staysUsable = !line.texts(1).contains("final");
+        } else {
+            changes.last().way += line;
+        }
+    }
+    return changes;
+}
+
+// troubles FILE N of M: the Nth of M parts of the table. troubles FILE "name": the rows whose names begin so.
+void ScriptPlayer::troubles(const ScriptLine& line)
+{
+    static const Trouble TROUBLES[] = {
+        // A 500 says that nothing was done, so the connection asks four times more.
+        {"500", "fail %1 500", 15, false, false, 5},
+        {"dropped", "drop %1 afterwards", 3, true, false, 1},
+        {"garbage", "garbage %1 afterwards", 3, true, false, 1},
+        {"slow", "delay %1 3", SLOW_SECONDS + 4, true, true, 1},
+    };
+    QList<Change> changes = readChanges(QFileInfo(m_options.script).dir().filePath(line.word(1)));
+    if (line.word(3) == "of") {
+        const double part = number(line.words[2], "the part"), parts = number(line.words.value(4), "the parts");
+        const auto end = [&](double of) { return qsizetype(double(changes.size()) * of / parts); };
+        changes = changes.mid(end(part - 1), end(part) - end(part - 1));
+    } else {
+        changes.removeIf([&](const Change& change) { return !change.name.startsWith(line.word(2)); });
+    }
+    if (changes.isEmpty())
+        throw ScriptFault{"the table has no such rows"};
+
+    run("backend keep");
+    QStringList failed;
+    for (const Change& change : std::as_const(changes)) {
+        for (const Trouble& trouble : TROUBLES) {
+            const QString cell = change.name + ", " + trouble.name;
+            try {
+                playCell(change, trouble);
+                run("backend recall");
+            } catch (const ScriptFault& fault) {
+                // One run tells of all rows.
+                std::fprintf(stderr, "%s: %s\n", qPrintable(cell), qPrintable(fault.text.simplified()));
+                failed += cell;
+                run("picture \"" + QString(cell).remove(QRegularExpression("[^\\w ]")) + '"');
+                run("backend ok");
+                run("backend recall");
+                run("leave");
+                break;
+            }
+        }
+    }
+    if (!failed.isEmpty())
+        throw ScriptFault{"these went wrong: " + failed.join("; ")};
+}
+
+void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
+{
+    const auto require = [](bool holds, const QString& otherwise) {
+        if (!holds)
+            throw ScriptFault{otherwise};
+    };
+    // As `wait`, in far fewer frames.
+    const auto await = [this](const QString& fact, double seconds) {
+        for (; seconds > 0 && !holds(fact); seconds -= LOOK_SECONDS)
+            frame(LOOK_SECONDS);
+        const Answer answer = claim(readScript("expect " + fact)[0]);
+        if (!answer.holds)
+            throw ScriptFault{fact + ": " + answer.found};
+    };
+    for (const ScriptLine& line : change.way) {
+        try {
+            run(line);
+        } catch (const ScriptFault& fault) {
+            throw ScriptFault{QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text)};
+        }
+    }
+    const QString button = change.press.text.section(' ', 1);
+    await("no toast any", 20);
+    await("usable " + button, 10);
+    run("device forget events");
+    require(!change.success || !claim(*change.success).holds, "what shows its success holds before the press");
+
+    run("backend " + QString(trouble.order).arg(change.method + ' ' + change.call));
+    const Outcome outcome = pressAndWatch(change, trouble);
+    run("backend ok");
+    require(outcome.requests <= trouble.mostRequests, QString("it was sent %1 times").arg(outcome.requests));
+    if (trouble.isAnswered) {
+        require(outcome.succeeded || !change.success, "its success does not show");
+        const bool isToastItsSuccess = change.success && change.success->word(1) == "toast";
+        require(outcome.toast.isEmpty() || isToastItsSuccess, "it went well, but " + outcome.toast);
+    } else {
+        require(trouble.isCarriedOut || !outcome.succeeded, "a success shows, though nothing was done");
+        require(!change.tellsFailure || !outcome.toast.isEmpty() || outcome.succeeded, "the player is not told");
+    }
+    await("no loader any", 6);
+
+    if (!trouble.isCarriedOut && change.staysUsable) {
+        await("no toast any", 10);
+        require(holds("usable " + button), "the button is not usable again");
+        const Outcome again = pressAndWatch(change, {"none", "", 4, true, true, 1});
+        require(again.requests == 1, QString("the next press sent it %1 times").arg(again.requests));
+        require(again.succeeded || !change.success, "the success of the next press does not show");
+    }
+    run("leave");
+}
+
+// While an answer is slow the player presses again and again, whenever the button lets him.
+ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Trouble& trouble)
+{
+    const qsizetype slash = change.call.indexOf('/');
+    const auto count = [&] {
+        return m_server.countRequests(change.method.toLatin1(), change.call.left(slash),
+                                      slash < 0 ? QString() : change.call.mid(slash));
+    };
+    const int before = count();
+    const QPointF place = placeIn(change.press, 0);
+    const bool isSlow = QString(trouble.order).startsWith("delay");
+    const auto pressAgain = [&] {
+        // Another view may have a button of that name.
+        if (fact("usable", change.press, 1).holds && QLineF(placeIn(change.press, 0), place).length() < 50)
+            pressAt(place, 1);
+    };
+
+    pressAt(place, 1);
+    for (double waited = 0; count() == before; waited += LOOK_SECONDS) {
+        if (waited > LONGEST_WAY_TO_A_REQUEST)
+            throw ScriptFault{"the press sends nothing"};
+        if (isSlow)
+            pressAgain();
+        frame(LOOK_SECONDS);
+    }
+    Outcome outcome;
+    for (double waited = 0; waited < trouble.seconds; waited += LOOK_SECONDS) {
+        if (isSlow && waited < SLOW_SECONDS - 1)
+            pressAgain();
+        if (const Answer toast = claim(readScript("expect toast any")[0]); toast.holds)
+            outcome.toast = toast.found;
+        outcome.succeeded = outcome.succeeded || (change.success && claim(*change.success).holds);
+        frame(LOOK_SECONDS);
+    }
+    outcome.requests = count() - before;
+    return outcome;
+}

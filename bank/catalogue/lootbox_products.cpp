@@ -9,8 +9,8 @@
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "server/models/lootboxes.h"
-#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Services::InAppPurchase {

@@ -109,16 +109,16 @@ int ScriptPlayer::main(const Options& options, char** argv)
 const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
 {
     static const QHash<QString, Command> all{
-        {"wait", &ScriptPlayer::wait},       {"expect", &ScriptPlayer::expect},   {"tap", &ScriptPlayer::tap},
-        {"drag", &ScriptPlayer::drag},       {"type", &ScriptPlayer::type},       {"key", &ScriptPlayer::key},
-        {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture}, {"device", &ScriptPlayer::order},
-        {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
-        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},      {"publish", &ScriptPlayer::publish},
-        {"hold", &ScriptPlayer::hold},       {"slide", &ScriptPlayer::slide},     {"scroll", &ScriptPlayer::scroll},
-        {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},     {"wheel", &ScriptPlayer::wheel},
-        {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},       {"rest", &ScriptPlayer::rest},
-        {"measure", &ScriptPlayer::measure}, {"report", &ScriptPlayer::report},
-{"reload", &ScriptPlayer::order}, {"leave", &ScriptPlayer::leave}, {"troubles", &ScriptPlayer::troubles},
+        {"wait", &ScriptPlayer::wait},       {"expect", &ScriptPlayer::expect},     {"tap", &ScriptPlayer::tap},
+        {"drag", &ScriptPlayer::drag},       {"type", &ScriptPlayer::type},         {"key", &ScriptPlayer::key},
+        {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture},   {"device", &ScriptPlayer::order},
+        {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance},   {"backend", &ScriptPlayer::backend},
+        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},        {"publish", &ScriptPlayer::publish},
+        {"hold", &ScriptPlayer::hold},       {"slide", &ScriptPlayer::slide},       {"scroll", &ScriptPlayer::scroll},
+        {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},       {"wheel", &ScriptPlayer::wheel},
+        {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},         {"rest", &ScriptPlayer::rest},
+        {"measure", &ScriptPlayer::measure}, {"report", &ScriptPlayer::report},     {"reload", &ScriptPlayer::order},
+        {"leave", &ScriptPlayer::leave},     {"troubles", &ScriptPlayer::troubles},
     };
     return all;
 }

@@ -71,7 +71,7 @@ BankFlyoutView {
             align: Group.MiddleLeft
             spacing: 24
             TranslatableText { key: "bank_title"; style: TextStyle.Title; components: LayoutElement { flexibleWidth: 1 } }
-            RoundButton { id: close; width: 96; height: 96; glyph: "close" }
+            RoundButton { id: close; width: 108; height: 108; glyph: "close" }
         }
     }
 }

@@ -4,7 +4,7 @@ import UI.Layouts
 // The button at the right end of a ShopRow.
 BigButton {
     stretch: true
-    caption.style: TextStyle.Badge
+    caption.textSize: Style.Normal
     caption.wrap: true
     caption.offsetMin: "12,12"
     caption.offsetMax: "-12,0"

@@ -18,7 +18,7 @@ CashRefillContent {
         paddingLeft: 12
         align: Group.MiddleLeft
         TranslatableText { key: "refill_title"; style: TextStyle.Title; wrap: false; components: LayoutElement { flexibleWidth: 1 } }
-        RoundButton { id: close; width: 96; height: 96; glyph: "close" }
+        RoundButton { id: close; width: 108; height: 108; glyph: "close" }
     }
     StyledPanel {
         radius: Radius.Card
@@ -26,12 +26,12 @@ CashRefillContent {
         components: [VerticalGroup { padding: 36; spacing: 18; align: Group.MiddleCenter }, LayoutElement { flexibleHeight: 1 }]
 
         HorizontalGroup {
-            height: 264
+            height: 384
             spacing: 48
             align: Group.MiddleCenter
-            Image { width: 198; height: 264; picture: "assets_cards/card_coin_03" }
+            Image { width: 288; height: 384; picture: "assets_cards/card_coin_03" }
             StyledIcon { width: 96; height: 96; glyph: "arrow-right-bold"; style: Style.SoftInk }
-            Image { width: 198; height: 264; picture: "assets_cards/card_cash_01" }
+            Image { width: 288; height: 384; picture: "assets_cards/card_cash_01" }
         }
         ExtendedText { id: rate; style: TextStyle.Heading; align: Label.Center }
         TranslatableText { id: description; style: TextStyle.SmallSoft; align: Label.Center }

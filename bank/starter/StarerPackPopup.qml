@@ -34,7 +34,7 @@ StarterPackPopup {
             radiusTopLeft: Radius.Sheet
             radiusTopRight: Radius.Sheet
             components: RuntimeTextureBundleLoader { id: header }
-            TranslatableText { id: title; stretch: true; margin: 24; style: TextStyle.HeadingOnDark; align: Label.Center }
+            TranslatableText { id: title; stretch: true; margin: 24; style: TextStyle.HeadingOnDark; textSize: Style.Large; align: Label.Center }
         }
         Node {
             anchorMin: "0.5,1"

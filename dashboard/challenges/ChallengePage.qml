@@ -20,8 +20,8 @@ QuestTab {
         id: challenge
         anchorMin: "0,0"
         anchorMax: "1,1"
-        offsetMin: "36,180"
-        offsetMax: "-36,0"
+        offsetMin: "36,0"
+        offsetMax: "-36,-348"
 
         ScrollView {
             objectName: "tasks"
@@ -32,7 +32,7 @@ QuestTab {
             passesCrossingDrags: false
             content: rows
             components: Mask {}
-            VerticalGroup { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; spacing: 18 }
+            VerticalGroup { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; paddingBottom: 36; spacing: 18 }
         }
         QuestChallengeProgress {
             id: progress
@@ -75,5 +75,5 @@ QuestTab {
         }
     }
     NothingHere { id: nothing; glyph: "calendar-blank"; titleKey: "challenge_empty_title"; textKey: "challenge_empty_text" }
-    LeaveButton { id: close }
+    BackButton { id: close }
 }

@@ -30,9 +30,7 @@ QuestsTabsCanvas {
 
             CustomScrollRect {
                 id: strip
-                anchorMin: "0,0"
-                anchorMax: "1,1"
-                offsetMax: "0,-348"
+                stretch: true
                 horizontal: false
                 vertical: false
                 content: pages
@@ -44,7 +42,7 @@ QuestsTabsCanvas {
                 id: loading
                 stretch: true
                 components: ListLoadingIndicator {}
-                LeaveButton { id: back }
+                BackButton { id: back }
             }
         }
     }

@@ -45,7 +45,7 @@ ProfileContent {
                 height: 264
                 pressedScale: 0.95
                 components: [LongPress {}, ButtonAudioListener {}]
-                FramedAvatar { id: avatar; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; scale: 1.57 }
+                FramedAvatar { id: avatar; stretch: true; levelSize: Style.BiggerNormal }
             }
             VerticalGroup {
                 spacing: 6
@@ -69,7 +69,7 @@ ProfileContent {
             style: Style.Header
             components: HorizontalGroup { padding: 36; spacing: 30; align: Group.MiddleLeft }
 
-            Image { width: 108; height: 144; picture: "assets_cards/card_cash_01"; keepAspect: true; rotation: -6 }
+            Image { width: 108; height: 144; picture: "assets_cards/card_cash_01"; keepAspect: true }
             VerticalGroup {
                 spacing: 6
                 align: Group.MiddleLeft

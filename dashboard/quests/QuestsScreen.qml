@@ -26,7 +26,7 @@ QuestsScreenCanvas {
             active: false
             anchorMin: "0,0"
             anchorMax: "1,1"
-            offsetMin: "36,180"
+            offsetMin: "36,0"
             offsetMax: "-36,-204"
 
             ScrollView {
@@ -37,7 +37,7 @@ QuestsScreenCanvas {
                 horizontal: false
                 content: rows
                 components: Mask {}
-                VerticalGroup { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; spacing: 18 }
+                VerticalGroup { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; paddingBottom: 36; spacing: 18 }
             }
             StyledPanel {
                 anchorMin: "0,1"
@@ -73,6 +73,6 @@ QuestsScreenCanvas {
         }
         Node { id: loading; active: false; stretch: true; components: ListLoadingIndicator {} }
         NothingHere { id: nothing; glyph: "clipboard-check"; titleKey: "challenge_empty_title"; textKey: "challenge_empty_text" }
-        LeaveButton { id: exit }
+        BackButton { id: exit }
     }
 }

@@ -16,7 +16,6 @@ RankingScreenTab {
     beamText: title
     loader: loading
     emptyList: nothing
-    closeButton: close
 
     CanvasGroup {
         anchorMin: "0,1"
@@ -34,7 +33,7 @@ RankingScreenTab {
     Node {
         anchorMin: "0,0"
         anchorMax: "1,1"
-        offsetMin: "36,180"
+        offsetMin: "36,36"
         offsetMax: "-36,-108"
 
         CustomScrollRect {
@@ -57,5 +56,4 @@ RankingScreenTab {
         Node { id: loading; stretch: true; components: ListLoadingIndicator {} }
         NothingHere { id: nothing; glyph: "trophy"; titleKey: "ranking_empty_title"; textKey: "ranking_empty_text" }
     }
-    LeaveButton { id: close }
 }

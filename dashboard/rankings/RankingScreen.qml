@@ -15,24 +15,24 @@ RankingScreenCanvas {
 
     StyledPanel {
         stretch: true
-        style: Style.HeaderTint
+        style: Style.Page
 
         TitleBand {
             titleKey: "ranking_title"
             VerticalGroup {
                 id: recount
                 active: false
-                anchorMin: "0.55,1"
+                anchorMin: "0.66,1"
                 anchorMax: "1,1"
                 offsetMin: "0,-180"
-                offsetMax: "-48,-72"
+                offsetMax: "-48,-60"
                 align: Group.MiddleRight
                 TranslatableText { key: "ranking_recount_label"; style: TextStyle.SmallOnDark; align: Label.Right; wrap: false }
                 ExtendedText { id: timeLeft; style: TextStyle.HeadingOnDark; align: Label.Right; tabularDigits: true; wrap: false }
             }
         }
         Node { id: loading; stretch: true; components: ListLoadingIndicator {} }
-        LeaveButton { id: back }
+        BackButton { id: back }
         RankingTabsGroup {
             id: tabs
             active: false
@@ -43,6 +43,7 @@ RankingScreenCanvas {
             tabsContentContainer: pages
             tabContentPrefab: RankingTabContent { anchorMin: "0,0"; anchorMax: "0,1" }
             scrollUpButton: up
+            closeButton: leave
             tabsList: [
                 TabEntry {
                     tabButton: IconTabButton { objectName: "worldTab"; glyph: "earth" }
@@ -69,7 +70,9 @@ RankingScreenCanvas {
                 HorizontalGroup { id: pages; anchorMin: "0,0"; anchorMax: "0,1"; pivot: "0,1"; fitWidth: true; expandHeight: true }
             }
             TabBar { id: bar }
-            ScrollUpButton { id: up; anchoredPosition: "432,96" }
+            BackButton { id: leave }
+            // In the place that the board's title leaves when it is scrolled.
+            ScrollUpButton { id: up; anchorMin: "0.5,1"; anchorMax: "0.5,1"; width: 96; height: 96; anchoredPosition: "0,-387" }
         }
         GuestBlockedContent {
             id: guest
@@ -95,9 +98,9 @@ RankingScreenCanvas {
                 }
                 TranslatableText { key: "registration_leaderboard_reminder_title"; style: TextStyle.Title; align: Label.Center }
                 TranslatableText { key: "registration_leaderboard_reminder"; style: TextStyle.BodySoft; align: Label.Center }
-                BigButton { id: signUp; width: 600; key: "action_register" }
+                BigButton { id: signUp; width: 816; key: "action_register" }
             }
-            LeaveButton { id: close }
+            BackButton { id: close }
         }
     }
 }

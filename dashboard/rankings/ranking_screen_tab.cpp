@@ -29,7 +29,6 @@ void RankingScreenTab::onCreated()
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_LEADERBOARD_LIST);
     objectPool->SetPoolElement(rowTemplate, POOL_SIZE);
     objectPool->OnDeactivateSinglePoolElement.add({this, &RankingScreenTab::OnPoolItemReturnToPool});
-    closeButton->onClick.add({this, &RankingScreenTab::Close});
 
     const auto show = [this](const Type& type, const QString& key) {
         leaderboardRequestParameter = type;

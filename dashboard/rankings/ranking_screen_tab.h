@@ -28,7 +28,6 @@ class RankingScreenTab : public UI::TabsGroup::Tab {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, beamText)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyList)
-    LAYOUT_PART(Engine::Button, closeButton)
 
 public:
     enum RatingType { All = 0, Cities = 1, Countries = 2 };
@@ -48,13 +47,11 @@ public:
 
     // The list's content, and the change of its normalised position (above 0 toward the top).
     Engine::Event<Engine::Behaviour*, double> OnScrolledY;
-    Engine::Event<> OnClosed;
 
     void OnTabOpen() override;
     void OnTabClose() override;
     // To the top, and loads the board again.
     void ScrollUp();
-    void Close() { OnClosed(); }
     UI::Widget::Helpers::CustomScrollRect* ScrollRect() const { return objectPool->ScrollRectElement(); }
 
 protected:

@@ -15,12 +15,6 @@ RankingTabContent* asRankingPage(ITabPage* page)
 
 }  // namespace
 
-void RankingTabContent::Init(const RankingTabPayload& given)
-{
-    payload = given;
-    TabContent::Init(given);
-}
-
 Screens::Ranking::RankingScreenTab* RankingTabContent::board() const
 {
     auto* const tab = dynamic_cast<Screens::Ranking::RankingScreenTab*>(Content());
@@ -32,10 +26,8 @@ Screens::Ranking::RankingScreenTab* RankingTabContent::board() const
 void RankingTabContent::OpenTab()
 {
     InitContent();
-    if (auto* const tab = board()) {
+    if (auto* const tab = board())
         tab->OnScrolledY.add({this, &RankingTabContent::UpdateHeader});
-        tab->OnClosed.add({this, &RankingTabContent::OnClosed});
-    }
     TabContent::OpenTab();
 }
 
@@ -43,12 +35,6 @@ void RankingTabContent::ScrollUp()
 {
     if (auto* const tab = board())
         tab->ScrollUp();
-}
-
-void RankingTabContent::OnClosed()
-{
-    if (payload.OnCloseCallback)
-        payload.OnCloseCallback();
 }
 
 void RankingTabContent::UpdateHeader(Engine::Behaviour* contentScrolled, double)
@@ -60,12 +46,10 @@ void RankingTabsGroup::onCreated()
 {
     TabsGroup::onCreated();
     scrollUpButton->onClick.add({this, &RankingTabsGroup::OnScrolledUp});
-}
-
-void RankingTabsGroup::initPage(TabContent& page, const TabConfig& config, double width)
-{
-    if (RankingTabContent* const content = asRankingPage(&page))
-        content->Init({{config.Content, width}, OnClosedCallback});
+    closeButton->onClick.add([this] {
+        if (OnClosedCallback)
+            OnClosedCallback();
+    });
 }
 
 void RankingTabsGroup::tabSelected(ITabPage& page, int index)

@@ -14,26 +14,18 @@ class RankingTabContent : public UI::TabsGroup::TabContent {
     QML_ELEMENT
 
 public:
-    struct RankingTabPayload : Payload {
-        std::function<void()> OnCloseCallback;
-    };
-
     using TabContent::TabContent;
 
     // With every movement: whether more than half of the list has passed.
     Engine::Event<bool> OnHalfContentSwiped;
 
-    void Init(const RankingTabPayload& given);
     void OpenTab() override;
     void ScrollUp();
 
 private:
     // Null, with an error in the log, for a content of another kind.
     UI::Screens::Ranking::RankingScreenTab* board() const;
-    void OnClosed();
     void UpdateHeader(Engine::Behaviour* contentScrolled, double delta);
-
-    RankingTabPayload payload;
 };
 
 // The boards side by side, with a button that leads back to the top of the open one.
@@ -41,16 +33,16 @@ class RankingTabsGroup : public UI::TabsGroup::TabsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Button, scrollUpButton)
+    LAYOUT_PART(Engine::Button, closeButton)  // one for all boards, so that it stands still while they are swiped
 
 public:
     using TabsGroup::TabsGroup;
 
     std::function<void(int index)> OnSwiped;  // before the page opens
-    std::function<void()> OnClosedCallback;   // handed to the pages when they are built
+    std::function<void()> OnClosedCallback;
 
 protected:
     void onCreated() override;
-    void initPage(TabContent& page, const TabConfig& config, double width) override;
     void tabSelected(ITabPage& page, int index) override;
     void tabDeselected(ITabPage& page) override;
 

@@ -9,9 +9,7 @@ ConfirmLogoutPopup {
 
     PopupFrame {
         id: frame
-        StyledIcon { height: 168; glyph: "logout"; style: Style.HeaderLight }
-        TranslatableText { key: "sign_out_title"; style: TextStyle.Title; align: Label.Center }
-        TranslatableText { key: "sign_out_text"; style: TextStyle.BodySoft; align: Label.Center }
+        PopupMessage { glyph: "logout"; titleKey: "sign_out_title"; textKey: "sign_out_text" }
         NegativeButton { id: confirm; key: "settings_sign_out" }
     }
 }

@@ -21,7 +21,7 @@ SupportRequests {
             content: tickets
             components: LayoutElement { flexibleHeight: 1 }
             NothingHere { id: nothing; glyph: "headset"; titleKey: "support_empty_title"; textKey: "support_empty_text" }
-            VerticalGroup { id: tickets; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; spacing: 30 }
+            VerticalGroup { id: tickets; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; fitHeight: true; paddingTop: 18; spacing: 24 }
         }
         SecondaryButton { id: history; key: "support_history" }
     }

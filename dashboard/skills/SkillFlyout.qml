@@ -21,7 +21,7 @@ SkillOffer {
 
     LowSheet {
         id: sheet
-        panel.offsetMax: "0,1160"
+        panel.offsetMax: "0,1104"
 
         Image { height: 384; keepAspect: true; components: RuntimeTextureBundleLoader { id: person } }
         TranslatableText { id: title; style: TextStyle.Title; align: Label.Center }

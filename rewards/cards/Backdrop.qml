@@ -8,6 +8,6 @@ CanvasGroup {
     stretch: true
 
     StyledPanel { id: bar; stretch: true; style: Style.PopupDarkBackground }
-    StyledPanel { anchorMin: "0,1"; anchorMax: "1,1"; offsetMin: "0,-216"; offsetMax: "0,-108"; style: Style.DarkBox; colorTop: "transparent" }
-    StyledPanel { anchorMin: "0,0"; anchorMax: "1,1"; offsetMax: "0,-215"; style: Style.DarkBox; colorBottom: "darkgray" }
+    StyledPanel { anchorMin: "0,1"; anchorMax: "1,1"; offsetMin: "0,-168"; offsetMax: "0,-108"; style: Style.DarkBox; colorTop: "transparent" }
+    StyledPanel { anchorMin: "0,0"; anchorMax: "1,1"; offsetMax: "0,-167"; style: Style.DarkBox; colorBottom: "darkgray" }
 }

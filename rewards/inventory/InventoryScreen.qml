@@ -19,7 +19,7 @@ InventoryScreenCanvas {
         ScrollView {
             anchorMin: "0,0"
             anchorMax: "1,1"
-            offsetMax: "0,-264"
+            offsetMax: "0,-228"
             horizontal: false
             content: page
             components: Mask {}
@@ -30,7 +30,7 @@ InventoryScreenCanvas {
                 anchorMax: "1,1"
                 pivot: "0.5,1"
                 fitHeight: true
-                paddingTop: 36
+                paddingTop: 84
                 paddingBottom: 240
                 align: Group.UpperCenter
 
@@ -58,32 +58,20 @@ InventoryScreenCanvas {
             TranslatableText { key: "inventory_empty_title"; style: TextStyle.Heading; align: Label.Center }
             TranslatableText { key: "inventory_empty_info"; style: TextStyle.BodySoft; align: Label.Center }
         }
-        DefaultLoader { id: loading; active: false }
-        StyledPanel {
-            anchorMin: "0,1"
-            anchorMax: "1,1"
-            offsetMin: "0,-264"
-            offsetMax: "0,0"
-            style: Style.DarkBox
+        ListLoader { id: loading; active: false }
+        TitleBand {
+            titleKey: "inventory_title"
 
             TranslatableText {
                 anchorMin: "0,0"
                 anchorMax: "1,0"
-                offsetMin: "48,96"
-                offsetMax: "-180,180"
-                key: "inventory_title"
-                style: TextStyle.HeadingOnDark
-                textSize: Style.Large
-            }
-            TranslatableText {
-                anchorMin: "0,0"
-                anchorMax: "1,0"
-                offsetMin: "48,36"
-                offsetMax: "-180,96"
+                offsetMin: "48,24"
+                offsetMax: "-48,84"
                 key: "inventory_hint"
                 style: TextStyle.BodyOnDark
+                wrap: false
             }
-            RoundButton { id: close; anchorMin: "1,0"; anchorMax: "1,0"; width: 108; height: 108; anchoredPosition: "-96,108"; glyph: "close" }
+            BackButton { id: close }
         }
     }
 }

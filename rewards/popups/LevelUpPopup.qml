@@ -23,27 +23,28 @@ LevelUpPopupView {
 
     Backdrop {}
     Node {
-        anchorMin: "0.5,0.5"
-        anchorMax: "0.5,0.5"
-        sizeDelta: "1008x1800"
+        anchorMin: "0.5,0"
+        anchorMax: "0.5,1"
+        offsetMin: "-504,60"
+        offsetMax: "504,-156"
 
-        Flare { anchoredPosition: "0,660"; sizeDelta: "1200x1200" }
-        FramedAvatar { id: avatar; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; width: 336; height: 336; anchoredPosition: "0,672" }
-        StageTitle { id: title; anchoredPosition: "0,420"; text.key: "level_up_title" }
+        Flare { anchorMin: "0.5,1"; anchorMax: "0.5,1"; anchoredPosition: "0,-150"; sizeDelta: "1200x1200"; alpha: 0.7 }
+        FramedAvatar { id: avatar; anchorMin: "0.5,1"; anchorMax: "0.5,1"; width: 288; height: 288; levelSize: Style.Big; anchoredPosition: "0,-144" }
+        StageTitle { id: title; anchorMin: "0.5,1"; anchorMax: "0.5,1"; anchoredPosition: "0,-366"; text.key: "level_up_title" }
         TranslatableText {
-            anchorMin: "0.5,0.5"
-            anchorMax: "0.5,0.5"
+            anchorMin: "0.5,1"
+            anchorMax: "0.5,1"
             sizeDelta: "936x60"
-            anchoredPosition: "0,300"
+            anchoredPosition: "0,-480"
             key: "level_up_unlocked"
             style: TextStyle.HeadingOnDark
             align: Label.Center
         }
         ScrollView {
             anchorMin: "0,0"
-            anchorMax: "1,0"
-            offsetMin: "0,396"
-            offsetMax: "0,1146"
+            anchorMax: "1,1"
+            offsetMin: "0,372"
+            offsetMax: "0,-534"
             horizontal: false
             content: page
             components: Mask {}
@@ -55,7 +56,7 @@ LevelUpPopupView {
                 pivot: "0.5,1"
                 fitHeight: true
                 align: Group.MiddleCenter
-                components: LayoutElement { minHeight: 750 }
+                components: LayoutElement { minHeight: 798 }
 
                 Node {
                     id: grid

@@ -9,7 +9,7 @@ InternetConnectionFailedPopup {
 
     PopupFrame {
         closeButton.active: false
-        ErrorMessage { glyph: "wifi-off"; tint: Style.TrendHighlight; titleKey: "error_no_internet_title"; textKey: "error_no_internet_text" }
+        PopupMessage { glyph: "wifi-off"; tint: Style.TrendHighlight; titleKey: "error_no_internet_title"; textKey: "error_no_internet_text" }
         BigButton { id: okButton; key: "action_try_again" }
         SecondaryButton { id: exitButton; key: "action_quit_game" }
     }

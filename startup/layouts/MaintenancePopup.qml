@@ -9,7 +9,7 @@ MaintenancePopup {
 
     PopupFrame {
         closeButton.active: false
-        ErrorMessage { glyph: "wrench"; tint: Style.BundleBadge; titleKey: "error_maintenance_title"; textKey: "error_maintenance_text" }
+        PopupMessage { glyph: "wrench"; tint: Style.BundleBadge; titleKey: "error_maintenance_title"; textKey: "error_maintenance_text" }
         BigButton { id: okButton; key: "action_try_again" }
         SecondaryButton { id: exitButton; key: "action_quit_game" }
     }

@@ -9,7 +9,7 @@ NetworkErrorPopup {
 
     PopupFrame {
         closeButton.active: false
-        ErrorMessage { glyph: "lan-disconnect"; tint: Style.TrendHighlight; titleKey: "error_network_title"; textKey: "error_network_text" }
+        PopupMessage { glyph: "lan-disconnect"; tint: Style.TrendHighlight; titleKey: "error_network_title"; textKey: "error_network_text" }
         BigButton { id: okButton; key: "action_try_again" }
         SecondaryButton { id: exitButton; key: "action_quit_game" }
     }

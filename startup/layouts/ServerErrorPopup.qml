@@ -9,7 +9,7 @@ ServerErrorPopup {
 
     PopupFrame {
         id: frame
-        ErrorMessage {
+        PopupMessage {
             glyph: "server-off"
             tint: Style.BgBarNegative
             titleKey: "error_server_title"

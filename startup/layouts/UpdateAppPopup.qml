@@ -8,7 +8,7 @@ UpdateAppPopup {
 
     PopupFrame {
         closeButton.active: false
-        ErrorMessage { glyph: "download"; tint: Style.BgBarPositive; titleKey: "error_update_title"; textKey: "error_update_text" }
+        PopupMessage { glyph: "download"; tint: Style.BgBarPositive; titleKey: "error_update_title"; textKey: "error_update_text" }
         BigButton { id: updateButton; key: "action_update" }
     }
 }

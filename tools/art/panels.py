@@ -18,7 +18,7 @@ def row(ground, mark=None):
 
 
 ROWS = {
-    "list_tile_box_01": row(WHITE), "list_tile_box_02": row("#F1F6FD"), "list_tile_skill_01": row(WHITE),
+    "list_tile_box_01": row(WHITE), "list_tile_box_02": row("#F9FBFF"), "list_tile_skill_01": row(WHITE),
     "list_tile_skill_02": row("#F9FBFF"),
     "list_tile_skill_promo": row("#FFF4DC", GOLD), "tile_list_paperworks": row("#E8F3FD", BLUE),
     "tile_list_lvlup": row("#FFF0E2", "#FF9A3D"),

@@ -10,7 +10,7 @@ TutorialTopBar {
     anchorMin: "0,1"
     anchorMax: "1,1"
     offsetMin: "36,-132"
-    offsetMax: "-330,-36"
+    offsetMax: "-360,-36"
     johnCashBalance: cash
     johnLevel: level
     components: HorizontalGroup { spacing: 18; align: Group.MiddleLeft }

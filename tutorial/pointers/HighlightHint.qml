@@ -47,6 +47,6 @@ TutorialIndicatorLayout {
         anchorMax: "0.5,0.5"
         pivot: "0.5,0.5"
         GuideWords { id: guide }
+        LeaveTourButton { id: skip }
     }
-    SkipButton { id: skip }
 }

@@ -22,6 +22,6 @@ TutorialLayout {
         anchorMax: "0.5,0.5"
         pivot: "0.5,0.5"
         GuideWords { id: guide }
+        LeaveTourButton { id: skip }
     }
-    SkipButton { id: skip }
 }

@@ -8,7 +8,7 @@ Button {
     objectName: "skipButton"
     anchorMin: "1,1"
     anchorMax: "1,1"
-    offsetMin: "-324,-132"
+    offsetMin: "-348,-132"
     offsetMax: "-36,-36"
     pressedScale: 0.95
     components: ButtonAudioListener {}

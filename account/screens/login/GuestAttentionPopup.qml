@@ -1,6 +1,5 @@
 import Account
 import Engine.Ui
-import UI
 import UI.Layouts
 
 GuestAttentionPopup {
@@ -8,8 +7,7 @@ GuestAttentionPopup {
     understandButton: understand
     PopupFrame {
         id: frame
-        TranslatableText { key: "guest_title"; style: TextStyle.Title; align: Label.Center }
-        TranslatableText { key: "guest_text"; style: TextStyle.BodySoft; align: Label.Center }
+        PopupMessage { glyph: "cellphone"; titleKey: "guest_title"; textKey: "guest_text" }
         BigButton { id: understand; objectName: "understandButton"; key: "guest_understood" }
     }
 }

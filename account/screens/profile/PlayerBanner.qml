@@ -12,18 +12,14 @@ StyledPanel {
     style: Style.Header
     radiusBottomLeft: Radius.Sheet
     radiusBottomRight: Radius.Sheet
-    components: VerticalGroup { padding: 48; paddingTop: 72; spacing: 24 }
+    components: VerticalGroup { padding: 48; paddingTop: 60; spacing: 24 }
 
     HorizontalGroup { id: row; height: 120; spacing: 36; align: Group.MiddleLeft }
     HorizontalGroup {
         spacing: 36
         align: Group.MiddleLeft
 
-        Node {
-            width: 264
-            height: 264
-            FramedAvatar { id: avatar; anchorMin: "0.5,0.5"; anchorMax: "0.5,0.5"; scale: 1.57 }
-        }
+        FramedAvatar { id: avatar; width: 264; height: 264; levelSize: Style.BiggerNormal }
         VerticalGroup {
             spacing: 6
             align: Group.MiddleLeft

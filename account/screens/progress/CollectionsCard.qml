@@ -7,7 +7,7 @@ ProfileCollectionInfo {
     content: grid
     emptyNote: nothing
     loader: waiting
-    components: [VerticalGroup { padding: 36; spacing: 24 }, ListLoadingIndicator { id: waiting }]
+    components: [VerticalGroup { padding: 36; spacing: 24 }, LayoutElement { minHeight: 264 }, ListLoadingIndicator { id: waiting }]
     collectionElement: CollectionElement {
         objectName: "collectionTile"
         collectionSprite: picture

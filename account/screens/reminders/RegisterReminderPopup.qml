@@ -1,17 +1,15 @@
 import Account
 import Engine.Ui
-import UI
 import UI.Layouts
 
 RegisterReminderPopup {
     registerButton: register
     skipButton: frame.closeButton
-    titleText: title
-    infoText: info
+    titleText: message.title
+    infoText: message.text
     PopupFrame {
         id: frame
-        TranslatableText { id: title; style: TextStyle.Title; align: Label.Center }
-        TranslatableText { id: info; style: TextStyle.BodySoft; align: Label.Center }
+        PopupMessage { id: message; glyph: "account-plus" }
         BigButton { id: register; objectName: "registerButton"; key: "action_register" }
     }
 }

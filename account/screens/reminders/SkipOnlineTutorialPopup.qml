@@ -8,8 +8,7 @@ SkipOnlineTutorialPopup {
     closeButton: skip
     PopupFrame {
         closeButton.active: false
-        TranslatableText { key: "tour_title"; style: TextStyle.Title; align: Label.Center }
-        TranslatableText { key: "tour_text"; style: TextStyle.BodySoft; align: Label.Center }
+        PopupMessage { glyph: "compass"; tint: Style.Action; titleKey: "tour_title"; textKey: "tour_text" }
         BigButton { id: start; objectName: "confirmButton"; key: "tour_start" }
         SecondaryButton { id: skip; objectName: "closeButton"; key: "tour_skip" }
     }

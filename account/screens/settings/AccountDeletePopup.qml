@@ -7,14 +7,12 @@ AccountDeleteView {
     closeButton: frame.closeButton
     yesButton: yes
     noButton: no
-    infoText: info
+    infoText: message.text
     failureText: failure
 
     PopupFrame {
         id: frame
-        StyledIcon { height: 168; glyph: "delete"; style: Style.Bad }
-        TranslatableText { key: "settings_delete_account"; style: TextStyle.Title; align: Label.Center }
-        TranslatableText { id: info; key: "account_delete_question"; style: TextStyle.BodySoft; align: Label.Center }
+        PopupMessage { id: message; glyph: "delete"; tint: Style.Bad; titleKey: "settings_delete_account"; textKey: "account_delete_question" }
         TranslatableText { id: failure; active: false; key: "account_delete_failed"; style: TextStyle.BodyNegative; align: Label.Center }
         NegativeButton { id: yes; key: "account_delete_yes" }
         SecondaryButton { id: no; key: "account_delete_no" }

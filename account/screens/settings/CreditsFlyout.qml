@@ -10,7 +10,7 @@ CreditsView {
 
     LowSheet {
         id: sheet
-        panel.offsetMax: "0,1140"
+        panel.offsetMax: "0,1020"
 
         TranslatableText { key: "settings_credits"; style: TextStyle.Title }
         SheetList {

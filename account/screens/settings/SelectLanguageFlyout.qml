@@ -29,7 +29,7 @@ SelectLanguageView {
 
     LowSheet {
         id: sheet
-        panel.offsetMax: "0,900"
+        panel.offsetMax: "0,780"
 
         TranslatableText { key: "settings_language"; style: TextStyle.Title }
         SheetList {

@@ -16,5 +16,5 @@ LootboxRewardCard {
     bottomBox: face.captionBox
     bottomText: face.captionText
 
-    RewardCardSides { id: sides; CardFace { id: face; tagBox.sizeDelta: "408x96" } }
+    RewardCardSides { id: sides; CardFace { id: face; tagBox.sizeDelta: "420x96" } }
 }

@@ -15,7 +15,7 @@ Sheet {
         anchorMin: "1,1"
         anchorMax: "1,1"
         pivot: "1,1"
-        anchoredPosition: "-36,36"
+        anchoredPosition: "-36,6"
         sizeDelta: "108x108"
         glyph: "close"
     }

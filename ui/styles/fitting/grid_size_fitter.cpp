@@ -1,6 +1,7 @@
 #include "ui/styles/fitting/grid_size_fitter.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/ui/layout/canvas.h"
 #include "ui/styles/fitting/rect_size.h"
 
 #include <cmath>
@@ -31,7 +32,8 @@ void GridSizeFitter::recalculate()
     const Behaviour* const around = useRoot ? root() : object()->parentObject();
     if (!grid || !element || !around || !item)
         return;
-    const QSizeF room = around->rectSize();
+    // What lies above the canvases is measured in pixels of the window, the grid in units of the layout.
+    const QSizeF room = useRoot && getAbove<Engine::Canvas>() ? Engine::Canvas::rootSize() : around->rectSize();
     const QSizeF itemSize = item->rectSize();
     const qreal ratio = itemSize.height() > 0 ? itemSize.width() / itemSize.height() : 1;
     const int lines = grid->constraintCount();

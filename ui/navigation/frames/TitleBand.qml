@@ -1,7 +1,7 @@
 import Engine.Ui
 import UI
 
-// The dark top of a screen, with its title. Its lower end has room for a bar of tabs.
+// The dark top of a screen, with its title. Its left end has room for a BackButton, its lower end for a bar of tabs.
 StyledPanel {
     property alias titleKey: title.key
 
@@ -16,9 +16,9 @@ StyledPanel {
     TranslatableText {
         id: title
         anchorMin: "0,1"
-        anchorMax: "0.55,1"
-        offsetMin: "48,-180"
-        offsetMax: "0,-72"
+        anchorMax: "0.72,1"
+        offsetMin: "204,-180"
+        offsetMax: "0,-60"
         style: TextStyle.HeadingOnDark
         textSize: Style.Large
         wrap: false

@@ -1,5 +1,6 @@
 import Engine.Ui
 import UI
+import UI.Layouts
 
 InfoPopup {
     confirmButton: confirm

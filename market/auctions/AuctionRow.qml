@@ -78,7 +78,7 @@ AuctionElement {
             ExtendedText { id: time; style: TextStyle.Body; wrap: false; components: LayoutElement { preferredWidth: 216 } }
             StyledPanel {
                 radius: Radius.Round
-                style: Style.HeaderLight
+                style: Style.DarkBox
                 components: HorizontalGroup { padding: 6; paddingLeft: 30; paddingRight: 30 }
                 ExtendedText { id: hammers; style: TextStyle.BodyOnDark; wrap: false }
             }

@@ -30,10 +30,10 @@ MarketplaceScreenCanvas {
             anchorMax: "1,1"
             offsetMin: "0,-336"
             offsetMax: "0,0"
-            style: Style.DarkBox
-            shadow: 24
-            shadowDrop: 6
-            components: HorizontalGroup { padding: 36; paddingTop: 180; spacing: 24; align: Group.MiddleLeft }
+            style: Style.Header
+            radiusBottomLeft: Radius.Sheet
+            radiusBottomRight: Radius.Sheet
+            components: HorizontalGroup { padding: 36; paddingLeft: 48; paddingTop: 180; spacing: 30; align: Group.MiddleLeft }
             RoundButton { id: close; glyph: "arrow-left" }
             TranslatableText {
                 key: "marketplace_title"

@@ -87,9 +87,11 @@ MessagesTabsGroup {
         anchorMax: "1,1"
         pivot: "0.5,1"
         sizeDelta: "0x228"
-        style: Style.DarkBox
+        style: Style.Header
+        radiusBottomLeft: Radius.Sheet
+        radiusBottomRight: Radius.Sheet
         components: [
-            HorizontalGroup { padding: 36; paddingTop: 72; spacing: 24 },
+            HorizontalGroup { padding: 48; paddingTop: 60; spacing: 24 },
             TabHeader { id: header; group: choice; contentParent: bar }
         ]
         RoundButton { id: close; glyph: "arrow-left" }

@@ -20,14 +20,14 @@ EmployeesEditScreenCanvas {
             style: Style.Header
             radiusBottomLeft: Radius.Sheet
             radiusBottomRight: Radius.Sheet
-            components: VerticalGroup { padding: 48; paddingTop: 96; spacing: 36 }
+            components: VerticalGroup { padding: 48; paddingTop: 60; spacing: 36 }
 
             HorizontalGroup {
                 spacing: 36
                 align: Group.MiddleLeft
 
                 RoundButton { id: back; glyph: "arrow-left" }
-                TranslatableText { key: "employees_screen_title"; style: TextStyle.Title; textColor: Style.LightNeutral; wrap: false }
+                TranslatableText { key: "employees_screen_title"; style: TextStyle.HeadingOnDark; textSize: Style.Large; wrap: false }
             }
             TranslatableText { key: "employees_screen_info"; style: TextStyle.BodyOnDark }
             EmployeesInfo {

@@ -127,7 +127,16 @@ Engine::Task<> NearVenuesController::refresh(Side* side, std::optional<Models::G
     const int number = ++side->lastStarted;
     side->running.insert(number);
     side->isLoading = true;
-    const Data::NearVenues records = co_await fetch(side, coordinates);
+    // A tap on the navigation bar enters the map anew and cancels what is on its way; nobody else would ask again.
+    const auto visit = [this] { return mapScreenCanvas ? std::optional(mapScreenCanvas->CTS().token()) : std::nullopt; };
+    Data::NearVenues records;
+    for (bool again = true; again;) {
+        const auto begun = visit();
+        records = co_await fetch(side, coordinates);
+        const auto now = visit();
+        const bool isWanted = number == side->lastStarted && number > side->lastApplied;
+        again = isWanted && begun && begun->isCancelled() && now && !now->isCancelled();
+    }
     side->running.erase(number);
     if (number > side->lastApplied) {
         side->lastApplied = number;

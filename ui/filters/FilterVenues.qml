@@ -45,7 +45,7 @@ FilterVenuesPopup {
                 IconToggle { id: tier2; glyph: "numeric-2-box" }
                 IconToggle { id: tier3; glyph: "numeric-3-box" }
                 IconToggle { id: tier4; glyph: "numeric-4-box" }
-                IconToggle { id: tier5; glyph: "numeric-5-box" }
+                IconToggle { id: tier5; objectName: "tier5"; glyph: "numeric-5-box" }
             }
         }
         VerticalGroup {

@@ -128,7 +128,9 @@ Engine::Task<> NearVenuesController::refresh(Side* side, std::optional<Models::G
     side->running.insert(number);
     side->isLoading = true;
     // A tap on the navigation bar enters the map anew and cancels what is on its way; nobody else would ask again.
-    const auto visit = [this] { return mapScreenCanvas ? std::optional(mapScreenCanvas->CTS().token()) : std::nullopt; };
+    const auto visit = [this] {
+        return mapScreenCanvas ? std::optional(mapScreenCanvas->CTS().token()) : std::nullopt;
+    };
     Data::NearVenues records;
     for (bool again = true; again;) {
         const auto begun = visit();

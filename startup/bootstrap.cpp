@@ -245,7 +245,6 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     const auto* const settings = GameSession::Game->GetService<ISettingsService>();
     if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
         co_return;
-    GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
     co_await UpdateInitialTasks();
     if (auto* const support = SupportService::Instance())
         support->SetPlayerData(GameSession::GetPlayerInfo(*settings).Id);
@@ -261,7 +260,9 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     SubscribeHealthCheck();
     if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
         RestartRemoteConfigTimer();
-    // Last, since the remote configuration lists some of the products.
+    // Last, since the remote configuration lists some of the products: reading the promotions hands them to the
+    // catalogue, which then has their prices when it is ready.
+    GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
     using Services::InAppPurchaseListener;
     if (!InAppPurchaseListener::IsInitialized() && !InAppPurchaseListener::IsInitializing())
         InAppPurchaseListener::Instance()->Initialize();

@@ -13,6 +13,9 @@
 namespace UI::Screens::Bank {
 namespace {
 
+// With the bank gone, no popup follows that would bring the coins into the balance.
+void bookWithoutPopup() { BackendCalls::refresh({.Steps = {{&Services::IPlayerService::UpdateBalance}}}); }
+
 // No member of the row: a video that was watched pays, also when the bank closes meanwhile.
 Engine::Task<std::optional<Models::Bank::ClaimReward>> redeemCoins(Services::IRewardsService* rewards,
                                                                    Engine::CancellationToken shown)
@@ -25,9 +28,8 @@ Engine::Task<std::optional<Models::Bank::ClaimReward>> redeemCoins(Services::IRe
         co_return std::nullopt;
     }
     const auto claimed = co_await rewards->PostClaimCoinsForAds(issued.Content->Token, {});
-    // With the bank gone, no popup follows that would bring the coins into the balance.
     if (claimed.HasNoErrors() && shown.isCancelled())
-        BackendCalls::refresh({.Steps = {{&Services::IPlayerService::UpdateBalance}}});
+        bookWithoutPopup();
     if (!succeeded(claimed, shown))
         co_return std::nullopt;
     co_return claimed.Content.value_or(Models::Bank::ClaimReward());
@@ -41,6 +43,13 @@ void CoinsForAdsContent::onStarted()
     adButton->OnAdFinished.add([this] { claim(); });
     backgroundButton->onClick.add({adButton, &CoinsAdButton::Press});
     adButton->Initialize(AdMediationService::FREE_COINS);
+}
+
+void CoinsForAdsContent::onDestroyed()
+{
+    if (isPopupOwed)
+        bookWithoutPopup();
+    AllowanceItem::onDestroyed();
 }
 
 Engine::Task<bool> CoinsForAdsContent::read(bool showError)
@@ -71,7 +80,9 @@ Engine::Task<> CoinsForAdsContent::claim()
     const auto claimed = co_await redeemCoins(rewardsService, CTS.token());
     if (claimed)
         allowance->LeftToWatch = claimed->LeftToWatch;
+    isPopupOwed = claimed.has_value();
     co_await read(claimed.has_value());
+    isPopupOwed = false;
     setClaiming(false);
     if (!claimed)
         co_return;

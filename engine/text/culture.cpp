@@ -11,6 +11,7 @@
 
 #include <unicode/coll.h>
 #include <unicode/decimfmt.h>
+#include <unicode/gregocal.h>
 #include <unicode/locid.h>
 #include <unicode/smpdtfmt.h>
 #include <unicode/uloc.h>
@@ -110,6 +111,12 @@ struct Culture::Data {
     {
         // The parts stand as they are: no zone takes part.
         const std::unique_ptr<icu::DateFormat> own(format.clone());
+        // So the calendar must not turn Julian before 1582, as ICU's does.
+        icu::Calendar* const calendar = own->getCalendar()->clone();
+        UErrorCode status = U_ZERO_ERROR;
+        if (auto* const gregorian = dynamic_cast<icu::GregorianCalendar*>(calendar))
+            gregorian->setGregorianChange(U_DATE_MIN, status);
+        own->adoptCalendar(calendar);
         own->adoptTimeZone(icu::TimeZone::getGMT()->clone());
         icu::UnicodeString text;
         own->format(UDate(time.as(DateKind::Utc).toUnixMilliseconds()), text);

@@ -8,7 +8,6 @@
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
 #include "game/account/register_reminder_payload.h"
-#include "game/bank/promo_service.h"
 #include "game/portfolio/collect_rent_payload.h"
 #include "game/portfolio/profit_service.h"
 #include "game/rewards/level_up_payload.h"
@@ -64,11 +63,8 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
     auto* const sequence = get<OpenSequence::UISequence>();
     if (!sequence || !co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, visit))
         co_return;
-    if (!std::exchange(areActionsSet, true)) {
+    if (!std::exchange(areActionsSet, true))
         SetActions(*sequence);
-        // Reading them asks the store for their prices, which are then there when a promotion's turn comes.
-        GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
-    }
     token = visit;
     co_await sequence->Process(visit);
 }

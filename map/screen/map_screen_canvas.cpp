@@ -104,7 +104,8 @@ void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
     gpsService->StartLocationUpdate();
     if (isMapScreenCanvasLoaded)
         runOnMapOpened();
-    finishEntry(CTS().token());
+    // Whoever comes to send the agent is not held up by greetings: they wait for the next arrival.
+    finishEntry(payload && payload->MapContext == MapContext::None && !isSingleUse, CTS().token());
 }
 
 void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
@@ -138,9 +139,9 @@ void MapScreenCanvas::resetFilters() const
     ownedVenuesController->FilteringOptions()->ResetToDefault();
 }
 
-Engine::Task<> MapScreenCanvas::finishEntry(Engine::CancellationToken token)
+Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationToken token)
 {
-    if (payload && payload->MapContext == MapContext::None)
+    if (greets)
         co_await beginSequence->OpenBeginScreens(token);
     if (token.isCancelled())
         co_return;
@@ -200,7 +201,7 @@ Engine::Task<> MapScreenCanvas::OnGPSResponseUpdated(Services::GPSResponsePtr re
               response ? Engine::enumName(response->Error) : QString(),
               agentState ? Engine::enumName(agentState->State) : QString(), isFocusOnAgent);
     locationDialogs->CloseAll();
-    setMarkersClickable(agentRelocateUI->CurrentUIState() != UI::Agent::UIStates::SetAgentDestination);
+    setMarkersClickable(!agentRelocateUI->IsPicking());
     landPopupButton->setActive(!agentState || !agentState->isTraveling());
     if (!response)
         co_return;

@@ -79,7 +79,7 @@ protected:
 private:
     void followPosition();
     void chooseFirstStep(const ScreenPayloadPtr& given);
-    Engine::Task<> finishEntry(Engine::CancellationToken token);
+    Engine::Task<> finishEntry(bool greets, Engine::CancellationToken token);
     Engine::Task<> OnGPSResponseUpdated(Services::GPSResponsePtr response, Services::AgentStatePtr agentState,
                                         bool isFocusOnAgent);
     void SetError(const Services::GPS::GPSResponse& response);

@@ -177,9 +177,14 @@ Engine::Task<Auction> AuctionList::withFreshBids(Auction auction)
 
 void AuctionList::buildRows()
 {
+    objectPool->Clear();
+    buildRowsInPlace();
+}
+
+void AuctionList::buildRowsInPlace()
+{
     if (!isOpen)
         return;
-    objectPool->Clear();
     std::vector<Auction> ordered;
     if (marketplaceViewModel) {
         ordered = orderAuctions(marketplaceViewModel->Auctions.items(), venues, Market::player().CurrentPlayerID(),
@@ -194,27 +199,27 @@ void AuctionList::buildRows()
     ObjectPool::Dynamic::RowStack<AuctionPoolData> rows(topPadding);
     for (const Auction& auction : ordered) {
         AuctionPoolData& row = rows.add(height, rowGap);
+        row.PoolElementId = auction.ID;
         row.Auction = auction;
         if (venues.contains(auction.VenueID))
             row.Venue = venues.value(auction.VenueID);
     }
+    loadingIndicator->OnStop();
+    if (objectPool->Refill({rows.items().begin(), rows.items().end()}))
+        return;
+
+    auto* const scroll = objectPool->ScrollRectElement();
+    QPointF place = scroll->content->anchoredPosition();
+    objectPool->Clear();
     objectPool->Setup(rows.items(), [this](Engine::Behaviour* row, const AuctionPoolData& data) {
         auto* const element = row->get<AuctionElement>();
         element->SetData(data.Auction, data.Venue);
         if (data.Venue)
-            timer.subscribe([element](qint64) { element->Tick(); }).untilHidden(element);
+            timer.subscribe([element](qint64) { element->Tick(); })
+                .until(row->get<ObjectPool::PoolPrefab>()->Showing());
     });
-    loadingIndicator->OnStop();
-
     ObjectPool::Dynamic::addRoomBelow(*objectPool, bottomPadding);
-    objectPool->ScrollRectElement()->onValueChanged.add({this, &AuctionList::showScrollUpButton});
-}
-
-void AuctionList::buildRowsInPlace()
-{
-    const auto* const scroll = objectPool->ScrollRectElement();
-    QPointF place = scroll->content->anchoredPosition();
-    buildRows();
+    scroll->onValueChanged.add({this, &AuctionList::showScrollUpButton});
     const double end = scroll->content->sizeDelta().height() - scroll->rectSize().height();
     place.setY(std::max(0.0, std::min(place.y(), end)));
     scroll->content->setAnchoredPosition(place);

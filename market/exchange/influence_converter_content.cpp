@@ -19,21 +19,23 @@ void InfluenceConverterContent::onCreated()
 
 Engine::Task<> InfluenceConverterContent::UpdateUI()
 {
+    constexpr double RETRY_SECONDS = 3;
     cts.cancel();
     cts = Engine::CancellationSource(this);
     const Engine::CancellationToken token = cts.token();
     loader->setActive(!graphObject->isActive() && !paperworkObject->isActive());
 
-    const auto status = co_await broker().GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
-    const bool isKnown = hasContent(status, token);
+    auto status = co_await broker().GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
+    // Neither view can work without the answer. The player is told of the first failure only.
+    succeeded(status, token);
+    while (!status.Content && co_await Engine::delay(RETRY_SECONDS, token))
+        status = co_await broker().GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
     // A failed graph is asked for again by the view's timer.
-    if (isKnown && !status.Content->IsBusy)
+    if (status.Content && !status.Content->IsBusy)
         succeeded(co_await broker().GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token), token);
     if (token.isCancelled())
         co_return;
     loader->setActive(false);
-    if (!isKnown)
-        co_return;
 
     graphObject->setActive(!status.Content->IsBusy);
     paperworkObject->setActive(status.Content->IsBusy);

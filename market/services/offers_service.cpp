@@ -4,6 +4,7 @@
 #include "core/settings/settings_service.h"
 #include "engine/device/platform.h"
 #include "engine/text/addresses.h"
+#include "engine/text/culture.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
 #include "market/services/market_transformations.h"
@@ -14,12 +15,6 @@ namespace Services {
 namespace {
 
 // The stored form is "05/01/2024 10:00:00", the month first, in UTC.
-QString writeSeenDate(const Engine::DateTime& date)
-{
-    return QString::asprintf("%02d/%02d/%04d %02d:%02d:%02d", date.month(), date.day(), date.year(), date.hour(),
-                             date.minute(), date.second());
-}
-
 Engine::DateTime readSeenDate(const QString& text)
 {
     static const QRegularExpression stored(QStringLiteral(R"(^(\d\d)/(\d\d)/(\d{4}) (\d\d:\d\d:\d\d)$)"));
@@ -49,7 +44,7 @@ void OffersService::SetLastSeenDate(std::shared_ptr<SeenDate> property)
 {
     lastSeenDate = std::move(property);
     writeBack = lastSeenDate->subscribe([this](const Engine::DateTime& date) {
-        settings->SetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, writeSeenDate(date));
+        settings->SetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, Engine::Culture().dateAndTime(date));
     });
 }
 

@@ -132,7 +132,7 @@ void AgentRelocateUI::ClearState()
     stateCTS = Engine::CancellationSource(this);
     isAsking = false;
     // However the picking ends, its route and its lock on the markers end with it.
-    if (currentUIState == UIStates::SetAgentDestination || currentUIState == UIStates::RelocateAgentToPosition) {
+    if (IsPicking()) {
         mapService->HideAgentPath();
         mapService->SetMarkersClickable(true);
     }
@@ -352,7 +352,9 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
         std::optional<Buttons::BusyButton> busy;
         if (confirmRelocationDialog->isActive())
             busy.emplace(confirmRelocationDialog->ConfirmBtn());
+        relocationSpeedUpDialog->SetCardInUse(true);
         response = co_await agentService->PostUseFreeTravelCard(card->Id, destinationCoords, token);
+        relocationSpeedUpDialog->SetCardInUse(false);
     }
     if (token.isCancelled())
         co_return false;

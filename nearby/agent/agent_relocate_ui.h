@@ -51,6 +51,10 @@ public:
     void OnRelocateClicked();
     void OnRelocateStatusClick();
     UIStates CurrentUIState() const { return currentUIState; }
+    bool IsPicking() const
+    {
+        return currentUIState == UIStates::SetAgentDestination || currentUIState == UIStates::RelocateAgentToPosition;
+    }
 
     Config::CardType FreeClaimType() const override { return Config::CardType::AGENT_INSTANT_TRAVEL; }
     Inventory::IInventoryController& InventoryController() override { return inventory; }

@@ -104,11 +104,18 @@ Engine::Task<> AgentRelocationSpeedUp::UpdateSpeedUpPrice(Engine::CancellationTo
     }
 }
 
+void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
+{
+    isCardInUse = inUse;
+    if (isLive())
+        showCoinOffer();
+}
+
 // An empty text shows the button's loader.
 void AgentRelocationSpeedUp::showCoinOffer()
 {
     using Utils::StringUtils::IconCoins;
-    coinFinish->setInteractable(coinsToFinish && coins && !isFinishing);
+    coinFinish->setInteractable(coinsToFinish && coins && !isFinishing && !isCardInUse);
     if (!coinsToFinish || isFinishing)
         return coinsFinishText->setText(QString());
     if (!coins)

@@ -27,6 +27,8 @@ public:
     virtual void CloseDialog() { setActive(false); }
     // Coins are on their way for the rest of the journey.
     bool IsFinishing() const { return isFinishing; }
+    // While a travel card is being spent on the journey, no coins can be.
+    void SetCardInUse(bool inUse);
 
 protected:
     void onCreated() override;
@@ -51,6 +53,7 @@ private:
     std::optional<qint64> coinsToFinish;  // none until the price of this opening is known
     std::optional<qint64> coins;
     bool isFinishing = false;
+    bool isCardInUse = false;
     Countdown countdown;
     Engine::CancellationSource shown{this};    // until the panel is hidden
     Engine::CancellationSource opening{this};  // until then, or until the next Show

@@ -50,10 +50,14 @@ void LandsListPopup::draw()
 {
     using GameServices::AnalyticsLogger, New::Property::PurchaseContext;
     const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
-    const auto rows = Flyout::VenueRows::lands(isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues);
-    AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AREAS_LIST_POPUP_DISPLAYED,
-                              {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
-                               {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
+    const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
+    const auto rows = Flyout::VenueRows::lands(near);
+    // Without any venue the side is still loading, and nothing counts as displayed.
+    if (!near.empty()) {
+        AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AREAS_LIST_POPUP_DISPLAYED,
+                                  {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
+                                   {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
+    }
     emptyListInfo->setActive(rows.empty());
     // In rows. The cut one shows that the list goes on.
     constexpr double TALLEST = 4.5, WHEN_EMPTY = 3;

@@ -1,8 +1,6 @@
 #include "portfolio/employees/employee_popup.h"
 
 #include "engine/async/waits.h"
-#include "game/bank/iap_store_service.h"
-#include "game/bank/in_app_purchase_listener.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/employees/staff.h"
@@ -12,18 +10,21 @@
 namespace UI::Screens::Employees {
 namespace {
 
-// Goes on when the popup is closed: whoever shows employees must hear of the new one.
-Engine::Task<bool> buyEmployee(QString productID)
+Engine::Task<> refreshStaff()
 {
     constexpr double BOOKING_SECONDS = 0.25;
-    auto* const store = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStoreService>();
-    if (!store)
-        co_return false;
-    if (!co_await store->Purchase(productID))
-        co_return false;
     co_await Engine::delay(BOOKING_SECONDS);
     co_await Estate::service<Services::IProfitService>().GetCashRecovery({});
     co_await Estate::service<Services::IProfitService>().GetRentExtensions({});
+}
+
+// Goes on when the popup is closed: whoever shows employees must hear of the new one.
+Engine::Task<bool> buyEmployee(QString productID)
+{
+    auto* const store = employeeStore();
+    if (!store || !co_await store->Purchase(productID))
+        co_return false;
+    co_await refreshStaff();
     co_return true;
 }
 
@@ -48,13 +49,28 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
         QStringLiteral("employee_hire_button"),
         [price = storePriceOf(employee->EmployeeID)](const QString& text) { return (text + "  " + price).trimmed(); });
     hireEmployeeButton->onClick.add([this, id = employee->EmployeeID] { hire(id); });
+    if (auto* const store = employeeStore())
+        store->OnPurchased.add({this, &EmployeePopup::OnPurchased});
 }
 
 Engine::Task<> EmployeePopup::hire(QString productID)
 {
     const Buttons::BusyButton busy(hireEmployeeButton);
+    isHiring = true;
     if (co_await buyEmployee(productID))
         Close();
+    else
+        isHiring = false;
+}
+
+// An earlier popup may have ordered it, and this one would go on offering somebody who is hired.
+Engine::Task<> EmployeePopup::closeAfterOtherPurchase()
+{
+    if (std::exchange(isHiring, true))
+        co_return;
+    const Buttons::BusyButton busy(hireEmployeeButton);
+    co_await refreshStaff();
+    Close();
 }
 
 }  // namespace UI::Screens::Employees

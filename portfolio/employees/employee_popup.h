@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/ui/input/button.h"
+#include "game/bank/bundle_item.h"
 #include "game/portfolio/employees_payload.h"
 #include "portfolio/employees/employee_portrait.h"
 #include "portfolio/employees/progress_info.h"
@@ -29,6 +30,10 @@ public:
 
 private:
     Engine::Task<> hire(QString productID);
+    void OnPurchased(const Models::Bank::BoughtBundle&) { closeAfterOtherPurchase(); }
+    Engine::Task<> closeAfterOtherPurchase();
+
+    bool isHiring = false;
 };
 
 }  // namespace UI::Screens::Employees

@@ -35,6 +35,20 @@ void EmployeesEditScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     closeScreenButton->onClick.add([this] { OnBackButtonPress(); });
+    if (auto* const store = employeeStore())
+        store->OnPurchased.add({this, &EmployeesEditScreenCanvas::OnPurchased});
+}
+
+void EmployeesEditScreenCanvas::OnPurchased(const Models::Bank::BoughtBundle&)
+{
+    if (isLive())
+        reload(CTS().token());
+}
+
+// The list comes by the service's stream.
+Engine::Task<> EmployeesEditScreenCanvas::reload(Engine::CancellationToken token)
+{
+    succeeded(co_await Estate::service<Services::IProfitService>().GetRentExtensions(token), token);
 }
 
 void EmployeesEditScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
@@ -64,12 +78,10 @@ Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
     auto& profit = Estate::service<Services::IProfitService>();
-    const auto answer = co_await profit.GetRentExtensions(token);
+    co_await reload(token);
     if (token.isCancelled())
         co_return;
     loader->OnStop();
-    if (!answer.HasNoErrors())
-        showFailure(answer.Error);
     profit.EmployeesModel().subscribe([this](const auto& employees) { show(employees); }).untilHidden(this);
 }
 

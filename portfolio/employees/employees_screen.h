@@ -60,6 +60,8 @@ protected:
     void onCreated() override;
 
 private:
+    void OnPurchased(const Models::Bank::BoughtBundle&);
+    Engine::Task<> reload(Engine::CancellationToken token);
     Engine::Task<> followEmployees();
     Engine::Task<> show(QList<Models::Profit::Employee> employees);
     void clear();

@@ -2,7 +2,6 @@
 
 #include "core/balance/configs_service.h"
 #include "engine/text/logging.h"
-#include "game/bank/iap_store_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "portfolio/common/estate.h"
 #include "ui/navigation/popup/failure.h"
@@ -77,9 +76,14 @@ std::optional<Config::EmployeeConfig> lookOf(Config::EmployeeType type)
     return std::nullopt;
 }
 
+Services::InAppPurchase::IAPStoreService* employeeStore()
+{
+    return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStoreService>();
+}
+
 QString storePriceOf(const QString& productID)
 {
-    if (auto* const store = Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStoreService>()) {
+    if (auto* const store = employeeStore()) {
         for (const auto& [id, line] : store->CurrentlyAvailableBundles()) {
             if (id == productID)
                 return line.ProductData.LocalizedPriceString;

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/balance/balance_config.h"
 #include "engine/async/task.h"
+#include "game/bank/iap_store_service.h"
 #include "game/portfolio/employees_payload.h"
 #include "game/portfolio/rent_models.h"
 
@@ -37,6 +38,8 @@ private:
 };
 
 std::optional<Config::EmployeeConfig> lookOf(Config::EmployeeType type);
+// Null without a catalogue.
+Services::InAppPurchase::IAPStoreService* employeeStore();
 // As the store writes it; empty for a product that it does not list.
 QString storePriceOf(const QString& productID);
 

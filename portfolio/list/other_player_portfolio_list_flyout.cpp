@@ -62,6 +62,7 @@ Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> pa
              .Index = data.ItemIndex});
     };
     noProperties->setActive(portfolio.Properties.empty());
+    customObjectPoolD->Clear();
     showProperties(*customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties, fill);
     ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, ROOM_FOR_BAR);
 }

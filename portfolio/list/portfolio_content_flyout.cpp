@@ -106,15 +106,21 @@ void PortfolioContentFlyout::SetUp(const QList<Models::Portfolio::Property>& pro
     showEmptiness(portfolioViewModel->Properties.empty());
     rentUIElementRect->Init(portfolioViewModel->dailyProfit());
 
-    // A reload leaves the player where they were in the list.
-    showRows(customObjectPoolD->ScrollRectElement()->content->anchoredPosition().y());
+    showRows();
 
     if (const auto timer = std::exchange(loadingTimer, {}))
         timer->LogComplete();
     CheckLoginReminder();
 }
 
-void PortfolioContentFlyout::showRows(double scrolled)
+void PortfolioContentFlyout::ShowContent()
+{
+    customObjectPoolD->Clear();
+    showRows();
+}
+
+// A reload leaves the player where they were in the list.
+void PortfolioContentFlyout::showRows()
 {
     constexpr double GAP_UNDER_HEAD = 20;
     if (!portfolioViewModel)
@@ -122,9 +128,12 @@ void PortfolioContentFlyout::showRows(double scrolled)
     const auto listed = listedProperties(portfolioViewModel->Properties, *filteringOptions, *sortingOptions);
     noPropertiesMatchingFilters->setActive(listed.empty());
     const double top = rentUIElementRect->rectSize().height() + empireValueRect->rectSize().height() + GAP_UNDER_HEAD;
-    showProperties(*customObjectPoolD, portfolioElement, top, listed, [this](Behaviour* row, const PoolData& data) {
+    const auto fill = [this](Behaviour* row, const PoolData& data) {
         row->get<PortfolioElementWithEstimation>()->SetData({data.ItemIndex, CTS().token(), data.Property});
-    });
+    };
+    const double scrolled = customObjectPoolD->ScrollRectElement()->content->anchoredPosition().y();
+    if (!showProperties(*customObjectPoolD, portfolioElement, top, listed, fill))
+        return;
 
     auto* const scroll = customObjectPoolD->ScrollRectElement();
     ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, POOL_LIST_BOTTOM_PADDING);

@@ -49,8 +49,8 @@ private:
     Engine::Task<> load();
     void showProfile(const Models::Profile::PlayerProfile& profile);
     void SetUp(const QList<Models::Portfolio::Property>& properties);
-    void ShowContent() { showRows(0); }
-    void showRows(double scrolled);
+    void ShowContent();
+    void showRows();
     void showEmptiness(bool isEmpty);
     void CheckLoginReminder();
 

@@ -4,7 +4,7 @@
 
 namespace UI::Screens::Portfolio {
 
-void showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
+bool showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
                     const std::vector<Model::PropertyPtr>& properties,
                     const std::function<void(Engine::Behaviour* row, const PoolData& data)>& fill)
 {
@@ -16,12 +16,16 @@ void showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::
     for (const Model::PropertyPtr& property : properties) {
         const int index = rows.count();
         PoolData& item = rows.add(height, POOL_LIST_ELEMENT_SPACING);
+        item.PoolElementId = property->VenueID;
         item.Property = property;
         item.ItemIndex = index;
     }
+    if (list.Refill({rows.items().begin(), rows.items().end()}))
+        return false;
     list.Clear();
     list.SetPoolElement(row, POOL_SIZE);
     list.Setup(rows.items(), fill);
+    return true;
 }
 
 }  // namespace UI::Screens::Portfolio

@@ -10,8 +10,8 @@ struct PoolData : ObjectPool::Dynamic::IPoolDataD {
 };
 
 // Replaces the rows of a list by one for each property, the first `top` units down. `fill` runs whenever one comes into
-// view.
-void showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
+// view. False when the list held the same venues in this order: then only its rows were filled again.
+bool showProperties(ObjectPool::Dynamic::CustomObjectPoolD& list, const Engine::Template& row, double top,
                     const std::vector<Model::PropertyPtr>& properties,
                     const std::function<void(Engine::Behaviour* row, const PoolData& data)>& fill);
 

@@ -52,19 +52,22 @@ void BuyInfo::Init(const Payload& newPayload)
     isBuyAndPrint = buyvenueViewModel.AvailableShares < 1;
     SetUI();
     follow();
-    const Engine::CancellationToken token = freshToken();
+    m_offerLoad.cancel();
+    m_offerLoad = Engine::CancellationSource(this);
     if (isBuyAndPrint) {
         // The section may be open from an earlier load, with figures that hold no longer.
         buyButton->setInteractable(false);
-        SetPrintAndBuyShares(token);
+        SetPrintAndBuyShares(m_offerLoad.token());
     } else {
         Open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
+        ToggleView();
     }
 }
 
 void BuyInfo::Hide()
 {
     m_subscriptions.clear();
+    m_offerLoad.cancel();
     CTS().cancel();
     setExpanded(false);
     setActive(false);
@@ -94,6 +97,7 @@ void BuyInfo::follow()
 
 Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
 {
+    const bool wasExpanded = IsExpanded();
     const auto response =
         co_await GameSession::Game->GetService<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
     if (token.isCancelled() || !isCardOpen())
@@ -108,6 +112,9 @@ Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
     buyvenueViewModel.Print = offer.PrintPricePerShare;
     const qint64 fewest = std::max<qint64>(offer.MinShares / SLIDER_STEP_SIZE, 1);
     Open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
+    // What the player has opened or closed meanwhile stays so.
+    if (IsExpanded() == wasExpanded)
+        ToggleView();
 }
 
 void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
@@ -118,7 +125,6 @@ void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
     sharesSlider->SetValue(start);
     OnSliderChanged(sharesSlider->Value());
     setBusy(m_busy);
-    ToggleView();
 }
 
 void BuyInfo::OnSliderChanged(qint64 value)
@@ -256,6 +262,8 @@ Engine::Task<bool> BuyInfo::OnCardClaimed(Inventory::Models::CardPtr card)
     setBusy(true);
     const bool used = co_await payload.OnFreeCard(printing->Shares(), card->Id);
     setBusy(false);
+    if (used)
+        withdrawCard();
     co_return used;
 }
 
@@ -274,10 +282,15 @@ void BuyInfo::onExpanded()
                      .Transformation = tell});
 }
 
-void BuyInfo::Collapse()
+void BuyInfo::withdrawCard()
 {
     m_inventory.Close();
     freeCardPlace->setActive(false);
+}
+
+void BuyInfo::Collapse()
+{
+    withdrawCard();
     CardSection::Collapse();
 }
 

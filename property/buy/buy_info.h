@@ -97,6 +97,7 @@ private:
     void OnBuyButton();
     Engine::Task<> BuyClick();
     Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
+    void withdrawCard();
     void setBusy(bool busy);
     void DisplayToolTip();
 
@@ -104,6 +105,7 @@ private:
     BuyvenueViewModel buyvenueViewModel;
     Inventory::InventoryController m_inventory;
     Engine::Bag m_subscriptions;
+    Engine::CancellationSource m_offerLoad;  // not the section's own: it is needed again when that is reopened
     bool isBuyAndPrint = false;
     bool m_onTrend = false;
     qint64 m_printedByCard = 0;

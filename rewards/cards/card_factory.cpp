@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/rewards/inventory_service.h"
 #include "game/rewards/usable_cards.h"
 #include "rewards/cards/reward_cards.h"
 #include "ui/navigation/popup/failure.h"
@@ -32,6 +33,8 @@ Engine::Task<> useTravelCard(QString cardId)
         openMap(std::make_shared<UI::Screens::Map::SetRelocationPayload>());
         co_return;
     }
+    // No panel follows that would take the pick.
+    GameSession::Game->GetService<Services::IInventoryService>()->ReleaseCard();
     const auto response = co_await agent->PostUseFreeTravelCard(cardId, *state->TravellingToLocation, {});
     if (response.HasNoErrors())
         openMap(std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Agent));

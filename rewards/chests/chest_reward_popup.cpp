@@ -1,10 +1,6 @@
 #include "rewards/chests/chest_reward_popup.h"
 
-#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
-#include "game/account/player_service.h"
-#include "game/rewards/chests_service.h"
-#include "game/rewards/inventory_service.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups {
@@ -99,9 +95,7 @@ void ChestRewardPopup::Close()
 {
     if (IsClosed())
         return;
-    GameSession::Game->GetService<Services::IChestsService>()->GetChest({});
-    GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
-    GameSession::Game->GetService<Services::IInventoryService>()->GetCards({});
+    Chests::refreshWinnings();
     chestArea->Kill();
     pickStage->Close();
     previewStage->Close();

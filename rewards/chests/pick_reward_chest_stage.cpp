@@ -4,6 +4,7 @@
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
+#include "game/rewards/inventory_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "rewards/cards/card_factory.h"
 #include "ui/buttons/adverts.h"
@@ -22,7 +23,24 @@ Services::IChestsService& chestsService() { return *GameSession::Game->GetServic
 
 Services::IPlayerService& playerService() { return *GameSession::Game->GetService<Services::IPlayerService>(); }
 
+// No member of the stage: the popup may close, and refresh, before the backend has booked the pick.
+Engine::Task<Services::IChestsService::RewardResponse> collect(PickRewardChestStage::Payload chest, QString cardId,
+                                                               QString price)
+{
+    const auto response = co_await chestsService().CollectReward(chest.Id, cardId, price, chest.Token);
+    if (chest.Token.isCancelled())
+        refreshWinnings();
+    co_return response;
+}
+
 }  // namespace
+
+void refreshWinnings()
+{
+    chestsService().GetChest({});
+    playerService().UpdateBalance({});
+    GameSession::Game->GetService<Services::IInventoryService>()->GetCards({});
+}
 
 void PickRewardChestStage::Initialize(const Payload& newPayload)
 {
@@ -45,7 +63,19 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
     chestsService().Chest().subscribe([this](const auto& chest) { RefreshUI(chest); }).untilHidden(this);
     // The marker outlives a failed fetch, and without a price no card could be picked.
     if (!CurrentChest)
-        chestsService().GetChest(payload.Token);
+        fetchNextPrice();
+}
+
+// Until it is known the cards stay locked, so a failed fetch is repeated.
+Engine::Task<> PickRewardChestStage::fetchNextPrice()
+{
+    constexpr double RETRY_SECONDS = 3;
+    while (state != State::Closed) {
+        const auto response = co_await chestsService().GetChest(payload.Token);
+        if (response.Content || activeRewards.empty())
+            co_return;
+        co_await Engine::delay(RETRY_SECONDS);
+    }
 }
 
 void PickRewardChestStage::Close()
@@ -155,7 +185,7 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
-    const auto response = co_await chestsService().CollectReward(payload.Id, card->ID, priceType, payload.Token);
+    const auto response = co_await collect(payload, card->ID, priceType);
     if (state == State::Closed)
         co_return;
     const bool isGranted = hasContent(response, payload.Token);
@@ -199,13 +229,11 @@ Engine::Task<> PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
     card->setParentObject(chestRewardsParent);
     showIntersitialOnClose = activeRewards.size() == 2 && PickedRards->size() < 2;
 
-    const auto response = co_await chestsService().GetChest(payload.Token);
+    co_await fetchNextPrice();
     if (state == State::Closed)
         co_return;
     state = State::Waiting;
-    // Without a new chest the next price is unknown: the cards stay locked until one is published.
-    if (response.Content || activeRewards.empty())
-        goOn();
+    goOn();
 }
 
 void PickRewardChestStage::goOn()

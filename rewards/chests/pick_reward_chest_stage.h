@@ -7,6 +7,9 @@
 
 namespace UI::Popups::Chests {
 
+// Starts a refresh of all that a pick changes: the chest, the balance and the inventory.
+void refreshWinnings();
+
 // The face-down cards of a chest. The chest says what the next one costs; the player pays first and picks then. Nothing
 // is spent here: the backend charges when the pick arrives.
 class PickRewardChestStage : public Engine::Behaviour {
@@ -43,6 +46,7 @@ private:
     enum class State { Unused, Waiting, Picking, Closed };
 
     void RefreshUI(const Models::Chests::ChestPtr& chest);
+    Engine::Task<> fetchNextPrice();
     void SetRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);

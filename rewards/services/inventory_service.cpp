@@ -52,7 +52,9 @@ Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
     CardList cards;
     for (const Engine::Task<CardList>& fetch : fetches)
         cards += co_await fetch;
-    cardsModel.publish(byExpiry(cards));
+    // A screen that was left during its load must not take the cards away from all others.
+    if (!token.isCancelled())
+        cardsModel.publish(byExpiry(cards));
 }
 
 Engine::Task<> InventoryService::reload(Config::CardType kind, Engine::CancellationToken token)

@@ -1,4 +1,5 @@
 #include "tests/support/screens_test.h"
+#include "bank/free/coins_for_ads_content.h"
 
 #include "account/sign_in/provider_controller.h"
 #include "bank/coins/bank_popup.h"
@@ -103,6 +104,27 @@ TEST_F(BankScreens, ASummaryDuringARefillChangesNeitherAmountNorButtonAndAFailur
     EXPECT_TRUE(page->refillButton->isInteractable());
     EXPECT_EQ(page->slider->Value(), 30);
     EXPECT_THAT(backend.command("requests PLAYER_URL/refill").toStdString(), testing::EndsWith(R"({"coins":30})"));
+}
+
+TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopup)
+{
+    setCoins(0);
+    navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
+    pass(1);
+    open<CoinsForAdsContent>()->adButton->OnAdFinished();
+    while (backend.countRequests("POST", "REWARDS_URL", "/free-coins") == 0)
+        step();
+    backend.command("delay REWARDS_URL/free-coins 5");
+    pass(1);
+    ASSERT_FALSE(navigator().HasPopup(UI::PopupIdentifier::FreeCoinsPopup));
+    navigator().CloseFlyouts();
+    pass(2);
+    qint64 coins = 0;
+    service<Services::IPlayerService>()
+        ->PlayerSummaryModel()
+        .subscribe([&](const auto& now) { coins = now.Balance->Coins; })
+        .dispose();
+    EXPECT_GT(coins, 0);
 }
 
 TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)

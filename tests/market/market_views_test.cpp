@@ -183,6 +183,21 @@ TEST_F(MarketViews, TheExchangeSendsTheDealOfTheTapThoughANewGraphHasArrived)
     EXPECT_FALSE(graph->isActive());
 }
 
+TEST_F(MarketViews, TheExchangeAsksForTheBrokerUntilItKnows)
+{
+    using namespace UI::Flyout;
+    backend.command("fail STOCK_EXCHANGE_URL 404 times 2");
+    expectLog("Request response code is: 4");
+    navigator().EnqueueFlyout(UI::FlyoutIdentifier::TransactionFlyout,
+                              std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT), true);
+    pass(1);
+    EXPECT_TRUE(navigator().CurrentToastReference());
+    pass(6);
+    const auto* const graph = Engine::Scene::instance().find<Influence::GraphConverter>();
+    ASSERT_TRUE(graph);
+    EXPECT_TRUE(graph->isLive() && graph->exchangeButton->isInteractable());
+}
+
 TEST(MessageTexts, ParametersAreNeverReadAsSignsPlacesOrTags)
 {
     using namespace UI::Utils::StringUtils;

@@ -177,6 +177,21 @@ TEST_F(PortfolioViews, RentThatWasKnownBeforeCanBeCollectedWhenTheCountdownEnds)
     EXPECT_TRUE(rent->collectRentButton->isInteractable());
 }
 
+TEST_F(PortfolioViews, ATapOutlastsAReloadBetweenPressAndRelease)
+{
+    own("3 shares 5");
+    const Row* const row = shownRows(openList()).at(0);
+    const QPointF place = row->propertyName->screenPosition();
+    Engine::Input::instance().press(place);
+    pass(0.05);
+    backend.command("set player/holdings/0/shares 6");
+    finish(service<Services::IPortfolioService>()->GetPortfolio({}));
+    EXPECT_TRUE(row->shares->shownText().contains("6/"));
+    Engine::Input::instance().release(place);
+    pass(0.05);
+    EXPECT_EQ(navigator().OpenFlyouts().size(), 2u) << "the venue's card lies over the list";
+}
+
 TEST_F(PortfolioViews, AFailedReloadKeepsTheRows)
 {
     own("3");

@@ -5,6 +5,7 @@
 #include "game/account/player_service.h"
 #include "game/map/venues_service.h"
 #include "game/property/venue_card.h"
+#include "game/rewards/inventory_service.h"
 #include "platform/analytics/analytics_sdk.h"
 #include "property/buy/buy_property_flyout.h"
 #include "property/card/card_body.h"
@@ -13,6 +14,7 @@
 #include "property/premium/premium_flyouts.h"
 #include "property/sale/sell_to_bank_content.h"
 #include "property/sale/sell_to_market_content.h"
+#include "rewards/inventory/inventory_usable_popup.h"
 #include "sandbox/state/venues.h"
 #include "tests/support/printing.h"
 #include "tests/support/screens_test.h"
@@ -95,6 +97,13 @@ protected:
                                  double seconds = 1.5)
     {
         return open<BuyPropertyFlyout>(VenueCard::toBuy(fetched(venue.id), context, OpenFromContext::AR), seconds);
+    }
+    BuyInfo* openWithPrintingCard()
+    {
+        order(R"(set player/cards [{"id":"print","kind":"printing","usesLeft":2,"shares":25,)"
+              R"("expiresAt":"2100-01-01T00:00:00Z"}])");
+        finish(service<Services::IInventoryService>()->GetCards({}));
+        return openToBuy(soldOut())->buyInfo;
     }
     template <class Card = PortfolioPropertyFlyout>
     Card* openOwned(const char* holding)
@@ -219,6 +228,37 @@ TEST_F(VenueCards, PrintsInTensAndAsksForTheCoinsThatTheFeeLacks)
     pass(1.5);
     expectOneEvent("print_shares_nearby",
                    {"coins_spent=12", "venue_shares=60", "trend_value=0 source_screen=portfolio_card"});
+}
+
+TEST_F(VenueCards, ASectionThatIsClosedWhileItsPrintingOfferLoadsStaysClosedAndCanPrint)
+{
+    signIn();
+    BuyInfo* const section = openWithPrintingCard();
+    order("delay SHARES_URL/ondemand 2");
+    section->getBelow<Inventory::InventoryUsablePopup>()->freeClaimButton->click();
+    pass(1.5);
+    ASSERT_FALSE(section->buyButton->isInteractable());
+    section->expandButton->click();
+    pass(2);
+    EXPECT_FALSE(section->IsExpanded());
+    EXPECT_TRUE(section->buyButton->isInteractable());
+}
+
+TEST_F(VenueCards, AUsedPrintingCardLeavesNoLoaderWhenTheReloadFails)
+{
+    signIn();
+    BuyInfo* const section = openWithPrintingCard();
+    auto* const panel = section->getBelow<Inventory::InventoryUsablePopup>();
+    ASSERT_TRUE(panel);
+    order("fail VENUES_URL 404");
+    expectLog("Request response code is: 4");
+    expectLog("GetVenue failed with error");
+    expectLog("Params are null!");
+    panel->freeClaimButton->click();
+    pass(2);
+    EXPECT_TRUE(navigator().HasPopup(UI::PopupIdentifier::InventoryUsedPopup));
+    EXPECT_FALSE(section->getBelow<Inventory::InventoryUsablePopup>());
+    EXPECT_TRUE(section->buyButton->isInteractable());
 }
 
 TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)

@@ -1,6 +1,7 @@
 #include "account/sign_in/provider_controller.h"
 #include "core/cache/cache_service.h"
 #include "game/account/player_service.h"
+#include "game/map/agent_service.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
 #include "game/rewards/chests_service.h"
@@ -183,6 +184,29 @@ TEST_F(ChestPicking, ClosingDuringAPickShowsWhatWasClaimedAndIgnoresTheLateAnswe
     EXPECT_FALSE(popup);
 }
 
+TEST_F(ChestPicking, APickThatIsBookedAfterThePopupHasClosedIsFetched)
+{
+    order("delay CHESTS_URL/multi/ 2");
+    press(firstCard());
+    press(popup->closeButton, 1);
+    ASSERT_FALSE(popup);
+    const auto fetches = [&] {
+        return std::pair(backend.countRequests("GET", "CHESTS_URL", "/multi"),
+                         backend.countRequests("GET", "UPGRADES_URL", "/cards"));
+    };
+    const auto [chests, cards] = fetches();
+    pass(2);
+    EXPECT_EQ(fetches(), std::pair(chests + 1, cards + 1));
+}
+
+TEST_F(ChestPicking, TheNextPriceIsAskedForUntilItIsKnown)
+{
+    press(firstCard(), 1.1);
+    refuseOnce("CHESTS_URL/multi");
+    press(stage->claimStage->claimButton, 9);
+    EXPECT_TRUE(stage->buttonsParent->isLive());
+}
+
 TEST_F(ChestPicking, AChestOpenedAfterAFailedFetchCanStillBePicked)
 {
     const Models::Chests::ChestPtr onTheMarker = stage->CurrentChest;
@@ -345,6 +369,34 @@ TEST_F(CardUse, ThePickedCardIsOfferedAndItsUseIsConfirmedThoughThePanelIsGone)
     EXPECT_FALSE(panel());
     answer.set(true);
     EXPECT_TRUE(navigator().HasPopup(PopupIdentifier::InventoryUsedPopup));
+}
+
+TEST_F(CardUse, ALoadThatIsGivenUpTakesNoCardAway)
+{
+    hold({100});
+    order("delay UPGRADES_URL/cards 2");
+    Engine::CancellationSource visit;
+    const auto load = inventory->GetCards(visit.token());
+    pass(0.5);
+    visit.cancel();
+    finish(load);
+    offer();
+    EXPECT_TRUE(panel());
+}
+
+TEST_F(CardUse, ATravelCardThatEndsAJourneyDoesNotStayPicked)
+{
+    auto* const agent = service<IAgentService>();
+    finish(agent->PostDispatchAgent({48.8, 2.3}, std::nullopt, {}));
+    finish(agent->PostDispatchAgent({49.8, 2.3}, std::nullopt, {}));
+    ASSERT_TRUE(agent->AgentState().value()->isTraveling());
+    const auto card = std::make_shared<Models::Agent::AgentTravelCard>();
+    card->Id = "used up";
+    inventory->PickCard({{card, card->Type()}});
+    TestSupport::expectLog("Request response code is: 4");
+    dynamic_cast<Inventory::Models::IUsable&>(*Inventory::CardFactory::CreateUsableCard(card->Id, card)).Use();
+    pass(1);
+    EXPECT_FALSE(inventory->Card());
 }
 
 TEST_F(CardUse, AnExpiredCardGivesWayToTheNext)

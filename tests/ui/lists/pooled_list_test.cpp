@@ -158,6 +158,27 @@ TEST_F(PooledLists, AReusedRowKeepsNothingOfItsFormerItem)
     EXPECT_EQ(late, QString());
 }
 
+TEST_F(PooledLists, TheSameItemsAreRefilledWhereTheyAreAndOthersAreNot)
+{
+    auto* const list = add<CustomObjectPoolD>();
+    list->SetPoolElement(row.get(), 1);
+    list->Setup(items(100), fill);
+    scrollTo(250);
+    const auto refill = [&](const std::vector<std::shared_ptr<Item>>& all) {
+        return list->Refill({all.begin(), all.end()});
+    };
+    const Engine::Life shownSince = rows().front()->shownLife();
+
+    EXPECT_TRUE(refill(items(100, "b")));
+    EXPECT_EQ(shown(), "b2 b3 b4 b5 b6");
+    EXPECT_FALSE(shownSince.ended());
+
+    auto exchanged = items(100, "c");
+    std::swap(exchanged[3]->PoolElementId, exchanged[4]->PoolElementId);
+    EXPECT_FALSE(refill(exchanged) || refill(items(99, "c")) || refill({}));
+    EXPECT_EQ(shown(), "b2 b3 b4 b5 b6");
+}
+
 TEST_F(PooledLists, EmptyClearedAndMisusedLists)
 {
     auto* const list = add<CustomObjectPoolD>();

@@ -33,6 +33,19 @@ void CustomObjectPoolD::Setup(const Items& dataList, Filler fill)
     showFirst();
 }
 
+bool CustomObjectPoolD::Refill(const Items& dataList)
+{
+    const auto placeOf = [](const std::shared_ptr<IPoolDataD>& item) {
+        return std::tie(item->PoolElementId, item->PrefabHeight, item->PrefabVerticalPosition);
+    };
+    if (dataList.empty() || !std::ranges::equal(dataList, poolElementsData, {}, placeOf, placeOf))
+        return false;
+    poolElementsData = dataList;
+    OnSpawned.raise(int(dataList.size()));
+    refillRows();
+    return true;
+}
+
 void CustomObjectPoolD::showFirst()
 {
     if (poolElementsData.empty())

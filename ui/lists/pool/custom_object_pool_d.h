@@ -50,6 +50,9 @@ public:
         };
         Setup(Items(dataList.begin(), dataList.end()), filler);
     }
+    // For a reload that brings the same ids at the same places: the rows show the new items through the filler of the
+    // last Setup(), and a tap or a fling that has begun goes on. False, with nothing changed, for any other items.
+    bool Refill(const Items& dataList);
     void Clear();
     // Back at its top, and without rows.
     void ReturnAllToPool();

@@ -95,16 +95,32 @@ void PooledList::forgetRange()
 
 void PooledList::spawn(int index)
 {
-    PoolPrefab* const row = canShow(index) ? freeRow() : nullptr;
-    if (!row)
-        return;
-    Engine::Behaviour* const object = row->object();
+    if (PoolPrefab* const row = canShow(index) ? freeRow() : nullptr)
+        show(*row, index);
+}
+
+void PooledList::refillRows()
+{
     const int contents = m_contents;
-    row->m_index = index;
-    row->m_showing = std::make_unique<Engine::Owner>();
+    for (std::size_t i = 0; i < poolPrefabs.size() && contents == m_contents; ++i) {
+        PoolPrefab* const row = poolPrefabs[i];
+        if (!row || row->m_index < 0)
+            continue;
+        if (row->m_view)
+            row->m_view->Dispose();
+        show(*row, row->m_index);
+    }
+}
+
+void PooledList::show(PoolPrefab& row, int index)
+{
+    Engine::Behaviour* const object = row.object();
+    const int contents = m_contents;
+    row.m_index = index;
+    row.m_showing = std::make_unique<Engine::Owner>();
     object->setActive(true);
     try {
-        fill(*row, index);
+        fill(row, index);
     } catch (const std::exception& error) {
         qCritical("Row %d of a list could not be filled: %s", index, error.what());
     }

@@ -62,6 +62,8 @@ protected:
 
     // The rows of these items exist, and no others.
     void showRange(int first, int last);
+    // Fills the rows in view again. They stay shown, so a finger that is on one keeps it.
+    void refillRows();
     void forgetRange();
     void returnRows();
     // All row objects ever made, in that order.
@@ -92,6 +94,7 @@ protected:
 
 private:
     void spawn(int index);
+    void show(PoolPrefab& row, int index);
     void giveBack(PoolPrefab& row);
     PoolPrefab* freeRow();
 

@@ -9,6 +9,8 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
+#include <QScopeGuard>
+
 namespace Inventory {
 
 namespace {
@@ -35,6 +37,11 @@ Engine::Task<> useTravelCard(QString cardId)
     }
     // No panel follows that would take the pick.
     GameSession::Game->GetService<Services::IInventoryService>()->ReleaseCard();
+    // The card's popup has closed, and can be opened again before the answer comes.
+    static bool isUnderWay = false;
+    if (std::exchange(isUnderWay, true))
+        co_return;
+    const auto answered = qScopeGuard([] { isUnderWay = false; });
     const auto response = co_await agent->PostUseFreeTravelCard(cardId, *state->TravellingToLocation, {});
     if (response.HasNoErrors())
         openMap(std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Agent));

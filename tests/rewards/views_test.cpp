@@ -384,7 +384,7 @@ TEST_F(CardUse, ALoadThatIsGivenUpTakesNoCardAway)
     EXPECT_TRUE(panel());
 }
 
-TEST_F(CardUse, ATravelCardThatEndsAJourneyDoesNotStayPicked)
+TEST_F(CardUse, ATravelCardThatEndsAJourneyIsSentOnceAndDoesNotStayPicked)
 {
     auto* const agent = service<IAgentService>();
     finish(agent->PostDispatchAgent({48.8, 2.3}, std::nullopt, {}));
@@ -394,8 +394,10 @@ TEST_F(CardUse, ATravelCardThatEndsAJourneyDoesNotStayPicked)
     card->Id = "used up";
     inventory->PickCard({{card, card->Type()}});
     TestSupport::expectLog("Request response code is: 4");
-    dynamic_cast<Inventory::Models::IUsable&>(*Inventory::CardFactory::CreateUsableCard(card->Id, card)).Use();
+    for (int tap = 0; tap < 2; ++tap)
+        dynamic_cast<Inventory::Models::IUsable&>(*Inventory::CardFactory::CreateUsableCard(card->Id, card)).Use();
     pass(1);
+    EXPECT_EQ(backend.countRequests("POST", "AGENT_V1_URL", "/cards"), 1);
     EXPECT_FALSE(inventory->Card());
 }
 

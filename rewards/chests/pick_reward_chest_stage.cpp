@@ -1,6 +1,7 @@
 #include "rewards/chests/pick_reward_chest_stage.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"

@@ -32,12 +32,6 @@ protected:
             all += id.mid(product("").size()) + (int(line.OfferType) ? ":" + QString::number(int(line.OfferType)) : "");
         return all;
     }
-
-    void serve(const char* service, const char* path, const QByteArray& json)
-    {
-        backend.route("GET", service, path,
-                      [json](const auto&) { return Sandbox::Answer::bytes(json, "application/json"); });
-    }
 };
 
 TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
@@ -189,8 +183,8 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheStandInSpeakOfTheSameThings)
 TEST_F(CatalogueTest, StarterPacksFoldTheirRewardsAndAreOfferedUntilTheirEndOrAPurchase)
 {
     auto* const packs = service<IStarterPackService>();
-    serve(
-        "STARTER_PACK_URL", "/config",
+    answer(
+        "GET", "STARTER_PACK_URL", "/config",
         R"([{"id":"a","rewards":[{"coin":500,"skillName":""},{"cash":100000},{"skillName":"x"},{"skillName":"y","coin":700}]},
               {"id":"b","rewards":[]}])");
     const auto configs = resultOf(packs->GetStarterPackConfigs({})).Content.value();
@@ -208,14 +202,14 @@ TEST_F(CatalogueTest, StarterPacksFoldTheirRewardsAndAreOfferedUntilTheirEndOrAP
         {R"({"expiresAt":"2024-05-02T12:00:00Z","boughtDate":"2024-04-30T12:00:00Z"})", false},
     };
     for (const auto& [json, isOffered] : states) {
-        serve("STARTER_PACK_URL", "/player-state", json);
+        answer("GET", "STARTER_PACK_URL", "/player-state", json);
         EXPECT_EQ(resultOf(packs->GetPlayerState({})).Content->IsOfferedAt(noon), isOffered) << json;
     }
 }
 
 TEST_F(CatalogueTest, NominationsKeepTheirOrderWithoutThoseThatHaveNoTemplate)
 {
-    serve("PERSONALIZED_OFFERS_URL", "/nomination", R"({"offers":{
+    answer("GET", "PERSONALIZED_OFFERS_URL", "/nomination", R"({"offers":{
         "z":{"id":"first","blueprint":{"code":"offer_trio"}}, "b":{"id":"odd","blueprint":{"code":"B"}},
         "c":{"id":"bare"}, "a":{"id":"second","blueprint":{"code":"offer_trio"}}}})");
     expectLog("No blueprint for offers: B,");

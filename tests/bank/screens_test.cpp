@@ -1,9 +1,6 @@
-#include "tests/support/screens_test.h"
-#include "bank/free/coins_for_ads_content.h"
-
-#include "account/sign_in/provider_controller.h"
 #include "bank/coins/bank_popup.h"
 #include "bank/flyout/bank_flyout.h"
+#include "bank/free/coins_for_ads_content.h"
 #include "bank/refill/cash_refill_content.h"
 #include "bank/starter/starter_pack_popup.h"
 #include "core/config/remote/remote_config_defaults.h"
@@ -13,7 +10,7 @@
 #include "game/bank/shortfall.h"
 #include "platform/remote/remote_config_handler.h"
 #include "platform/remote/remote_config_sdk.h"
-#include "ui/locale/localization_manager.h"
+#include "tests/support/player_screens_test.h"
 
 #include <gmock/gmock.h>
 
@@ -21,24 +18,20 @@ using namespace UI::Screens::Bank;
 
 namespace {
 
-class BankScreens : public ScreensTest {
+class BankScreens : public PlayerScreensTest {
 protected:
-    BankScreens() : ScreensTest(nullptr, Flyouts::OfGame)
+    BankScreens() : PlayerScreensTest(Flyouts::OfGame)
     {
         Engine::Launch::current().backend = backend.addresses();
         const auto* const defaults = GameSession::configs().GetConfig<RemoteConfigDefaults>();
         finish(RemoteConfigSdk::instance().setDefaults(RemoteConfigHandler::CreateDefaults(defaults->Values)));
-        finish(UI::LocaleSystem::LocalizationManager::Init());
-        ProviderController::Initialize();
-        finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST));
+        signIn();
         finish(Services::InAppPurchaseListener::Instance()->Initialize());
         pass(1);
     }
     ~BankScreens() override
     {
-        ProviderController::Destroy();
         RemoteConfigSdk::instance().forget();
-        UI::LocaleSystem::LocalizationManager::Reset();
         Engine::Launch::current().backend.clear();
     }
 

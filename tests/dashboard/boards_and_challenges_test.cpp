@@ -1,7 +1,6 @@
-#include "account/sign_in/provider_controller.h"
 #include "dashboard/challenges/quests_tabs_screen.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
-#include "tests/support/screens_test.h"
+#include "tests/support/player_screens_test.h"
 
 using namespace UI::Screens::Ranking;
 
@@ -43,21 +42,9 @@ TEST(LeaderboardModel, RowsAreMatchedByRank)
     }
 }
 
-class SignedInScreens : public ScreensTest {
+class SignedInScreens : public PlayerScreensTest {
 protected:
-    SignedInScreens()
-    {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
-        pass(1);
-    }
-    ~SignedInScreens() override { ProviderController::Destroy(); }
-
-    void answer(const char* service, const char* path, const QByteArray& json)
-    {
-        backend.route("GET", service, path,
-                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
-    }
+    SignedInScreens() { signIn(); }
 };
 
 class RankingBoard : public SignedInScreens {
@@ -73,7 +60,7 @@ protected:
             rows += row(rank);
         const QByteArray json =
             QString(R"({"playerPosition": %1, "ranking": [%2]})").arg(row(500), rows.join(u',')).toUtf8();
-        answer("LEADERBOARDS", "/qev/api/v1.0/player_position", json);
+        answer("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position", json);
         board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
         board->OnTabOpen();
         pass(0.5);
@@ -121,7 +108,7 @@ TEST_F(RecountedBoard, ListsItsRanksInOrderWhenTheyHaveMovedUpAndKeepsThemAfterA
         QStringList rows;
         for (const int rank : ranks)
             rows += QString(R"({"rank": %1, "player": {"id": "p%1"}})").arg(rank);
-        answer("LEADERBOARDS", "/qev/api/v1.0/player_position",
+        answer("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position",
                QString(R"({"ranking": [%1]})").arg(rows.join(u',')).toUtf8());
     };
     auto* const board = make<RankingScreenTab>("import Dashboard.Layouts\nRankingBoard {}");
@@ -142,7 +129,7 @@ TEST_F(RecountedBoard, ListsItsRanksInOrderWhenTheyHaveMovedUpAndKeepsThemAfterA
     EXPECT_EQ(listed(), "5. 6. 7.");
 
     TestSupport::expectLog("Failed to recieve Ranking tab data due to error: counting");
-    answer("LEADERBOARDS", "/qev/api/v1.0/player_position", R"({"result": "error", "msg": "counting"})");
+    answer("GET", "LEADERBOARDS", "/qev/api/v1.0/player_position", R"({"result": "error", "msg": "counting"})");
     board->ScrollUp();
     EXPECT_EQ(listed(), "5. 6. 7.");
     EXPECT_TRUE(navigator().CurrentToastReference());
@@ -154,8 +141,7 @@ using ChallengeTabs = SignedInScreens;
 TEST_F(ChallengeTabs, PairByPositionAndPaceTheReloadsOfAPeriodWithoutAnEnd)
 {
     using namespace UI::Screens::Quests;
-    TestSupport::expectLog("Failed to get the translation for key:");  // the backend's texts are not loaded
-    answer("QUESTS_CHALLENGES_URL", "/summary", R"([
+    answer("GET", "QUESTS_CHALLENGES_URL", "/summary", R"([
         {"challengeId": "Weekly", "endDate": "2999-01-01T00:00:00Z", "challengeCheckpoints": [{}, {}, {}, {}, {"pointsRequired": 9}]},
         {"challengeId": "Daily", "endDate": "soon", "tasks": [{"taskId": "collect_rent"}, {"taskId": "open_chest", "finished": true, "claimed": true}]}])");
     auto* const tabs = make<QuestsTabsScreen>("import Dashboard.Layouts\nQuestsTabsScreen {}")->tabsGroup;

@@ -6,11 +6,6 @@ namespace {
 class ChallengesService : public TestSupport::GameTest {
 protected:
     ChallengesService() { signIn(); }
-    void answer(const QByteArray& method, const char* path, const QByteArray& json)
-    {
-        backend.route(method, "QUESTS_CHALLENGES_URL", path,
-                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
-    }
     QByteArray lastBody() const { return backend.arrivals("QUESTS_CHALLENGES_URL").last().request.body; }
 
     Services::QuestsChallenges::IQuestsChallengesService* challenges =
@@ -19,7 +14,7 @@ protected:
 
 TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)
 {
-    answer("GET", "/summary",
+    answer("GET", "QUESTS_CHALLENGES_URL", "/summary",
            R"([{"challengeId": "Weekly"}, {"challengeId": "Daily", "tasks": [{"taskId": "b"}, {"taskId": "a"}],
         "challengeCheckpoints": [{"checkpointId": "c", "challengeCheckpointRewards": [{"params": {"transactionid": "t", "cardId": "k"}}, {}]}]}])");
     const auto summary = *resultOf(challenges->GetQuestChallenges({}))->Content;
@@ -38,7 +33,7 @@ TEST_F(ChallengesService, TheSummaryKeepsItsOrderAndAFailureGivesNoResultAtAll)
 
 TEST_F(ChallengesService, ClaimsNameTheChallengeFirstAndOutliveTheirView)
 {
-    answer("PUT", "/claim/task", R"({"finishedTasks": ["a", "b"], "claimedTasks": ["a"]})");
+    answer("PUT", "QUESTS_CHALLENGES_URL", "/claim/task", R"({"finishedTasks": ["a", "b"], "claimedTasks": ["a"]})");
     Engine::CancellationSource view;
     const auto claim = challenges->PutClaimQuest("a", "Daily", view.token());
     view.cancel();

@@ -39,11 +39,6 @@ protected:
         all.removeIf([&](const auto& arrival) { return arrival.method != method; });
         return all.last().request.body;
     }
-    void answer(const char* service, const char* path, const QByteArray& json)
-    {
-        backend.route("GET", service, path,
-                      [json](const auto&) { return Sandbox::Answer::bytes(json, "application/json"); });
-    }
 };
 
 TEST_F(MarketServices, ABidRefreshesBalanceThenListAlsoWhenRefused)
@@ -119,7 +114,7 @@ TEST_F(MarketServices, OffersCarryTheirLevelsAndEveryAnswerBringsANewList)
 
 TEST_F(MarketServices, AnOfferWithoutItsPartsIsStillListed)
 {
-    answer("OFFERS_URL", "/", R"([{"id":"o","buyer":{"id":"b","photo":"p"}}])");
+    answer("GET", "OFFERS_URL", "/", R"([{"id":"o","buyer":{"id":"b","photo":"p"}}])");
     for (const char* line : {"Player content is null", "OfferData content is null", "Property content is null"})
         expectLog(line);
     const auto offer = resultOf(service<IOffersService>()->GetOffers({})).Content->first();

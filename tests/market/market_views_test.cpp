@@ -1,4 +1,3 @@
-#include "account/sign_in/provider_controller.h"
 #include "core/balance/configs_service.h"
 #include "engine/ui/text/markup.h"
 #include "game/map/venues_service.h"
@@ -11,8 +10,7 @@
 #include "market/messages/announcement_list_item.h"
 #include "market/offers/make_offer_popup.h"
 #include "market/shared/trader.h"
-#include "tests/support/screens_test.h"
-#include "ui/locale/localization_manager.h"
+#include "tests/support/player_screens_test.h"
 
 #include <gmock/gmock.h>
 
@@ -23,22 +21,15 @@ using namespace UI::Popups::SortingAndFiltering;
 using Models::Marketplace::Auction;
 using TestSupport::expectLog;
 
-class MarketViews : public ScreensTest {
+class MarketViews : public PlayerScreensTest {
 protected:
-    MarketViews() : ScreensTest(nullptr, Flyouts::OfGame)
+    MarketViews() : PlayerScreensTest(Flyouts::OfGame)
     {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
-        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        signIn();
         EXPECT_TRUE(finish(service<Services::IConfigsService>()->GetConfigs({})));
         EXPECT_TRUE(finish(service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {})));
         FilteringOptionsController::Initialize();
         pass(1);
-    }
-    ~MarketViews() override
-    {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
     }
 
     AuctionList* openAuctions()
@@ -47,13 +38,7 @@ protected:
         pass(0.5);
         return screen->getBelow<AuctionList>();
     }
-    static std::vector<AuctionElement*> rowsOf(const AuctionList* list)
-    {
-        auto rows = list->getAllBelow<AuctionElement>();
-        std::erase_if(rows, [](AuctionElement* row) { return !row->isLive(); });
-        std::ranges::sort(rows, std::greater(), [](AuctionElement* row) { return row->anchoredPosition().y(); });
-        return rows;
-    }
+    static std::vector<AuctionElement*> rowsOf(const AuctionList* list) { return shownRows<AuctionElement>(list); }
     int loads() { return backend.countRequests("GET", "MARKETPLACE_URL", "/"); }
     static void type(UI::Widget::PriceInputWithButtons* input, qint64 amount)
     {

@@ -1,4 +1,3 @@
-#include "account/sign_in/provider_controller.h"
 #include "game/market/offer.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/portfolio/profit_service.h"
@@ -12,8 +11,7 @@
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/portfolio_order.h"
 #include "portfolio/progress/finish_process_popup.h"
-#include "tests/support/screens_test.h"
-#include "ui/locale/localization_manager.h"
+#include "tests/support/player_screens_test.h"
 
 namespace {
 
@@ -23,20 +21,9 @@ using Order = UI::Popups::SortingAndFiltering::SortingValues::Order;
 using Row = PortfolioElementWithEstimation;
 using UI::PopupIdentifier;
 
-class PortfolioViews : public ScreensTest {
+class PortfolioViews : public PlayerScreensTest {
 protected:
-    PortfolioViews() : ScreensTest(nullptr, Flyouts::OfGame)
-    {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
-        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
-        pass(1);
-    }
-    ~PortfolioViews() override
-    {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
-    }
+    PortfolioViews() : PlayerScreensTest(Flyouts::OfGame) { signIn(); }
 
     QStringList own(const char* words) { return backend.command(QStringLiteral("own ") + words).split('\n'); }
     PortfolioContentFlyout* openList()
@@ -44,14 +31,6 @@ protected:
         auto* const list = navigator().EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout, {}, true);
         pass(0.5);
         return dynamic_cast<PortfolioContentFlyout*>(list);
-    }
-    template <class T = Row>
-    static std::vector<T*> shownRows(const Engine::Behaviour* list)
-    {
-        auto rows = list->getAllBelow<T>();
-        std::erase_if(rows, [](T* row) { return !row->isLive(); });
-        std::ranges::sort(rows, std::greater(), [](T* row) { return row->anchoredPosition().y(); });
-        return rows;
     }
     template <class T>
     static T* popup()
@@ -119,7 +98,7 @@ TEST_F(PortfolioViews, AThousandPropertiesNeedFewRowsAndAPopupFinishesItsOwnVenu
     const QString waiting = own("1 paperwork").first();
     own("1000 shares 1");
     PortfolioContentFlyout* const list = openList();
-    Row* const first = shownRows(list).at(0);
+    Row* const first = shownRows<Row>(list).at(0);
     first->inProgressContent->finishNowButton->click();
     auto* const finishing = popup<FinishPaperworkPopup>();
     ASSERT_TRUE(finishing);
@@ -128,14 +107,14 @@ TEST_F(PortfolioViews, AThousandPropertiesNeedFewRowsAndAPopupFinishesItsOwnVenu
     scroll->setVerticalNormalizedPosition(0.5);
     pass(0.1);
     EXPECT_LE(list->getAllBelow<Row>().size(), 20u);
-    for (const Row* row : shownRows(list))
+    for (const Row* row : shownRows<Row>(list))
         EXPECT_FALSE(row->inProgressContent->isLive()) << "a reused row shows the former venue's paperwork";
-    const QString inView = shownRows(list).at(0)->propertyName->text();
+    const QString inView = shownRows<Row>(list).at(0)->propertyName->text();
 
     finishing->view->finishLevelUpButton->click();
     pass(1);
     EXPECT_EQ(backend.countRequests("POST", "PORTFOLIO_URL", "/player/property/" + waiting + "/completePaperwork"), 1);
-    EXPECT_EQ(shownRows(list).at(0)->propertyName->text(), inView) << "the reload has moved the list";
+    EXPECT_EQ(shownRows<Row>(list).at(0)->propertyName->text(), inView) << "the reload has moved the list";
 }
 
 TEST_F(PortfolioViews, WithoutAdvertsLeftThePopupCountsDownToNewOnes)
@@ -146,7 +125,7 @@ TEST_F(PortfolioViews, WithoutAdvertsLeftThePopupCountsDownToNewOnes)
     backend.command(QString(R"(set player/holdings/0/paperworkUntil "%1")").arg(now.addMonths(1).toString()));
     backend.command(
         QString(R"(set player/adverts {"/paperwork/{venueId}%1":{"watched":5,"since":"%2"}})").arg(venue, since));
-    shownRows(openList()).at(0)->inProgressContent->finishNowButton->click();
+    shownRows<Row>(openList()).at(0)->inProgressContent->finishNowButton->click();
     pass(0.2);
     const auto* const speedUps = popup<FinishPaperworkPopup>()->view->speedUps;
     EXPECT_EQ(speedUps->leftToWatchText->text(), "0 of 5 speed-ups left today");
@@ -180,7 +159,7 @@ TEST_F(PortfolioViews, RentThatWasKnownBeforeCanBeCollectedWhenTheCountdownEnds)
 TEST_F(PortfolioViews, ATapOutlastsAReloadBetweenPressAndRelease)
 {
     own("3 shares 5");
-    const Row* const row = shownRows(openList()).at(0);
+    const Row* const row = shownRows<Row>(openList()).at(0);
     const QPointF place = row->propertyName->screenPosition();
     Engine::Input::instance().press(place);
     pass(0.05);
@@ -199,7 +178,7 @@ TEST_F(PortfolioViews, AFailedReloadKeepsTheRows)
     backend.command("fail PORTFOLIO_URL 404");
     TestSupport::expectLog("Request response code is: 4");
     finish(service<Services::IPortfolioService>()->GetPortfolio({}));
-    EXPECT_EQ(shownRows(list).size(), 3u);
+    EXPECT_EQ(shownRows<Row>(list).size(), 3u);
 }
 
 TEST_F(PortfolioViews, RemindsAGuestOnceAtEveryTenthProperty)

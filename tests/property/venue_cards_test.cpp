@@ -1,5 +1,4 @@
 // The venue cards in the whole game, against the stand-in. Their looks are shown by the scripts of runs/property.
-#include "account/sign_in/provider_controller.h"
 #include "core/balance/configs_service.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
@@ -16,8 +15,8 @@
 #include "property/sale/sell_to_market_content.h"
 #include "rewards/inventory/inventory_usable_popup.h"
 #include "sandbox/state/venues.h"
+#include "tests/support/player_screens_test.h"
 #include "tests/support/printing.h"
-#include "tests/support/screens_test.h"
 #include "ui/text/amounts.h"
 
 #include <QRegularExpression>
@@ -32,22 +31,14 @@ using TestSupport::expectLog;
 using UI::Flyout::OCS::Value::SellPropertyToBankContent;
 using UI::Flyout::OCS::Value::SellPropertyToMarketContent;
 
-class VenueCards : public ScreensTest {
+class VenueCards : public PlayerScreensTest {
 protected:
-    VenueCards() : ScreensTest(nullptr, Flyouts::OfGame) {}
+    VenueCards() : PlayerScreensTest(Flyouts::OfGame) {}
     void signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
     {
-        ProviderController::Initialize();
-        ASSERT_TRUE(finish(ProviderController::SignIn({}, provider)));
+        PlayerScreensTest::signIn(provider);
         ASSERT_TRUE(finish(service<Services::IConfigsService>()->GetConfigs({})));
-        ASSERT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
-        pass(1);
         AnalyticsSdk::instance().forget();
-    }
-    ~VenueCards() override
-    {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
     }
 
     template <class F>

@@ -20,11 +20,6 @@ class RewardServices : public TestSupport::GameTest {
 protected:
     RewardServices() { signIn(); }
 
-    void answer(const char* method, const char* service, const char* path, const QByteArray& body)
-    {
-        backend.route(method, service, path,
-                      [body](const auto&) { return Sandbox::Answer::bytes(body, "application/json"); });
-    }
     qint64 coins() { return resultOf(service<IPlayerService>()->GetPlayerSummary({})).Content->Balance->Coins; }
 
     IRewardsService* const rewards = service<IRewardsService>();

@@ -1,4 +1,3 @@
-#include "account/sign_in/provider_controller.h"
 #include "core/cache/cache_service.h"
 #include "game/account/player_service.h"
 #include "game/map/agent_service.h"
@@ -20,7 +19,7 @@
 #include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 #include "rewards/popups/level_up_popup.h"
 #include "rewards/popups/reward_popup.h"
-#include "tests/support/screens_test.h"
+#include "tests/support/player_screens_test.h"
 #include "ui/locale/localization_manager.h"
 
 #include <gmock/gmock.h>
@@ -34,20 +33,12 @@ using Lootbox::LootboxReward::LootboxRewardPopUp;
 using testing::ElementsAre;
 using UI::PopupIdentifier;
 
-class RewardViews : public ScreensTest {
+class RewardViews : public PlayerScreensTest {
 protected:
     RewardViews()
     {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
-        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
-        pass(1);
+        signIn();
         GameServices::AnalyticsSdk::instance().forget();
-    }
-    ~RewardViews() override
-    {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
     }
 
     template <class T>

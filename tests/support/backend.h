@@ -50,6 +50,12 @@ protected:
         for (const double end = m_time + seconds - 1e-6; m_time < end;)
             step();
     }
+    // From now on the stand-in answers this call so.
+    void answer(const QByteArray& method, const char* service, const char* path, const QByteArray& json)
+    {
+        backend.route(method, service, path,
+                      [json](const auto&) { return Sandbox::Answer::bytes(json, "application/json"); });
+    }
     // Seconds of the client's time since the test began.
     double time() const { return m_time; }
 

@@ -1,8 +1,7 @@
-#include "account/sign_in/provider_controller.h"
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
-#include "tests/support/screens_test.h"
+#include "tests/support/player_screens_test.h"
 #include "tutorial/input/tutorial_input_module.h"
 #include "tutorial/pointers/coins_tutorial_text.h"
 #include "tutorial/services/tutorial_services.h"
@@ -40,20 +39,9 @@ public:
     QList<StepConfig> steps;
 };
 
-class TutorialTest : public ScreensTest {
+class TutorialTest : public PlayerScreensTest {
 protected:
-    TutorialTest()
-    {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
-        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
-        pass(1);
-    }
-    ~TutorialTest() override
-    {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
-    }
+    TutorialTest() { signIn(); }
     static void begin(ShortTour& tour)
     {
         tour.Initialize();

@@ -75,11 +75,6 @@ protected:
     void onDisabled() override;
     // One for each tab.
     virtual std::vector<std::shared_ptr<RuntimeTabContentPayload>> TabContentPayloads() = 0;
-    template <class T>
-    std::shared_ptr<T> groupPayload() const
-    {
-        return std::dynamic_pointer_cast<T>(payload);
-    }
 
 private:
     void build(double width);

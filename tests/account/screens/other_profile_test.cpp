@@ -1,28 +1,15 @@
 #include "account/screens/profile/profile_screen_canvas.h"
 #include "account/screens/settings/account_delete_popup.h"
-#include "account/sign_in/provider_controller.h"
 #include "game/account/player_service.h"
-#include "tests/support/screens_test.h"
-#include "ui/locale/localization_manager.h"
+#include "tests/support/player_screens_test.h"
 
 namespace {
 
 using namespace UI::Screens::Profile;
 
-class OtherProfile : public ScreensTest {
+class OtherProfile : public PlayerScreensTest {
 protected:
-    OtherProfile()
-    {
-        ProviderController::Initialize();
-        EXPECT_TRUE(finish(ProviderController::SignIn({}, Config::SignInProvider::GUEST)));
-        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
-        pass(1);
-    }
-    ~OtherProfile() override
-    {
-        ProviderController::Destroy();
-        UI::LocaleSystem::LocalizationManager::Reset();
-    }
+    OtherProfile() { signIn(); }
 
     static ScreenPayloadPtr of(const char* playerID)
     {

@@ -43,11 +43,6 @@ protected:
             lines += QString(QString::fromLatin1(all[m_seen].method) + u' ' + all[m_seen].path).replace(playerId, "ME");
         return lines;
     }
-    void answer(const QByteArray& method, const char* service, const char* pattern, const QByteArray& json)
-    {
-        backend.route(method, service, pattern,
-                      [json](const Sandbox::Call&) { return Sandbox::Answer::bytes(json, "application/json"); });
-    }
     template <class Response>
     static Engine::Task<bool> wentWell(Engine::Task<Response> call)
     {

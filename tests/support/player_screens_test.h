@@ -1,0 +1,32 @@
+#pragma once
+#include "account/sign_in/provider_controller.h"
+#include "tests/support/screens_test.h"
+#include "ui/locale/localization_manager.h"
+
+// The screens with a player before them, and the texts of the game. Call signIn() first.
+class PlayerScreensTest : public ScreensTest {
+protected:
+    explicit PlayerScreensTest(Flyouts flyouts = Flyouts::OfGallery) : ScreensTest(nullptr, flyouts) {}
+    ~PlayerScreensTest() override
+    {
+        ProviderController::Destroy();
+        UI::LocaleSystem::LocalizationManager::Reset();
+    }
+
+    void signIn(Config::SignInProvider provider = Config::SignInProvider::GUEST)
+    {
+        ProviderController::Initialize();
+        EXPECT_TRUE(finish(ProviderController::SignIn({}, provider)));
+        EXPECT_TRUE(finish(UI::LocaleSystem::LocalizationManager::Init()));
+        pass(1);  // what follows a sign-in
+    }
+    // From the top down.
+    template <class Row>
+    static std::vector<Row*> shownRows(const Engine::Behaviour* list)
+    {
+        auto rows = list->getAllBelow<Row>();
+        std::erase_if(rows, [](Row* row) { return !row->isLive(); });
+        std::ranges::sort(rows, std::greater(), [](Row* row) { return row->anchoredPosition().y(); });
+        return rows;
+    }
+};

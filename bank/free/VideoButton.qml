@@ -9,5 +9,5 @@ CoinsAdButton {
     label: tap.caption
     stretch: true
 
-    RowButton { id: tap; interactable: false; style: Style.HeaderLight }
+    RowButton { id: tap; interactable: false; style: Style.HeaderLight; caption.textSize: Style.Small }
 }

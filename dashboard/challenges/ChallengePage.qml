@@ -50,7 +50,7 @@ QuestTab {
             HorizontalGroup {
                 id: ending
                 x: 36
-                y: 90
+                y: 99
                 width: 660
                 height: 48
                 spacing: 12

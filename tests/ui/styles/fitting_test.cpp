@@ -8,6 +8,7 @@
 #include "ui/styles/fitting/ui_element_size_constraint.h"
 
 #include <QQmlComponent>
+#include <QScopeGuard>
 
 using namespace UI::Widget;
 
@@ -81,6 +82,36 @@ TEST_F(FittingTest, AGridTakesItsCellsFromTheRoomAndTheNumberOfItems)
     fitter->SetGridAndCellSizes();
     frame();
     EXPECT_EQ(grid->cellSize(), QSizeF(0, 0));
+}
+
+TEST_F(FittingTest, AGridFillsANarrowWindowAsItFillsAWideOne)
+{
+    QQuickItem stage;
+    stage.setSize(QSizeF(540, 1080));
+    Engine::Scene::instance().setStage(&stage);
+    const auto leaveStage = qScopeGuard([] {
+        Engine::Scene::instance().clear();
+        Engine::Scene::instance().setStage(nullptr);
+    });
+    Engine::Behaviour* const scene = page(R"(
+        Node {
+            stretch: true
+            Canvas {
+                Node { id: tile; width: 100; height: 100 }
+                Node {
+                    components: [
+                        GridGroup { constraint: GridGroup.FixedColumnCount; constraintCount: 3 },
+                        LayoutElement {},
+                        GridSizeFitter { item: tile }
+                    ]
+                }
+            }
+        })");
+    ASSERT_TRUE(scene);
+    frame();
+    scene->getBelow<GridSizeFitter>()->SetItemsCount(3);
+    frame();
+    EXPECT_NEAR(scene->getBelow<Engine::GridGroup>()->cellSize().width(), 1080 / 3, 0.01);
 }
 
 TEST_F(FittingTest, ABoxGrowsWithItsTextAndShrinksToItsOwnSize)

@@ -21,6 +21,7 @@
 #include <QLockFile>
 
 #include <cstdio>
+#include <malloc.h>
 
 static int refuse(const QString& reason)
 {
@@ -33,6 +34,11 @@ int main(int argc, char** argv)
     const Options options = Options::fromArguments(QStringList(argv, argv + argc));
     if (options.headless)
         return ScriptPlayer::main(options, argv);
+
+    // Pictures go back to the system when they are freed. By itself the C library soon takes them from the heap, whose
+    // holes then grow with every screen.
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_TRIM_THRESHOLD, 8 << 20);
 
     // Qt would read --platform as its own.
     int nameOnly = 1;

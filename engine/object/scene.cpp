@@ -178,6 +178,12 @@ Behaviour* Scene::sample(const Template& source)
         if (known == source && object)
             return object;
     }
+    // A template inside a layout ends with the copy that holds it: each opening of a sheet brings new ones.
+    std::erase_if(d->samples, [](const auto& sample) {
+        if (sample.first.isEmpty())
+            delete sample.second.data();
+        return !sample.second;
+    });
     static Behaviour* shelf = nullptr;
     if (!shelf) {
         shelf = new Behaviour;

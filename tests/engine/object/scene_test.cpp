@@ -3,6 +3,7 @@
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 
+#include <QQmlComponent>
 #include <QStringList>
 
 using namespace Engine;
@@ -256,6 +257,24 @@ TEST_F(SceneTest, WhatIsShownAgainWhileItIsHiddenKeepsWhatItBegins)
     EXPECT_TRUE(before.ended());
     EXPECT_FALSE(after->ended());
     object->inDisabled = nullptr;
+}
+
+TEST_F(SceneTest, ASampleDoesNotOutliveItsTemplateForLong)
+{
+    Scene& scene = Scene::instance();
+    const auto layout = [&] {
+        auto made = std::make_unique<QQmlComponent>(scene.qmlEngine());
+        made->setData("import Engine.Object\nNode {}", QUrl());
+        return made;
+    };
+    auto closed = layout();
+    const auto kept = layout(), next = layout();
+    const QPointer<Behaviour> ofClosed = scene.sample(closed.get()), ofKept = scene.sample(kept.get());
+    ASSERT_TRUE(ofClosed && ofKept);
+    closed.reset();
+    scene.sample(next.get());
+    EXPECT_FALSE(ofClosed);
+    EXPECT_EQ(scene.sample(kept.get()), ofKept);
 }
 
 }  // namespace

@@ -121,7 +121,7 @@ Texture AssetBundle::texture(const QString& asset)
     if (found != m_textures.end() && !found->second.isNull())
         return found->second;
     QString error;
-    const Texture texture = Texture::fromEncoded(content(asset), &error);
+    const Texture texture = Texture::fromPacked(content(asset), &error);
     if (texture.isNull())
         report(m_name, asset, error);
     m_textures[asset] = texture;

@@ -15,7 +15,8 @@ struct Texture::Data {
     QSize size;
     QImage image;  // of a drawing: the last one that was asked for
     QByteArray svg;
-    QMutex mutex;  // drawings are drawn by the thread that shows them
+    QByteArray packed;  // until the pixels are asked for
+    QMutex mutex;       // drawings are drawn by the thread that shows them
     std::atomic<bool> destroyed = false;
 };
 
@@ -29,6 +30,30 @@ Texture refuse(QString* error, const QString& why)
         *error = why;
     return {};
 }
+
+bool isTaken(const QSize& size)
+{
+    return !size.isEmpty() && size.width() <= Texture::MAX_SIDE && size.height() <= Texture::MAX_SIDE;
+}
+
+Texture refuseSize(QString* error, const QSize& size)
+{
+    return refuse(error, QStringLiteral("The picture has %1 x %2 pixels").arg(size.width()).arg(size.height()));
+}
+
+struct Decoder {
+    QBuffer buffer;
+    QImageReader reader;
+
+    explicit Decoder(const QByteArray& bytes)
+    {
+        buffer.setData(bytes);
+        buffer.open(QIODevice::ReadOnly);
+        reader.setDevice(&buffer);
+        reader.setAutoTransform(true);
+    }
+    QImage pixels() { return reader.read().convertToFormat(QImage::Format_RGBA8888_Premultiplied); }
+};
 
 }  // namespace
 
@@ -46,30 +71,33 @@ Texture Texture::fromImage(const QImage& image)
 
 Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
 {
+    if (fromPacked(bytes, error).isNull())
+        return {};
+    Decoder decoder(bytes);
+    const QImage image = decoder.pixels();
+    if (image.isNull())
+        return refuse(error, decoder.reader.errorString());
+    // A GIF tells the size of its first frame's own part, which may be smaller.
+    return isTaken(image.size()) ? fromImage(image) : refuseSize(error, image.size());
+}
+
+Texture Texture::fromPacked(const QByteArray& bytes, QString* error)
+{
     if (bytes.size() > MAX_BYTES)
         return refuse(error, QStringLiteral("The picture has %1 bytes").arg(bytes.size()));
-    QBuffer buffer;
-    buffer.setData(bytes);
-    buffer.open(QIODevice::ReadOnly);
-    QImageReader reader(&buffer);
-    reader.setAutoTransform(true);
+    const Decoder decoder(bytes);
     // Other formats that Qt knows may be drawings, which can point to files.
     static const QList<QByteArray> taken{"png", "jpeg", "jpg", "webp", "gif", "bmp"};
-    if (!taken.contains(reader.format()))
+    if (!taken.contains(decoder.reader.format()))
         return refuse(error, QStringLiteral("The bytes are no picture"));
-    const auto isTaken = [&](const QSize& size) {
-        return !size.isEmpty() && size.width() <= MAX_SIDE && size.height() <= MAX_SIDE;
-    };
-    const auto refuseSize = [&](const QSize& size) {
-        return refuse(error, QStringLiteral("The picture has %1 x %2 pixels").arg(size.width()).arg(size.height()));
-    };
-    if (const QSize size = reader.size(); !isTaken(size))
-        return refuseSize(size);
-    const QImage image = reader.read();
-    if (image.isNull())
-        return refuse(error, reader.errorString());
-    // A GIF tells the size of its first frame's own part, which may be smaller.
-    return isTaken(image.size()) ? fromImage(image) : refuseSize(image.size());
+    const QSize size = decoder.reader.size();
+    if (!isTaken(size))
+        return refuseSize(error, size);
+    auto data = std::make_shared<Data>();
+    data->id = ++lastId;
+    data->size = size;
+    data->packed = bytes;
+    return Texture(std::move(data));
 }
 
 Texture Texture::fromPixels(const QSize& size, const QByteArray& rgba)
@@ -107,6 +135,7 @@ void Texture::destroy()
     m_data->destroyed = true;
     m_data->image = {};
     m_data->svg.clear();
+    m_data->packed.clear();
 }
 
 QImage Texture::image(qreal scale) const
@@ -114,6 +143,12 @@ QImage Texture::image(qreal scale) const
     if (isNull())
         return {};
     const QMutexLocker lock(&m_data->mutex);
+    if (!m_data->packed.isEmpty()) {
+        Decoder decoder(std::exchange(m_data->packed, {}));
+        m_data->image = decoder.pixels();
+        if (m_data->image.isNull())
+            qCritical("A picture cannot be unpacked: %s", qUtf8Printable(decoder.reader.errorString()));
+    }
     if (m_data->svg.isEmpty())
         return m_data->image;
     QSize wanted = (QSizeF(m_data->size) * scale).toSize().expandedTo(QSize(1, 1));

@@ -20,6 +20,8 @@ public:
     Texture() = default;
     // PNG, JPEG, WebP, GIF (its first frame) or BMP. `error` says why there is none.
     static Texture fromEncoded(const QByteArray& bytes, QString* error = nullptr);
+    // The same for bytes that are known to be whole: only the size is read now, the pixels when they are first needed.
+    static Texture fromPacked(const QByteArray& bytes, QString* error = nullptr);
     // Four bytes a pixel: red, green, blue, alpha (not multiplied); the uppermost row first.
     static Texture fromPixels(const QSize& size, const QByteArray& rgba);
     static Texture fromImage(const QImage& image);

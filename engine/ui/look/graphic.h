@@ -28,6 +28,13 @@ public:
     explicit Graphic(QQuickItem* parent = nullptr);
     ~Graphic() override;
 
+    // A hidden one is painted when it is shown again.
+    void update()
+    {
+        if (isVisible())
+            QQuickItem::update();
+    }
+
     QColor color() const { return m_color; }
     void setColor(const QColor& color);
     qreal alpha() const { return m_color.alphaF(); }

@@ -54,7 +54,7 @@ class Label : public Engine::Graphic, public LayoutSize {
     Q_PROPERTY(QColor shadowColor READ shadowColor WRITE setShadowColor FINAL)
 
 public:
-    // In right-to-left text Left begins at the right.
+    // Layouts are not mirrored, so Left is left in right-to-left text, too.
     enum Align { Left, Center, Right, Justified };
     Q_ENUM(Align)
     enum VerticalAlign { Top, Middle, Bottom };

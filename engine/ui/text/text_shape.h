@@ -18,7 +18,7 @@ struct TextFormat {
     bool tabularDigits = false;
     bool wrap = true;  // without it a line that is too long is cut, and ends with "…"
     qreal lineSpacing = 1;
-    Qt::Alignment alignment = Qt::AlignLeft;  // left and right change sides in right-to-left paragraphs
+    Qt::Alignment alignment = Qt::AlignLeft;  // the same side in right-to-left paragraphs
     QString family;
     friend bool operator==(const TextFormat&, const TextFormat&) = default;
 };

@@ -25,6 +25,7 @@ protected:
         values["welcome_back_ad_wait_time"] = "5";
         values["welcome_back_interval"] = "3600";
         EXPECT_TRUE(finish(RemoteConfigSdk::instance().setDefaults(values)));
+        backend.command("advance 300");  // no rent is offered sooner
         EXPECT_EQ(backend.command("set player/savedRent 500"), "ok");
         EXPECT_EQ(backend.command("set player/lostRent 30"), "ok");
     }

@@ -4,6 +4,8 @@
 #include "engine/ui/text/sprite_sheets.h"
 
 #include <QFile>
+#include <QSet>
+#include <QThreadPool>
 #include <QtMath>
 
 namespace Engine {
@@ -32,6 +34,17 @@ Sprite shipped(const QString& name)
     return *known.insert(name, sprite);
 }
 
+// A sheet gets many pictures at once. Workers unpack them side by side, so that its first drawing need not do so in
+// turn.
+void unpackAhead(const Texture& texture)
+{
+    static QSet<quint64> begun;
+    if (texture.isNull() || texture.isDrawing() || begun.contains(texture.id()))
+        return;
+    begun.insert(texture.id());
+    QThreadPool::globalInstance()->start([texture] { texture.image(); });
+}
+
 }  // namespace
 
 Image::Image(QQuickItem* parent) : Graphic(parent) {}
@@ -51,6 +64,7 @@ void Image::setSprite(const Sprite& sprite)
         return;
     m_sprite = sprite;
     m_picture.clear();
+    unpackAhead(sprite.texture);
     update();
     Q_EMIT spriteChanged();
 }

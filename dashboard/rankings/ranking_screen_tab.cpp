@@ -48,6 +48,7 @@ void RankingScreenTab::OnTabOpen()
     Tab::OnTabOpen();
     playerRanking->setActive(false);
     emptyList->setActive(false);
+    failureNotice->setActive(false);
     loader->setActive(true);
     RankingScreenCanvas::OnRankingsRefresh().add({this, &RankingScreenTab::onRecounted});
     open();
@@ -91,8 +92,11 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
     const auto response = co_await service->GetLeaderboard(leaderboardRequestParameter, token);
     if (token.isCancelled())
         co_return;
-    loader->setActive(false);
     const auto* const board = boardOf(response, showError);
+    // Rows that are there stay when a reload fails.
+    if (board || loader->isLive())
+        failureNotice->setActive(!board);
+    loader->setActive(false);
     if (!board)
         co_return;
 

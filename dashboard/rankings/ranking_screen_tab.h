@@ -28,6 +28,7 @@ class RankingScreenTab : public UI::TabsGroup::Tab {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, beamText)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyList)
+    LAYOUT_PART(Engine::Behaviour, failureNotice)
 
 public:
     enum RatingType { All = 0, Cities = 1, Countries = 2 };

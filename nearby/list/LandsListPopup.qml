@@ -8,6 +8,7 @@ LandsList {
     objectPool: lands.list
     closeButton: frame.closeButton
     emptyListInfo: empty
+    loader: loading
     listSize: room
     venueItemPrefab: VenueToBuyRow {}
 
@@ -20,6 +21,7 @@ LandsList {
         Node {
             components: LayoutElement { id: room }
             RowList { id: lands; stretch: true }
+            Node { id: loading; active: false; stretch: true; components: ListLoadingIndicator {} }
             NothingHere { id: empty; glyph: "flag-variant"; titleKey: "lands_list_empty_title"; textKey: "lands_list_empty" }
         }
     }

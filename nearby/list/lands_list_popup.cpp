@@ -27,20 +27,22 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
         return Close();
     }
     const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<NearVenues> records, const auto* rows,
-                               auto merge) {
+                               auto merge, bool* isSideLoading) {
         Engine::combineLatest(loading, records)
-            .subscribe([this, rows, merge](const auto& latest) {
+            .subscribe([this, rows, merge, isSideLoading](const auto& latest) {
                 const auto& [isLoading, venues] = latest;
                 if (!(isLoading && rows->empty()) && (venuesViewModel.*merge)(venues) && isFollowing)
                     draw();
+                *isSideLoading = isLoading;
+                showState();
             })
             .untilHidden(this);
     };
     const auto& source = *lands->NearVenuesController;
     follow(source.IsAgentVenuesLoading(), source.AgentVenuesToDisplay(), &venuesViewModel.AgentVenues,
-           &NearVenuesViewModel::UpdateAgentVenues);
+           &NearVenuesViewModel::UpdateAgentVenues, &isAgentLoading);
     follow(source.IsPlayerVenuesLoading(), source.PlayerVenuesToDisplay(), &venuesViewModel.PlayerVenues,
-           &NearVenuesViewModel::UpdatePlayerVenues);
+           &NearVenuesViewModel::UpdatePlayerVenues, &isPlayerLoading);
     // What is there already is drawn once, not once for each side.
     isFollowing = true;
     draw();
@@ -58,13 +60,22 @@ void LandsListPopup::draw()
                                   {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
                                    {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
     }
-    emptyListInfo->setActive(rows.empty());
+    hasRows = !rows.empty();
+    showState();
     // In rows. The cut one shows that the list goes on.
     constexpr double TALLEST = 4.5, WHEN_EMPTY = 3;
     const double rowsHigh = rows.empty() ? WHEN_EMPTY : std::min(double(rows.size()), TALLEST);
     listSize->setPreferredHeight(rowsHigh * Flyout::VenueRows::pitch(venueItemPrefab));
     Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows,
                             isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
+}
+
+void LandsListPopup::showState()
+{
+    const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    const bool isLoading = isOnAgent ? isAgentLoading : isPlayerLoading;
+    loader->setActive(!hasRows && isLoading);
+    emptyListInfo->setActive(!hasRows && !isLoading);
 }
 
 }  // namespace UI::Popups

@@ -16,6 +16,7 @@ class LandsListPopup : public UI::Widget::Popup {
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::LayoutElement, listSize)
     LAYOUT_TEMPLATE(venueItemPrefab)
 
@@ -31,9 +32,13 @@ protected:
 
 private:
     void draw();
+    void showState();
 
     NearVenuesViewModel venuesViewModel;
     bool isFollowing = false;
+    bool isAgentLoading = false;
+    bool isPlayerLoading = false;
+    bool hasRows = false;
 };
 
 }  // namespace UI::Popups

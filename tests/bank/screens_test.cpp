@@ -104,11 +104,11 @@ TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopu
     setCoins(0);
     navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
     pass(1);
+    // The token comes after 5 seconds, and the allowance that is read after the claim after 10.
+    backend.command("delay GET REWARDS_URL/free-coins 5");
     open<CoinsForAdsContent>()->adButton->OnAdFinished();
-    while (backend.countRequests("POST", "REWARDS_URL", "/free-coins") == 0)
-        step();
-    backend.command("delay REWARDS_URL/free-coins 5");
-    pass(1);
+    pass(7);
+    ASSERT_EQ(backend.countRequests("POST", "REWARDS_URL", "/free-coins"), 1);
     ASSERT_FALSE(navigator().HasPopup(UI::PopupIdentifier::FreeCoinsPopup));
     navigator().CloseFlyouts();
     pass(2);

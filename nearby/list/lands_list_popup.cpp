@@ -60,7 +60,6 @@ void LandsListPopup::draw()
                                   {{AnalyticsLogger::EventParams::PROPERTY_COUNT, qint64(rows.size())},
                                    {AnalyticsLogger::EventParams::AGENT_ENABLED, isOnAgent}});
     }
-    hasRows = !rows.empty();
     showState();
     // In rows. The cut one shows that the list goes on.
     constexpr double TALLEST = 4.5, WHEN_EMPTY = 3;
@@ -74,6 +73,8 @@ void LandsListPopup::showState()
 {
     const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
     const bool isLoading = isOnAgent ? isAgentLoading : isPlayerLoading;
+    const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
+    const bool hasRows = !Flyout::VenueRows::lands(near).empty();
     loader->setActive(!hasRows && isLoading);
     emptyListInfo->setActive(!hasRows && !isLoading);
 }

@@ -38,7 +38,6 @@ private:
     bool isFollowing = false;
     bool isAgentLoading = false;
     bool isPlayerLoading = false;
-    bool hasRows = false;
 };
 
 }  // namespace UI::Popups

@@ -1,11 +1,11 @@
 #include "engine/ui/look/image.h"
 
+#include "engine/async/background.h"
 #include "engine/ui/look/paint_node.h"
 #include "engine/ui/text/sprite_sheets.h"
 
 #include <QFile>
 #include <QSet>
-#include <QThreadPool>
 #include <QtMath>
 
 namespace Engine {
@@ -42,7 +42,7 @@ void unpackAhead(const Texture& texture)
     if (texture.isNull() || texture.isDrawing() || begun.contains(texture.id()))
         return;
     begun.insert(texture.id());
-    QThreadPool::globalInstance()->start([texture] { texture.image(); });
+    Detail::runOnWorker([texture] { texture.image(); });
 }
 
 }  // namespace

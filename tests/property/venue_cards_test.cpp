@@ -367,7 +367,7 @@ TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShare
     pass(0.2);
     EXPECT_EQ(openSale<SellPropertyToBankContent>(section, section->sellButton), nullptr) << "one sale at a time";
     pass(2.5);
-    EXPECT_EQ(section->title->text(), "Value of your 1 shares");
+    EXPECT_EQ(section->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "1");
     EXPECT_TRUE(card->shareholdersInfo->IsExpanded());
     EXPECT_EQ(events("property_card_screen").size(), 2);
     EXPECT_EQ(events("property_to_bank_sell").size(), 0);
@@ -420,7 +420,7 @@ TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
     AnalyticsSdk::instance().forget();
 
     auto* const owned = openOwned<PortfolioPremiumPropertyFlyout>("shares 7 premium");
-    EXPECT_EQ(owned->sharesValueInfo->title->text(), "Value of your 7 shares");
+    EXPECT_EQ(owned->sharesValueInfo->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "7");
     expectOneEvent("property_card_screen", {"current_level=1", "source_screen=portfolio"});
 }
 

@@ -302,7 +302,8 @@ TEST_F(RewardViews, CardsSayWhatTheyGive)
     };
     EXPECT_THAT(says(Currency(CardType::COINS, 12000)), ElementsAre(Signs::IconCoins + " 12000", ""));
     EXPECT_THAT(says(Currency(CardType::CASH, 12340)), ElementsAre(Signs::IconCash + " 12.34K", ""));
-    EXPECT_THAT(says(Printing(2, 25, "P1DT2H")), ElementsAre("2 × 25 free shares", Signs::IconTimeDown + " 1d 2h"));
+    EXPECT_THAT(says(Printing(2, 25, "P1DT2H")),
+                ElementsAre("2 × " + Signs::IconShares + "25 free", Signs::IconTimeDown + " 1d 2h"));
     EXPECT_THAT(says(FreeUpgrade(3, "a while")), ElementsAre("3 × free upgrade", ""));
 }
 

@@ -157,12 +157,16 @@ QJsonObject Driven::answer(const QJsonObject& question)
         return Hands::placeOf(wanted);
     if (what == "slider")
         return Hands::wayOfSlider(wanted, question["value"].toDouble());
-    if (what == "scroll")
-        return Hands::scroll(wanted, question["pages"].toDouble());
+    if (what == "list")
+        return Hands::wayInList(wanted, question["pages"].toDouble());
     if (what == "targets")
         return Hands::targets();
     if (what == "touch") {
-        touch(question["state"].toString(), question["fingers"].toArray());
+        touch(question["fingers"].toArray());
+        return {};
+    }
+    if (what == "cancel touches") {
+        cancelTouches();
         return {};
     }
     if (what == "wheel") {
@@ -250,25 +254,45 @@ QPointF Driven::inWindow(const QJsonObject& place)
     return QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor();
 }
 
-void Driven::touch(const QString& state, const QJsonArray& fingers)
+// Each finger: id, state (down, move or up), x, y. Those that are down and not named rest.
+void Driven::touch(const QJsonArray& fingers)
 {
     if (!m_touchScreen) {
         m_touchScreen = new QPointingDevice("script", 1, QInputDevice::DeviceType::TouchScreen,
-                                            QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 2,
+                                            QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 5,
                                             0, {}, {}, this);
         Events::registerInputDevice(m_touchScreen);
     }
-    QList<Events::TouchPoint> points;
+    QMap<int, QEventPoint::State> states;
     for (const QJsonValue& finger : fingers) {
+        const int id = finger["id"].toInt();
+        const QString state = finger["state"].toString();
+        m_fingers[id] = m_window.mapToGlobal(inWindow(finger.toObject()));
+        states[id] = state == "down" ? QEventPoint::Pressed
+                     : state == "up" ? QEventPoint::Released
+                                     : QEventPoint::Updated;
+    }
+    QList<Events::TouchPoint> points;
+    for (auto finger = m_fingers.cbegin(); finger != m_fingers.cend(); ++finger) {
         Events::TouchPoint point;
-        point.id = int(points.size()) + 1;
-        point.state = state == "down" ? QEventPoint::Pressed
-                      : state == "up" ? QEventPoint::Released
-                                      : QEventPoint::Updated;
-        point.area = QRectF(m_window.mapToGlobal(inWindow(finger.toObject())), QSizeF());
+        point.id = finger.key();
+        point.state = states.value(finger.key(), QEventPoint::Stationary);
+        point.area = QRectF(finger.value(), QSizeF(0, 0));
         points += point;
     }
     Events::handleTouchEvent<Events::SynchronousDelivery>(&m_window, milliseconds(), m_touchScreen, points);
+    for (auto state = states.cbegin(); state != states.cend(); ++state) {
+        if (state.value() == QEventPoint::Released)
+            m_fingers.remove(state.key());
+    }
+}
+
+void Driven::cancelTouches()
+{
+    if (m_fingers.isEmpty())
+        return;
+    Events::handleTouchCancelEvent<Events::SynchronousDelivery>(&m_window, milliseconds(), m_touchScreen);
+    m_fingers.clear();
 }
 
 QString Driven::pointer(QEvent::Type type, const QJsonObject& place)

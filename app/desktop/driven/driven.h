@@ -3,6 +3,7 @@
 
 #include <QJsonObject>
 #include <QLocalSocket>
+#include <QMap>
 
 #include <optional>
 
@@ -22,7 +23,8 @@ private:
     const Meter& meter() const;
     QString order(const QStringList& words);
     static QPointF inWindow(const QJsonObject& place);
-    void touch(const QString& state, const QJsonArray& fingers);
+    void touch(const QJsonArray& fingers);
+    void cancelTouches();
     QString pointer(QEvent::Type type, const QJsonObject& place);
     QString press(const QString& key, bool down);
     void type(const QString& text);
@@ -33,6 +35,7 @@ private:
     Window& m_window;
     QLocalSocket m_socket;
     QPointingDevice* m_touchScreen = nullptr;
+    QMap<int, QPointF> m_fingers;  // that are down; places on the desktop
     int m_frames = 0;
     std::optional<Meter> m_meter;
 };

@@ -1,6 +1,7 @@
 #include "app/desktop/driven/hands.h"
 
 #include "engine/map/collider.h"
+#include "engine/ui/input/hit_test.h"
 #include "engine/ui/input/scroll_view.h"
 #include "engine/ui/input/slider.h"
 #include "engine/ui/layout/canvas.h"
@@ -12,6 +13,17 @@ namespace {
 
 QJsonObject place(const QPointF& at) { return {{"x", at.x()}, {"y", at.y()}}; }
 QJsonObject fault(const QString& text) { return {{"fault", text}}; }
+
+bool isList(const Engine::ScrollView* view) { return view->isLive() && view->vertical; }
+
+Engine::ScrollView* listAround(const Engine::Behaviour* object)
+{
+    for (; object; object = object->parentObject()) {
+        if (auto* const view = object->get<Engine::ScrollView>(); view && isList(view))
+            return view;
+    }
+    return nullptr;
+}
 
 }  // namespace
 
@@ -43,29 +55,39 @@ QJsonObject wayOfSlider(const Wanted& wanted, double value)
     return {{"from", at(slider->normalizedValue())}, {"to", at(range > 0 ? (value - slider->minimum()) / range : 0)}};
 }
 
-QJsonObject scroll(const Wanted& wanted, double pages)
+QJsonObject wayInList(const Wanted& wanted, double pages)
 {
     const Sight sight;
     const SeenObject* const seen = sight.find(wanted);
     if (!seen)
         return fault(sight.whyNot(wanted));
-    const auto isList = [](const Engine::ScrollView* view) { return view->isLive() && view->vertical; };
     const auto below = seen->object->getAllBelow<Engine::ScrollView>();
-    Engine::ScrollView* list = std::ranges::any_of(below, isList) ? *std::ranges::find_if(below, isList) : nullptr;
-    for (const Engine::Behaviour* above = seen->object; above && !list; above = above->parentObject()) {
-        if (auto* const view = above->get<Engine::ScrollView>(); view && isList(view))
-            list = view;
-    }
+    const auto inside = std::ranges::find_if(below, isList);
+    const Engine::ScrollView* const list = inside != below.end() ? *inside : listAround(seen->object);
     if (!list)
         return fault("there is no list");
     const double hidden = list->content->height() - list->viewport->height();
-    if (hidden <= 1)
-        return {{"moved", false}};
-    const double before = std::clamp(list->verticalNormalizedPosition(), 0.0, 1.0);
-    const double after = std::clamp(before - pages * list->viewport->height() / hidden, 0.0, 1.0);
-    list->stopMovement();
-    list->setVerticalNormalizedPosition(after);
-    return {{"moved", std::abs(after - before) * hidden > 1}};
+    const double position = std::max(hidden, 0.0) * (1 - list->verticalNormalizedPosition());
+    QJsonObject answer{{"position", position}};
+    if (hidden <= 1 || (pages > 0 ? position >= hidden - 1 : position <= 1))
+        return answer;
+    const qreal scale = Engine::Canvas::scaleFactor();
+    const QRectF inWindow = list->viewport->mapRectToScene(list->viewport->boundingRect());
+    const QRectF rect =
+        QRectF(inWindow.topLeft() / scale, inWindow.size() / scale) & QRectF(QPointF(), Engine::Canvas::rootSize());
+    const QPointF way(0, -pages * rect.height());
+    // Other things may lie on the list.
+    for (const double across : {0.5, 0.25, 0.75, 0.05, 0.95}) {
+        for (const double down : {0.5, 0.4, 0.6, 0.3, 0.7}) {
+            const QPointF middle = rect.topLeft() + QPointF(across * rect.width(), down * rect.height());
+            if (listAround(Engine::topmostObjectAt((middle - way / 2) * scale)) == list) {
+                answer["from"] = place(middle - way / 2);
+                answer["to"] = place(middle + way / 2);
+                return answer;
+            }
+        }
+    }
+    return fault("no finger reaches the list");
 }
 
 QJsonObject targets()

@@ -11,8 +11,9 @@ namespace Hands {
 QJsonObject placeOf(const Wanted& wanted);
 // from, to: the drag that moves the slider at or below what is wanted to a value.
 QJsonObject wayOfSlider(const Wanted& wanted, double value);
-// Moves the list at, below or around what is wanted down by parts of its height. moved: it was not at that end yet.
-QJsonObject scroll(const Wanted& wanted, double pages);
+// from, to: the drag that moves the list at, below or around what is wanted down by parts of its height; neither when
+// it is at that end. position: where it is, in layout units.
+QJsonObject wayInList(const Wanted& wanted, double pages);
 // all: name and place of everything that takes a tap now; width and height of the screen.
 QJsonObject targets();
 

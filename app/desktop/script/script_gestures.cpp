@@ -6,10 +6,18 @@
 
 namespace {
 
-constexpr int GESTURE_STEPS = 12;
+constexpr int FLICK_STEPS = 4;
+constexpr int SCROLL_STEPS = 6;
+constexpr int RESTING_FRAMES = 5;
 constexpr int FRAMES_OF_A_TAP = 3;
 
 QJsonObject toJson(const QPointF& place) { return {{"x", place.x()}, {"y", place.y()}}; }
+
+QJsonObject pointOf(int phase, const QPointF& place, int finger)
+{
+    static const char* const STATES[] = {"down", "move", "up"};
+    return {{"id", finger}, {"state", STATES[phase]}, {"x", place.x()}, {"y", place.y()}};
+}
 
 double lastNumber(const ScriptLine& line, int fromTheEnd, const char* what)
 {
@@ -32,39 +40,110 @@ QPointF ScriptPlayer::placeIn(const ScriptLine& line, int more)
     return toPlace(ask("find", wanted(line, 1)));
 }
 
+void ScriptPlayer::touch(Phase phase, const QPointF& place, int finger)
+{
+    if (m_options.platform == "editor")
+        ask(phase == Down ? "press" : phase == Move ? "move" : "release", toJson(place));
+    else
+        ask("touch", {{"fingers", QJsonArray{pointOf(phase, place, finger)}}});
+}
+
 void ScriptPlayer::pressAt(const QPointF& place, int frameCount)
 {
-    ask("press", toJson(place));
+    touch(Down, place);
     frames(frameCount);
-    ask("release", toJson(place));
+    touch(Up, place);
     frame();
 }
 
-void ScriptPlayer::dragAlong(const QPointF& from, const QPointF& to)
+void ScriptPlayer::dragAlong(const QPointF& from, const QPointF& to, int steps, int restingFrames)
 {
-    ask("press", toJson(from));
+    touch(Down, from);
     frame();
-    for (int step = 1; step <= GESTURE_STEPS; ++step) {
-        ask("move", toJson(from + (to - from) * step / GESTURE_STEPS));
+    for (int step = 1; step <= steps; ++step) {
+        touch(Move, from + (to - from) * step / steps);
         frame();
     }
-    ask("release", toJson(to));
+    frames(restingFrames);
+    touch(Up, to);
     frame();
 }
 
 void ScriptPlayer::tap(const ScriptLine& line) { pressAt(placeIn(line, 0), FRAMES_OF_A_TAP); }
+
+// The second one falls where the first one fell, whatever is there by then.
+void ScriptPlayer::doubletap(const ScriptLine& line)
+{
+    const QPointF place = placeIn(line, 0);
+    pressAt(place, FRAMES_OF_A_TAP);
+    frames(FRAMES_OF_A_TAP);
+    pressAt(place, FRAMES_OF_A_TAP);
+}
 
 void ScriptPlayer::hold(const ScriptLine& line)
 {
     pressAt(placeIn(line, 1), qRound(lastNumber(line, 0, "the time to hold it") / FRAME));
 }
 
+QPointF ScriptPlayer::wayIn(const ScriptLine& line)
+{
+    const double right = lastNumber(line, 1, "the distance to the right"),
+                 up = lastNumber(line, 0, "the distance upward");
+    return {right, -up};
+}
+
 void ScriptPlayer::drag(const ScriptLine& line)
 {
     const QPointF from = placeIn(line, 2);
-    const double right = lastNumber(line, 1, "the distance to the right"),
-                 up = lastNumber(line, 0, "the distance upward");
-    dragAlong(from, from + QPointF(right, -up));
+    dragAlong(from, from + wayIn(line));
+}
+
+void ScriptPlayer::flick(const ScriptLine& line)
+{
+    const QPointF from = placeIn(line, 2);
+    dragAlong(from, from + wayIn(line), FLICK_STEPS);
+}
+
+// finger N down WHAT, finger N down at X Y, finger N by DX DY [SECONDS], finger N up, finger cancel
+void ScriptPlayer::finger(const ScriptLine& line)
+{
+    if (m_options.platform == "editor")
+        throw ScriptFault{"a desktop has no fingers; pose as a phone"};
+    if (line.text == "finger cancel") {
+        ask("cancel touches");
+        m_fingers.clear();
+        return;
+    }
+    const int id = int(number(line.words.value(1), "the finger's number"));
+    const QString does = line.word(2);
+    if (m_fingers.contains(id) == (does == "down"))
+        throw ScriptFault{does == "down" ? "that finger is down" : "that finger is not down"};
+    if (does == "down") {
+        ScriptLine target = line;
+        target.words.remove(1, 2);
+        touch(Down, m_fingers[id] = placeIn(target, 0), id);
+    } else if (does == "up" && line.words.size() == 3) {
+        touch(Up, m_fingers.take(id), id);
+    } else if (does == "by" && (line.words.size() == 5 || line.words.size() == 6)) {
+        const QPointF way(number(line.words[3], "the distance to the right"),
+                          -number(line.words[4], "the distance upward"));
+        const double seconds = line.words.size() == 6 ? number(line.words[5], "the time that it takes") : 0.2;
+        const int steps = std::max(1, qRound(seconds / FRAME));
+        for (int step = 0; step < steps; ++step) {
+            touch(Move, m_fingers[id] += way / steps, id);
+            frame();
+        }
+    } else {
+        throw ScriptFault{"a finger goes down, by DX DY or up"};
+    }
+}
+
+void ScriptPlayer::rate(const ScriptLine& line)
+{
+    const int rate = int(number(line.words.value(1), "the number of frames a second"));
+    if (rate < 60 || rate % 60 != 0)
+        throw ScriptFault{"that is no multiple of 60"};
+    m_framesInOne = rate / 60;
 }
 
 void ScriptPlayer::slide(const ScriptLine& line)
@@ -83,13 +162,26 @@ void ScriptPlayer::scroll(const ScriptLine& line)
     if (line.words.size() != 4 || line.word(2) != "to")
         throw ScriptFault{"this takes a list, 'to', and a name or a text in quotes"};
     QJsonObject question = wanted(line, 1);
-    for (const double pages : {0.4, -0.4}) {
+    for (const double pages : {0.5, -0.5}) {
         question["pages"] = pages;
-        do {
+        for (;;) {
             frames(2);
             if (fact("shown", line, 3).holds)
                 return;
-        } while (ask("scroll", question)["moved"].toBool());
+            const QJsonObject way = ask("list", question);
+            if (!way.contains("from"))
+                break;
+            dragAlong(toPlace(way["from"]), toPlace(way["to"]), SCROLL_STEPS, RESTING_FRAMES);
+            // It may have to come back from beyond its end.
+            double before = 0, now = way["position"].toDouble();
+            const double begin = now;
+            do {
+                frame();
+                before = std::exchange(now, ask("list", question)["position"].toDouble());
+            } while (std::abs(now - before) > 0.5);
+            if (std::abs(now - begin) < 1)
+                throw ScriptFault{"the list does not follow the finger"};
+        }
     }
     throw ScriptFault{"the list does not have it"};
 }
@@ -100,15 +192,15 @@ void ScriptPlayer::moveTwoFingers(double factor, double degrees)
     const QJsonObject screen = ask("targets");
     const QPointF middle(screen["width"].toDouble() / 2, screen["height"].toDouble() / 2);
     const double reach = 300 / std::max(factor, 1.0);
-    const auto touch = [&](const char* state, double part) {
+    const auto touchBoth = [&](Phase phase, double part) {
         const QPointF arm = QLineF::fromPolar(reach * (1 + (factor - 1) * part), degrees * part).p2();
-        ask("touch", {{"state", state}, {"fingers", QJsonArray{toJson(middle - arm), toJson(middle + arm)}}});
+        ask("touch", {{"fingers", QJsonArray{pointOf(phase, middle - arm, 1), pointOf(phase, middle + arm, 2)}}});
         frame();
     };
-    touch("down", 0);
+    touchBoth(Down, 0);
     for (int step = 1; step <= GESTURE_STEPS; ++step)
-        touch("move", double(step) / GESTURE_STEPS);
-    touch("up", 1);
+        touchBoth(Move, double(step) / GESTURE_STEPS);
+    touchBoth(Up, 1);
 }
 
 // Above 1 the fingers move apart.

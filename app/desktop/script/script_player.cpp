@@ -69,7 +69,7 @@ Options forScript(Options options)
             options.platform = line.word(1);
     }
     if (options.platform.isEmpty())
-        options.platform = "editor";
+        options.platform = "ios";
     return options;
 }
 
@@ -109,16 +109,39 @@ int ScriptPlayer::main(const Options& options, char** argv)
 const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
 {
     static const QHash<QString, Command> all{
-        {"wait", &ScriptPlayer::wait},       {"expect", &ScriptPlayer::expect},     {"tap", &ScriptPlayer::tap},
-        {"drag", &ScriptPlayer::drag},       {"type", &ScriptPlayer::type},         {"key", &ScriptPlayer::key},
-        {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture},   {"device", &ScriptPlayer::order},
-        {"sdk", &ScriptPlayer::order},       {"advance", &ScriptPlayer::advance},   {"backend", &ScriptPlayer::backend},
-        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},        {"publish", &ScriptPlayer::publish},
-        {"hold", &ScriptPlayer::hold},       {"slide", &ScriptPlayer::slide},       {"scroll", &ScriptPlayer::scroll},
-        {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},       {"wheel", &ScriptPlayer::wheel},
-        {"monkey", &ScriptPlayer::monkey},   {"pose", &ScriptPlayer::pose},         {"rest", &ScriptPlayer::rest},
-        {"measure", &ScriptPlayer::measure}, {"report", &ScriptPlayer::report},     {"reload", &ScriptPlayer::order},
-        {"leave", &ScriptPlayer::leave},     {"troubles", &ScriptPlayer::troubles},
+        {"wait", &ScriptPlayer::wait},
+        {"expect", &ScriptPlayer::expect},
+        {"tap", &ScriptPlayer::tap},
+        {"drag", &ScriptPlayer::drag},
+        {"type", &ScriptPlayer::type},
+        {"key", &ScriptPlayer::key},
+        {"dump", &ScriptPlayer::dump},
+        {"picture", &ScriptPlayer::picture},
+        {"device", &ScriptPlayer::order},
+        {"sdk", &ScriptPlayer::order},
+        {"advance", &ScriptPlayer::advance},
+        {"backend", &ScriptPlayer::backend},
+        {"restart", &ScriptPlayer::restart},
+        {"open", &ScriptPlayer::order},
+        {"publish", &ScriptPlayer::publish},
+        {"hold", &ScriptPlayer::hold},
+        {"slide", &ScriptPlayer::slide},
+        {"scroll", &ScriptPlayer::scroll},
+        {"pinch", &ScriptPlayer::pinch},
+        {"twist", &ScriptPlayer::twist},
+        {"wheel", &ScriptPlayer::wheel},
+        {"monkey", &ScriptPlayer::monkey},
+        {"pose", &ScriptPlayer::pose},
+        {"rest", &ScriptPlayer::rest},
+        {"measure", &ScriptPlayer::measure},
+        {"report", &ScriptPlayer::report},
+        {"reload", &ScriptPlayer::order},
+        {"leave", &ScriptPlayer::leave},
+        {"troubles", &ScriptPlayer::troubles},
+        {"flick", &ScriptPlayer::flick},
+        {"doubletap", &ScriptPlayer::doubletap},
+        {"finger", &ScriptPlayer::finger},
+        {"rate", &ScriptPlayer::rate},
     };
     return all;
 }
@@ -167,6 +190,13 @@ QJsonObject ScriptPlayer::ask(const QString& what, QJsonObject details)
 }
 
 void ScriptPlayer::frame(double seconds)
+{
+    const int parts = seconds <= FRAME ? m_framesInOne : 1;
+    for (int i = 0; i < parts; ++i)
+        pass(seconds / parts);
+}
+
+void ScriptPlayer::pass(double seconds)
 {
     // What the client asks at the end of a leap must find the backend there, too.
     const bool isLeap = seconds > 1;
@@ -433,6 +463,7 @@ void ScriptPlayer::restart(const ScriptLine&)
 // What others keep for the device is still there.
 void ScriptPlayer::startAgain()
 {
+    m_fingers.clear();
     m_client.start();
     for (const ScriptLine& line : std::as_const(m_remoteValues))
         ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});

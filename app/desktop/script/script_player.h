@@ -26,7 +26,11 @@ private:
     void wait(const ScriptLine& line);
     void expect(const ScriptLine& line);
     void tap(const ScriptLine& line);
+    void doubletap(const ScriptLine& line);
     void drag(const ScriptLine& line);
+    void flick(const ScriptLine& line);
+    void finger(const ScriptLine& line);
+    void rate(const ScriptLine& line);
     void hold(const ScriptLine& line);
     void slide(const ScriptLine& line);
     void scroll(const ScriptLine& line);
@@ -58,8 +62,13 @@ private:
     static QJsonObject wanted(const ScriptLine& line, int index);
     // The place that a line names after its command, by a name, a text or `at X Y`, before `more` other words.
     QPointF placeIn(const ScriptLine& line, int more);
+    // The distance at the end of a line, as one in places.
+    static QPointF wayIn(const ScriptLine& line);
+    // What a finger does, or in the pose of a desktop the mouse.
+    enum Phase { Down, Move, Up };
+    void touch(Phase phase, const QPointF& place, int finger = 1);
     void pressAt(const QPointF& place, int frameCount);
-    void dragAlong(const QPointF& from, const QPointF& to);
+    void dragAlong(const QPointF& from, const QPointF& to, int steps = GESTURE_STEPS, int restingFrames = 0);
     void moveTwoFingers(double factor, double degrees);
     QString monkeyStep(QRandomGenerator& chance);
     bool isOnTheMap();
@@ -89,12 +98,14 @@ private:
     // Asks the client, and throws what it found to be wrong.
     QJsonObject ask(const QString& what, QJsonObject details = {});
     void frame(double seconds = FRAME);
+    void pass(double seconds);
     void frames(int count);
     void checkLog() const;
     void checkFiles() const;
     void checkForTokens(const QByteArray& bytes, const QString& place) const;
 
-    static constexpr double FRAME = 1.0 / 60;
+    static constexpr int GESTURE_STEPS = 12;
+    static constexpr double FRAME = 1.0 / 60;  // of the gestures, whatever the client draws
 
     const Options m_options;
     QTemporaryDir m_folder;
@@ -104,4 +115,6 @@ private:
     Sandbox::Server m_server;
     HiddenDisplay m_display;
     ClientProcess m_client;
+    int m_framesInOne = 1;         // how many the client runs in one of the gestures' frames
+    QMap<int, QPointF> m_fingers;  // of `finger`
 };

@@ -18,7 +18,7 @@ namespace Engine {
 namespace {
 
 constexpr double TAP_SECONDS = 0.35;  // between the presses of a double tap
-constexpr double TAP_DISTANCE = 40;
+constexpr double THUMB = 0.6;         // inches
 
 Qt::Key plainKey(int key) { return key == Qt::Key_Back ? Qt::Key_Escape : Qt::Key(key); }
 
@@ -49,10 +49,13 @@ struct Input::Private {
     std::set<Qt::Key> pressed, held, released;
     Ref<Behaviour> focus;
 
-    // The last press, for counting taps.
-    Clock::Nanoseconds tapTime{0};
-    QPointF tapPosition;
-    int tapCount = 0;
+    // The last press, for counting taps. None after one that moved, or was taken away.
+    struct Tap {
+        Clock::Nanoseconds time{0};
+        QPointF position;
+        int pointer = Mouse;
+        int count = 0;
+    } lastTap;
 
     static bool isOver(const Touch& touch) { return touch.phase == Touch::Ended || touch.phase == Touch::Cancelled; }
 
@@ -64,12 +67,16 @@ struct Input::Private {
     }
     PointerDispatch::Point point(const QPointF& position) const { return {toScene(position), position}; }
 
-    // How far a finger may stray without dragging: a thickness of it, not a number of pixels.
-    double dragThreshold() const
+    static double dotsPerInch()
     {
         const QScreen* const screen = QGuiApplication::primaryScreen();
-        return screen ? std::clamp(screen->physicalDotsPerInch() * 0.08, 10.0, 40.0) : 10;
+        return screen ? screen->physicalDotsPerInch() : 0;
     }
+    // How far a finger may stray without dragging: a thickness of it, not a number of pixels.
+    static double dragThreshold() { return std::clamp(dotsPerInch() * 0.08, 10.0, 40.0); }
+    // How far from each other two taps may be that are meant for one place.
+    static double tapDistance() { return std::max(dotsPerInch() * THUMB, 40.0); }
+    static double length(const QPointF& way) { return std::hypot(way.x(), way.y()); }
 
     std::size_t heldTouch(int pointer) const
     {
@@ -102,15 +109,14 @@ struct Input::Private {
         released.clear();
     }
 
-    int countTap(const QPointF& position)
+    int countTap(const Event& press)
     {
         const Clock::Nanoseconds now = Clock::instance().steady();
-        const QPointF way = position - tapPosition;
-        const bool again = tapCount > 0 && std::chrono::duration<double>(now - tapTime).count() <= TAP_SECONDS
-                           && std::hypot(way.x(), way.y()) <= TAP_DISTANCE;
-        tapTime = now;
-        tapPosition = position;
-        return tapCount = again ? tapCount + 1 : 1;
+        const bool again = lastTap.count > 0 && heldTouch(lastTap.pointer) == touches.size()
+                           && std::chrono::duration<double>(now - lastTap.time).count() <= TAP_SECONDS
+                           && length(press.position - lastTap.position) <= tapDistance();
+        lastTap = {now, press.position, press.pointer, again ? lastTap.count + 1 : 1};
+        return lastTap.count;
     }
 
     void press(const Event& event)
@@ -121,7 +127,7 @@ struct Input::Private {
         touch.id = event.pointer;
         touch.isMouse = event.pointer == Mouse;
         touch.position = event.position;
-        touch.tapCount = countTap(event.position);
+        touch.tapCount = countTap(event);
         Record record;
         record.lastFrame = event.position;
         record.primary = std::all_of(touches.begin(), touches.end(), &isOver);
@@ -154,6 +160,9 @@ struct Input::Private {
         touch.movement = touch.position - record.lastFrame;
         if (record.primary)
             pointerPosition = touch.position;
+        if (event.pointer == lastTap.pointer
+            && (event.kind == Event::Cancel || length(touch.position - lastTap.position) > dragThreshold()))
+            lastTap.count = 0;
         if (ends) {
             record.end = event.kind == Event::Release ? Touch::Ended : Touch::Cancelled;
             if (touch.phase == Touch::Began)
@@ -383,7 +392,7 @@ void Input::clear()
     d->held.clear();
     d->released.clear();
     d->wheel = d->pointerPosition = QPointF();
-    d->tapCount = 0;
+    d->lastTap = {};
     d->focus = nullptr;
 }
 

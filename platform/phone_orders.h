@@ -5,4 +5,5 @@
 //     open advert FreeCoins                          as a screen that offers the video would
 //     expect event "screen_load" {"success":1}       expect referral PLAYER CAMPAIGN       expect trace MapScreen
 //     expect opened ADDRESS                          in the browser or the store
+//     expect unfinished 0                            purchases that the store holds: paid for, not delivered
 void addPhoneOrders();

@@ -87,6 +87,7 @@ Engine::Task<> Catalogue::becomeReady()
     }
     state = State::Ready;
     OnInAppListenerInitialized();
+    Checkout.Resume();
 }
 
 Engine::Task<bool> Catalogue::fetchRecords(QStringList ids)
@@ -140,6 +141,28 @@ std::optional<Product> Catalogue::FindProduct(const QString& id) const
 {
     const auto record = records.find(id);
     return state == State::Ready && record != records.end() ? std::optional(*record) : std::nullopt;
+}
+
+void Catalogue::TellPaid(const StoreSdk::Order& order)
+{
+    tellSeller(order, [](ProductService& seller) { seller.OnPaid(); });
+}
+
+void Catalogue::TellDelivered(const StoreSdk::Order& order, const QByteArray& content)
+{
+    tellSeller(order, [&](ProductService& seller) { seller.OnDelivered(order, content); });
+}
+
+void Catalogue::tellSeller(const StoreSdk::Order& order, const std::function<void(ProductService&)>& tell)
+{
+    const auto seller = std::ranges::find_if(services, [&](const auto& one) { return one->Name == order.Seller; });
+    if (seller == services.end())
+        return;
+    try {
+        tell(**seller);
+    } catch (const std::exception& error) {
+        Log::exception(error);
+    }
 }
 
 }  // namespace Services::InAppPurchase

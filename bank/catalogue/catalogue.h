@@ -26,9 +26,14 @@ public:
     // Nothing until the catalogue is ready.
     std::optional<Product> FindProduct(const QString& id) const;
 
-    InAppPurchase::Checkout Checkout;
+    // To the service that sold it. A listener's fault must not leave the shop busy for good.
+    void TellPaid(const StoreSdk::Order& order);
+    void TellDelivered(const StoreSdk::Order& order, const QByteArray& content);
+
+    InAppPurchase::Checkout Checkout{*this};
 
 private:
+    void tellSeller(const StoreSdk::Order& order, const std::function<void(ProductService&)>& tell);
     Engine::Task<bool> gather();
     Engine::Task<bool> fetchRecords(QStringList ids);
     Engine::Task<> becomeReady();

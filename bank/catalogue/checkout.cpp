@@ -1,7 +1,7 @@
 #include "bank/catalogue/checkout.h"
 
+#include "bank/catalogue/catalogue.h"
 #include "core/session/backend_change.h"
-#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/notices.h"
@@ -10,7 +10,10 @@ namespace Services::InAppPurchase {
 namespace {
 
 constexpr QLatin1String STORE_UNAVAILABLE_KEY{"store_unavailable"};
+constexpr QLatin1String STORE_BUSY_KEY{"store_busy"};
 constexpr QLatin1String PURCHASE_FAILED_KEY{"store_purchase_failed"};
+constexpr QLatin1String PAID_KEY{"store_paid"};
+constexpr QLatin1String ARRIVED_KEY{"store_arrived"};
 
 void LogPurchaseEvent(const Product& product)
 {
@@ -31,41 +34,43 @@ Engine::Task<> refreshPlayer()
 
 }  // namespace
 
-Engine::Task<bool> Checkout::Buy(std::optional<Product> product, Order order)
+Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order order)
 {
-    if (isPending.value())
+    if (isPending.value() || isDeliveringLate) {
+        UI::showToastOfKey(STORE_BUSY_KEY);
         co_return false;
+    }
     if (!product) {
         UI::showToastOfKey(STORE_UNAVAILABLE_KEY);
         co_return false;
     }
 
     isPending = true;
+    const auto paid =
+        std::ranges::find_if(late, [&](const auto& held) { return held.Order.ProductId == order.ProductId; });
+    const std::optional<StoreSdk::Purchase> purchase =
+        paid != late.end() ? std::optional(*paid) : co_await pay(std::move(order));
     bool isDelivered = false;
-    try {
-        isDelivered = co_await payAndDeliver(*product, std::move(order));
-    } catch (const std::exception& error) {
-        // A listener's fault must not leave the shop busy for good.
-        Engine::Log::exception(error);
+    if (purchase) {
+        isDelivered = co_await deliver(*purchase);
+        if (!isDelivered) {
+            UI::showToastOfKey(PAID_KEY);
+            addLate(*purchase);
+            // Only the answer may have been lost.
+            co_await refreshPlayer();
+        }
     }
     isPending = false;
     co_return isDelivered;
 }
 
-Engine::Task<bool> Checkout::payAndDeliver(Product product, Order order)
+Engine::Task<std::optional<StoreSdk::Purchase>> Checkout::pay(StoreSdk::Order order)
 {
-    const StoreSdk::Receipt receipt = co_await StoreSdk::purchase(order);
-    switch (receipt.Outcome) {
-    case StoreSdk::Outcome::Delivered:
-        LogPurchaseEvent(product);
-        co_await refreshPlayer();
-        order.Delivered(receipt.Content);
-        co_return true;
-    case StoreSdk::Outcome::NotDelivered:
-        UI::showToastOfKey(PURCHASE_FAILED_KEY);
-        // Only the answer may have been lost.
-        co_await refreshPlayer();
-        break;
+    const StoreSdk::Payment payment = co_await StoreSdk::pay(std::move(order));
+    switch (payment.Outcome) {
+    case StoreSdk::Outcome::Paid:
+        catalogue.TellPaid(payment.Purchase.Order);
+        co_return payment.Purchase;
     case StoreSdk::Outcome::Failed:
         UI::showToastOfKey(PURCHASE_FAILED_KEY);
         break;
@@ -75,7 +80,48 @@ Engine::Task<bool> Checkout::payAndDeliver(Product product, Order order)
     case StoreSdk::Outcome::Cancelled:
         break;
     }
-    co_return false;
+    co_return std::nullopt;
+}
+
+Engine::Task<bool> Checkout::deliver(StoreSdk::Purchase purchase)
+{
+    const std::optional<QByteArray> content = co_await StoreSdk::deliver(purchase);
+    if (!content)
+        co_return false;
+    LogPurchaseEvent(catalogue.FindProduct(purchase.Order.ProductId).value_or(Product{.ID = purchase.Order.ProductId}));
+    co_await refreshPlayer();
+    StoreSdk::finish(purchase);
+    late.removeIf([&](const StoreSdk::Purchase& held) { return held.Id == purchase.Id; });
+    catalogue.TellDelivered(purchase.Order, *content);
+    co_return true;
+}
+
+Engine::Task<> Checkout::Resume()
+{
+    const auto unfinished = co_await StoreSdk::unfinished();
+    for (const StoreSdk::Purchase& purchase : unfinished.value_or(QList<StoreSdk::Purchase>()))
+        addLate(purchase);
+}
+
+void Checkout::addLate(const StoreSdk::Purchase& purchase)
+{
+    if (std::ranges::find(late, purchase.Id, &StoreSdk::Purchase::Id) == late.end())
+        late.append(purchase);
+    lateDeliveries.start([this] { return deliverLate(); });
+}
+
+Engine::Task<bool> Checkout::deliverLate()
+{
+    if (isPending.value())
+        co_return false;
+    isDeliveringLate = true;
+    bool isAnyDelivered = false;
+    for (const StoreSdk::Purchase& purchase : QList<StoreSdk::Purchase>(late))
+        isAnyDelivered |= co_await deliver(purchase);
+    if (isAnyDelivered)
+        UI::showToastOfKey(ARRIVED_KEY);
+    isDeliveringLate = false;
+    co_return late.isEmpty();
 }
 
 }  // namespace Services::InAppPurchase

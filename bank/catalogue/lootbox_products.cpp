@@ -45,15 +45,13 @@ Engine::Task<bool> LootboxProducts::Purchase(const Models::Lootboxes::LootboxBun
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::PREMIUM_LOOTBOX_PURCHASE_INIT,
                               {{AnalyticsLogger::EventParams::BUNDLE_ID, lootbox.Sku},
                                {AnalyticsLogger::EventParams::SOURCE_SCREEN, source.Value}});
-    Checkout::Order order;
-    order.ProductId = lootbox.Sku;
-    order.VenueId = lootbox.VenueId;
-    order.Paid = Engine::guard(this, [this] { OnPurchaseStarted(); });
-    order.Delivered = [this, sku = lootbox.Sku](const QByteArray& content) {
-        OnPurchased({sku});
-        present(content);
-    };
-    return catalogue.Checkout.Buy(requireProduct(lootbox.Sku), order);
+    return buy(lootbox.Sku, {}, lootbox.VenueId);
+}
+
+void LootboxProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
+{
+    ProductService::OnDelivered(order, content);
+    present(content);
 }
 
 void LootboxProducts::present(const QByteArray& content)

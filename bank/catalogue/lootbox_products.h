@@ -17,6 +17,8 @@ public:
     std::optional<Product> GetProductDataByID(const QString& sku) const override { return catalogue.FindProduct(sku); }
     Engine::Task<bool> Purchase(const Models::Lootboxes::LootboxBundle& lootbox,
                                 const GameServices::Analytics::SourceScreen& source) override;
+    void OnPaid() override { OnPurchaseStarted(); }
+    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     void present(const QByteArray& content);

@@ -62,13 +62,15 @@ std::optional<Product> PromoProducts::GetProductForOffer(const PromoOffer& offer
     return requireProduct(offer.ID);
 }
 
-Engine::Task<bool> PromoProducts::Purchase(PromoOffer offer)
+void PromoProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
 {
-    return buy(offer.ID, [this, offer] {
-        PromoEvents::purchased(offer);
-        lockAsBought(offer.UUID, offer.ID, false);
-        promoService->ReloadCurrentOffer();
-    });
+    for (const PromoOffer& offer : promoService->GetSpecialOffers().value_or(QList<PromoOffer>())) {
+        if (offer.UUID == order.OfferId)
+            PromoEvents::purchased(offer);
+    }
+    lockAsBought(order.OfferId, order.ProductId, false);
+    promoService->ReloadCurrentOffer();
+    ProductService::OnDelivered(order, content);
 }
 
 void BannerProducts::HookIntoEvents(Game& game)
@@ -82,8 +84,10 @@ void BannerProducts::OnBannersUpdated(const QList<DashboardBanner>& banners)
 {
     QList<IBundleItem> published;
     for (const DashboardBanner& banner : banners) {
-        if (banner.IsBundle() && banner.Bundle)
+        if (banner.IsBundle() && banner.Bundle) {
             published.append({banner.Bundle->ID, banner.Bundle->UUID});
+            selling[banner.UUID] = banner;
+        }
     }
     replace(published);
 }
@@ -99,12 +103,22 @@ BannerProducts::GetProductForBundle(const std::optional<Models::Banners::Dashboa
 
 Engine::Task<bool> BannerProducts::Purchase(DashboardBanner banner)
 {
-    const auto bundle = banner.Bundle.value_or(Models::Banners::DashboardBannerBundle());
-    return buy(bundle.ID, [this, banner, bundle] {
-        lockAsBought(bundle.UUID, bundle.ID, true);
-        bannersService->MarkPopUpAsPurchased(banner);
+    selling[banner.UUID] = banner;
+    return buy(banner.Bundle.value_or(Models::Banners::DashboardBannerBundle()).ID, banner.UUID);
+}
+
+void BannerProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
+{
+    // After a restart no banner may have been published yet.
+    if (!selling.contains(order.OfferId))
         bannersService->GetBanners();
-    });
+    if (const auto sold = selling.constFind(order.OfferId); sold != selling.constEnd()) {
+        const DashboardBanner banner = *sold;
+        lockAsBought(banner.Bundle ? banner.Bundle->UUID : QString(), order.ProductId, true);
+        bannersService->MarkPopUpAsPurchased(banner);
+    }
+    bannersService->GetBanners();
+    ProductService::OnDelivered(order, content);
 }
 
 Engine::Task<BundleItems> IAPPersonalizedOffersService::GetBundleItems(Engine::CancellationToken)

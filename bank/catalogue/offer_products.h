@@ -31,7 +31,8 @@ public:
 
     void HookIntoEvents(Game& game) override;
     std::optional<Product> GetProductForOffer(const Models::SpecialOffers::PromoOffer& offer) const override;
-    Engine::Task<bool> Purchase(Models::SpecialOffers::PromoOffer offer) override;
+    Engine::Task<bool> Purchase(Models::SpecialOffers::PromoOffer offer) override { return buy(offer.ID, offer.UUID); }
+    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     void OnOffersUpdated(const IPromoService::Promos& offers);
@@ -47,11 +48,13 @@ public:
     std::optional<Product>
     GetProductForBundle(const std::optional<Models::Banners::DashboardBannerBundle>& bundle) const override;
     Engine::Task<bool> Purchase(Models::Banners::DashboardBanner banner) override;
+    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     void OnBannersUpdated(const QList<Models::Banners::DashboardBanner>& banners);
 
     IBannersService* bannersService = nullptr;
+    QHash<QString, Models::Banners::DashboardBanner> selling;  // by id; one that was seen is published no more
 };
 
 // A fixed row of products without content: an offer names the one that sells it.

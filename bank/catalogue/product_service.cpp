@@ -12,16 +12,11 @@ std::optional<Product> ProductService::requireProduct(const QString& id) const
     return product;
 }
 
-Engine::Task<bool> ProductService::buy(const QString& id, std::function<void()> delivered)
+Engine::Task<bool> ProductService::buy(const QString& id, const QString& offerId, const QString& venueId)
 {
-    Checkout::Order order;
-    order.ProductId = id;
-    order.Delivered = [this, id, delivered](const QByteArray&) {
-        if (delivered)
-            delivered();
-        OnPurchased({id});
-    };
-    return catalogue.Checkout.Buy(requireProduct(id), order);
+    return catalogue.Checkout.Buy(requireProduct(id), {id, venueId, Name, offerId});
 }
+
+void ProductService::OnDelivered(const StoreSdk::Order& order, const QByteArray&) { OnPurchased({order.ProductId}); }
 
 }  // namespace Services::InAppPurchase

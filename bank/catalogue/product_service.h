@@ -13,13 +13,17 @@ public:
     virtual void HookIntoEvents(Game&) {}
     Engine::Stream<bool> OnPendingPurchase() const override { return catalogue.Checkout.IsPending(); }
 
-    const QString Name;  // in the log
+    // One of its products was paid for.
+    virtual void OnPaid() {}
+    // The player has it and his money is up to date; also of what was paid for before the last start.
+    virtual void OnDelivered(const StoreSdk::Order& order, const QByteArray& content);
+
+    const QString Name;  // in the log, and in what the store holds
 
 protected:
     // Logs when there is none.
     std::optional<Product> requireProduct(const QString& id) const;
-    // `delivered` runs before OnPurchased is raised.
-    Engine::Task<bool> buy(const QString& id, std::function<void()> delivered = {});
+    Engine::Task<bool> buy(const QString& id, const QString& offerId = {}, const QString& venueId = {});
 
     Catalogue& catalogue;
 };

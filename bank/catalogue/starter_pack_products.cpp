@@ -64,13 +64,12 @@ void StarterPackProducts::publish()
     starterPacksModel.force(offers);
 }
 
-Engine::Task<bool> StarterPackProducts::Purchase(QString bundleId)
+void StarterPackProducts::OnDelivered(const StoreSdk::Order& order, const QByteArray& content)
 {
-    return buy(bundleId, [this] {
-        SettingsService::SettingsKey::IS_COMPLETED_STARTER_PACK_PURCHASE.SetValue(true);
-        // Whoever shows packs asks for the player's state again, and learns that there are no more.
-        publish();
-    });
+    SettingsService::SettingsKey::IS_COMPLETED_STARTER_PACK_PURCHASE.SetValue(true);
+    // Whoever shows packs asks for the player's state again, and learns that there are no more.
+    publish();
+    ProductService::OnDelivered(order, content);
 }
 
 }  // namespace Services::InAppPurchase

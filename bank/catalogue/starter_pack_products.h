@@ -13,7 +13,8 @@ public:
     Engine::Task<BundleItems> GetBundleItems(Engine::CancellationToken token) override;
     Engine::Stream<StarterPack::Offers> StarterPacks() const override { return starterPacksModel; }
     StarterPack::Offers StarterPackOffers() const override { return starterPacksModel.value(); }
-    Engine::Task<bool> Purchase(QString bundleId) override;
+    Engine::Task<bool> Purchase(QString bundleId) override { return buy(bundleId); }
+    void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
     void readPacks();

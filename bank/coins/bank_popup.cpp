@@ -63,7 +63,9 @@ Engine::Task<> BankPopup::Initialize(qint64 coinsToBuy)
 // The purchase goes on without the popup, and refreshes the balance itself.
 void BankPopup::purchase(const QString& bundleID)
 {
-    InAppPurchaseListener::GetService<IAPStoreService>()->Purchase(bundleID);
+    // One that ends at once was refused by the shop, which has said why.
+    if (InAppPurchaseListener::GetService<IAPStoreService>()->Purchase(bundleID).isDone())
+        return;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NOT_ENOUGH_COINS_BANK_PURCHASE);
     Close();
 }

@@ -6,10 +6,13 @@
 #include "core/session/conversion.h"
 #include "core/settings/settings_service.h"
 #include "engine/device/outside.h"
+#include "engine/device/platform.h"
+#include "game/dashboard/dashboard_screen_payload.h"
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_json.h"
+#include "platform/store/rate_app_flow.h"
 #include "server/models/banners.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/phone/support/support_service.h"
@@ -75,13 +78,13 @@ void openSupportRequest(const QString& tag)
         desk->ShowNewTicket(tag);
 }
 
-}  // namespace
-
-void BannersService::SetBannerDashboardDelegate(IBannerDashboardDelegate* delegate, const Engine::Owner* owner)
+void askForRating()
 {
-    dashboardDelegate = delegate;
-    delegateLife = owner->life();
+    if (Engine::Platform::instance().isAndroid())
+        GameServices::RateAppFlow([] { SettingsKey::RATE_US_RATED.SetValue(true); }).RequestReviewFlow();
 }
+
+}  // namespace
 
 void BannersService::GetBanners()
 {
@@ -101,7 +104,8 @@ void BannersService::GetBanners()
 
 void BannersService::HandleClick(const DashboardBanner& banner)
 {
-    namespace Map = UI::Screens::Map;
+    namespace Screens = UI::Screens;
+    namespace Map = Screens::Map;
     const QString& action = banner.Action;
     if (action == QLatin1String("support")) {
         openSupportRequest(banner.ActionParam);
@@ -113,10 +117,13 @@ void BannersService::HandleClick(const DashboardBanner& banner)
             std::make_shared<Map::MapScreenPayload>(Map::MapContext::Buy, Map::FocusTarget::Agent));
     } else if (action == QLatin1String("invite")) {
         BankMessages::showReferralLink();
-    } else if (action == QLatin1String("skills") && dashboard()) {
-        dashboard()->BannerDashboardShowSkills();
-    } else if (action == QLatin1String("rateus") && dashboard()) {
-        dashboard()->BannerDashboardRateUs();
+    } else if (action == QLatin1String("skills")) {
+        using Screens::Dashboard::SubScreenType;
+        ScreensController::Instance()->OpenScreen(
+            UI::ScreenIdentifier::DashboardScreen,
+            std::make_shared<Screens::Dashboard::DashboardScreenPayload>(SubScreenType::SKILLS));
+    } else if (action == QLatin1String("rateus")) {
+        askForRating();
     }
 }
 

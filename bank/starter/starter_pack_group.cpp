@@ -52,7 +52,7 @@ void StarterPackGroup::spawnPack(const StarterPack::StarterPackOffer& pack, cons
         return Engine::Log::error(QStringLiteral("The starter pack {0} has no content"), id);
 
     const auto purchase = [](const QString& bundleID) {
-        Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()->Purchase(
+        return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>()->Purchase(
             bundleID);
     };
     auto* const card = spawn<StarterPackItem>(starterPackPrefab);

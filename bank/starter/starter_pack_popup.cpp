@@ -12,9 +12,11 @@ void StarterPackPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 
     StarterPackPopupPayload shown = *offered;
     shown.OnPurchase = [this, offered](const QString& bundleID) {
-        if (offered->OnPurchase)
-            offered->OnPurchase(bundleID);
-        Close();
+        const Engine::Task<bool> purchase = offered->OnPurchase(bundleID);
+        // One that ends at once was refused by the shop, which has said why.
+        if (!purchase.isDone())
+            Close();
+        return purchase;
     };
     pack->Initialize(shown);
 }

@@ -22,8 +22,6 @@ void ReloadSchedule::reset()
 
 Engine::Task<> ReloadSchedule::run(Reload reload)
 {
-    static constexpr std::array PAUSES{2, 4, 8, 16, 30};
-
     m_inFlight = true;
     ++m_attempts;
     bool succeeded = false;
@@ -37,8 +35,13 @@ Engine::Task<> ReloadSchedule::run(Reload reload)
     if (m_attempts == 0)  // reset meanwhile
         co_return;
     m_failed = !succeeded;
-    const int pause = PAUSES[std::min(std::size_t(m_attempts), PAUSES.size()) - 1];
-    m_due = Engine::Clock::instance().steady() + std::chrono::seconds(pause);
+    m_due = Engine::Clock::instance().steady() + std::chrono::seconds(secondsAfter(m_attempts));
+}
+
+int ReloadSchedule::secondsAfter(int attempts)
+{
+    static constexpr std::array PAUSES{2, 4, 8, 16, 30};
+    return PAUSES[std::min(std::size_t(attempts), PAUSES.size()) - 1];
 }
 
 }  // namespace Auxiliary

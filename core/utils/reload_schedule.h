@@ -18,6 +18,9 @@ public:
     // The load has helped: the next one is due at once.
     void reset();
 
+    // How long to wait after so many attempts.
+    static int secondsAfter(int attempts);
+
 private:
     Engine::Task<> run(Reload reload);
 

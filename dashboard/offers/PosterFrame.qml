@@ -7,9 +7,10 @@ PopupFrame {
     property alias picture: picture
 
     StyledPanel {
+        id: poster
         radius: Radius.Card
         style: Style.HeaderTint
         components: LayoutElement { preferredHeight: 1050 }
-        Panel { stretch: true; radius: Radius.Card; components: [RemotePicture { id: picture }, ImageLoadingIndicator {}] }
+        Panel { stretch: true; radius: Radius.Card; components: [RemotePicture { id: picture; frame: poster }, ImageLoadingIndicator {}] }
     }
 }

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/offers/price_poll.h"
+#include "engine/ui/text/markup.h"
 #include "game/bank/iap_promo_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_service.h"
@@ -16,7 +17,7 @@ Services::InAppPurchase::IAPPromoService* promoShop()
     return Services::InAppPurchaseListener::GetService<Services::InAppPurchase::IAPPromoService>();
 }
 
-// The money that the price buys.
+// What the price buys.
 QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
 {
     QStringList amounts;
@@ -24,6 +25,8 @@ QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
         amounts += Signs::IconCoins + Amounts::grouped(offer.RewardCoins);
     if (offer.RewardCash > 0)
         amounts += Amounts::cash(offer.RewardCash);
+    if (!offer.RewardSkills.isEmpty())
+        amounts += Engine::Markup::plain(offer.RewardSkills);
     return amounts.join(QLatin1String(" + "));
 }
 

@@ -1,20 +1,15 @@
 #include "dashboard/screen/dashboard_screen_canvas.h"
 
 #include "core/session/game_session.h"
-#include "core/settings/settings_service.h"
-#include "engine/device/platform.h"
 #include "game/dashboard/welcome_back.h"
 #include "game/market/offers_service.h"
-#include "platform/store/rate_app_flow.h"
 #include "ui/filters/filtering_data.h"
-#include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Dashboard {
 
 void DashboardScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    GameSession::Game->GetService<Services::IBannersService>()->SetBannerDashboardDelegate(this, this);
     UI::Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
 }
 
@@ -52,23 +47,6 @@ void DashboardScreenCanvas::openTab(SubScreenType tab)
 {
     if (isLive() && tabsGroup->TabsCount() > 0)
         tabsGroup->OpenTab(int(tab));
-}
-
-void DashboardScreenCanvas::BannerDashboardShowSkills()
-{
-    // The banner may have been shown over the map.
-    if (!isLive())
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
-    openTab(SubScreenType::SKILLS);
-}
-
-void DashboardScreenCanvas::BannerDashboardRateUs()
-{
-    if (!Engine::Platform::instance().isAndroid())
-        return;
-    GameServices::RateAppFlow([] {
-        Services::SettingsService::SettingsKey::RATE_US_RATED.SetValue(true);
-    }).RequestReviewFlow();
 }
 
 }  // namespace UI::Screens::Dashboard

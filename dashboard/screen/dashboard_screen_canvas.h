@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/object/layout_part.h"
-#include "game/bank/banners_service.h"
 #include "game/dashboard/dashboard_screen_payload.h"
 #include "game/navigation/identifiers.h"
 #include "ui/bars/top_bar_drawer.h"
@@ -10,7 +9,7 @@
 namespace UI::Screens::Dashboard {
 
 // The player's home screen: the top bar over five tabs. It does not remember the tab that was open last.
-class DashboardScreenCanvas : public UI::Screens::ScreenCanvas, public Services::IBannerDashboardDelegate {
+class DashboardScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::TopBarDrawer, topBarDrawer)
@@ -24,9 +23,6 @@ public:
     void OnReopened(const ScreenPayloadPtr& payload) override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
-
-    void BannerDashboardShowSkills() override;
-    void BannerDashboardRateUs() override;
 
 protected:
     void onCreated() override;

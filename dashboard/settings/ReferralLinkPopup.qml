@@ -22,7 +22,7 @@ InviteLink {
             height: 120
             radius: Radius.Button
             style: Style.Page
-            ExtendedText {
+            TranslatableText {
                 id: link
                 stretch: true
                 margin: 24

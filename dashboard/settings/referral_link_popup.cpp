@@ -2,6 +2,7 @@
 
 #include "platform/input/clipboard_extension.h"
 #include "platform/links/app_links.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Flyout {
 
@@ -10,7 +11,10 @@ void ReferralLinkPopup::onCreated()
     Popup::onCreated();
     closePopup->onClick.add([this] { Close(); });
     share->onClick.add([this] { inviteFriendsPlugin->Invite(referralLink); });
-    copyButton->onClick.add([this] { ClipboardExtension::CopyToClipboard(referralLink); });
+    copyButton->onClick.add([this] {
+        ClipboardExtension::CopyToClipboard(referralLink);
+        UI::showToastOfKey(QStringLiteral("referral_link_copied"));
+    });
     showLink({});
 }
 
@@ -25,14 +29,19 @@ void ReferralLinkPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
     }
 }
 
-Engine::Task<> ReferralLinkPopup::SetupUI(QString playerId)
+Engine::Task<bool> ReferralLinkPopup::SetupUI(QString playerId)
 {
     const Engine::CancellationToken token = CTS().token();
     const QString link = co_await AppLinks::GenerateDynamicLink(playerId, token);
     if (token.isCancelled())
-        co_return;
+        co_return true;
     showLink(link);
     loader->OnStop();
+    if (!link.isEmpty())
+        co_return true;
+    reflinkText->SetKey(QStringLiteral("referral_link_failed"));
+    linkRetry.start([this, playerId] { return SetupUI(playerId); });
+    co_return false;
 }
 
 void ReferralLinkPopup::showLink(const QString& link)

@@ -1,12 +1,13 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/dashboard/referral_link_payload.h"
 #include "game/navigation/identifiers.h"
 #include "platform/plugins/invite_friends_plugin.h"
 #include "ui/loading/loading_indicator.h"
+#include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
-#include "ui/text/extended_text.h"
 
 namespace UI::Flyout {
 
@@ -17,7 +18,7 @@ class ReferralLinkPopup : public UI::Widget::Popup {
     LAYOUT_PART(Engine::Button, closePopup)
     LAYOUT_PART(Engine::Button, share)
     LAYOUT_PART(Engine::Button, copyButton)
-    LAYOUT_PART(UI::ExtendedText, reflinkText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, reflinkText)
     LAYOUT_PART(UI::Loading::Indicators::LoadingIndicator, loader)
     LAYOUT_PART(Plugins::InviteFriendsPlugin, inviteFriendsPlugin)
 
@@ -32,10 +33,11 @@ protected:
     void onCreated() override;
 
 private:
-    Engine::Task<> SetupUI(QString playerId);
+    Engine::Task<bool> SetupUI(QString playerId);
     void showLink(const QString& link);
 
     QString referralLink;
+    Auxiliary::Retry linkRetry;
 };
 
 }  // namespace UI::Flyout

@@ -8,23 +8,12 @@
 
 namespace Services {
 
-// The actions of banners that only the dashboard can do.
-class IBannerDashboardDelegate {
-public:
-    virtual ~IBannerDashboardDelegate() = default;
-    virtual void BannerDashboardShowSkills() = 0;
-    virtual void BannerDashboardRateUs() = 0;
-};
-
 class IBannersService : public virtual IService {
 public:
     using DashboardBanner = Models::Banners::DashboardBanner;
 
     // Those that are due and not used up, in their order.
     Engine::Event<const QList<DashboardBanner>&> OnBannersUpdated;
-
-    // The delegate is asked as long as its owner lives.
-    virtual void SetBannerDashboardDelegate(IBannerDashboardDelegate* delegate, const Engine::Owner* owner) = 0;
 
     // The first of them. It changes by GetBanners() only.
     virtual const Engine::Property<std::optional<DashboardBanner>>& Banner() const = 0;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/task.h"
 #include "game/bank/starter_packs.h"
 #include "game/navigation/payload.h"
 
@@ -8,7 +9,7 @@ namespace UI::Popups {
 
 // The popup that shows one starter pack large.
 struct StarterPackPopupPayload : Widget::IPopupPayload {
-    StarterPackPopupPayload(std::function<void(const QString&)> onPurchase,
+    StarterPackPopupPayload(std::function<Engine::Task<bool>(const QString&)> onPurchase,
                             std::optional<Models::StarterPacks::StarterPackReward> reward,
                             const QString& starterPackName, const QString& bundleID, const QString& localizedPrice,
                             const Engine::DateTime& expiresAt)
@@ -21,7 +22,7 @@ struct StarterPackPopupPayload : Widget::IPopupPayload {
     {
     }
 
-    std::function<void(const QString& bundleID)> OnPurchase;
+    std::function<Engine::Task<bool>(const QString& bundleID)> OnPurchase;
     std::optional<Models::StarterPacks::StarterPackReward> StarterPackReward;
     QString StarterPackName;  // a key
     QString BundleID;

@@ -20,17 +20,16 @@ struct CertificatePayload : UI::Widget::IPopupPayload {
     std::optional<qint64> Level;
     std::optional<qint32> Valuation;  // stars
     New::OwnedSharesData Shares;
+    std::optional<qint64> NewValuation;  // of the player's shares
 };
 
 // After a purchase.
 struct PropertyCertificatePayload : CertificatePayload {
-    QString CategoryName;                // a key, with "." for "_"
-    std::optional<qint64> NewValuation;  // of the player's shares
+    QString CategoryName;  // a key, with "." for "_"
 };
 
 // After a lootbox gave shares of a premium venue.
 struct PremiumCertificatePayload : CertificatePayload {
-    std::optional<double> NewValuation;
     qint32 NftTier = 0;
     QString CardUrl;  // may be empty
     bool ShowPortfolioButton = false;
@@ -38,8 +37,6 @@ struct PremiumCertificatePayload : CertificatePayload {
 };
 
 // After a construction.
-struct LevelCertificatePayload : CertificatePayload {
-    std::optional<qint64> NewValuation;
-};
+struct LevelCertificatePayload : CertificatePayload {};
 
 }  // namespace UI::Popups

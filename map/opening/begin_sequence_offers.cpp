@@ -100,23 +100,30 @@ BeginSequence::Check BeginSequence::StarerPackPopup()
         packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
     if (!UI::hasContent(configs, token) || !UI::hasContent(state, token))
         co_return nullptr;
-    const auto offers = shop->StarterPackOffers();
-    if (!offers || offers->isEmpty() || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+    auto offers = shop->StarterPackOffers();
+    if (!offers || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+        co_return nullptr;
+    // Nobody is asked to pay without knowing for what.
+    using Models::StarterPacks::StarterPackConfig;
+    const auto configOf = [&](const auto& offer) {
+        return std::ranges::find(*configs.Content, offer.OfferData.ID, &StarterPackConfig::BundleID);
+    };
+    offers->removeIf([&](const auto& offer) {
+        const auto config = configOf(offer);
+        return config == configs.Content->end() || !config->Reward;
+    });
+    if (offers->isEmpty())
         co_return nullptr;
 
     // They take turns.
     const QString shownLast = SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID.GetValue(QString());
     const auto last = std::ranges::find_if(*offers, [&](const auto& offer) { return offer.OfferData.ID == shownLast; });
     const auto& offer = last == offers->end() || last + 1 == offers->end() ? offers->first() : *(last + 1);
-    const auto config =
-        std::ranges::find(*configs.Content, offer.OfferData.ID, &Models::StarterPacks::StarterPackConfig::BundleID);
-    if (config == configs.Content->end())
-        co_return nullptr;
     SettingsKey::STARTER_PACK_LAST_DISPLAYED_BUNDLE_ID.SetValue(offer.OfferData.ID);
-    const auto purchase = [shop](const QString& bundleID) { shop->Purchase(bundleID); };
+    const auto purchase = [shop](const QString& bundleID) { return shop->Purchase(bundleID); };
     co_return QueuedPopup::open(UI::PopupIdentifier::StarerPackPopup,
                                 std::make_shared<Popups::StarterPackPopupPayload>(
-                                    purchase, config->Reward, offer.OfferData.Name, offer.OfferData.ID,
+                                    purchase, configOf(offer)->Reward, offer.OfferData.Name, offer.OfferData.ID,
                                     offer.ProductData.LocalizedPriceString, state.Content->ExpiresAt));
 }
 

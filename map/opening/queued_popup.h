@@ -4,14 +4,15 @@
 
 namespace UI::Screens::Map {
 
-// A popup of the sequence. One that has to wait behind another is not closed either.
+// A popup of the sequence. One that has to wait behind another is not closed either, and one that led to another popup
+// is not over before that is closed, too.
 class QueuedPopup : public UI::Widget::IClosable {
 public:
     explicit QueuedPopup(int identifier) : identifier(identifier) {}
     bool IsClosed() const override
     {
         const ScreensController* const navigator = ScreensController::Instance();
-        return !navigator || !navigator->HasPopup(identifier);
+        return !navigator || (!navigator->HasPopup(identifier) && navigator->OpenPopups().empty());
     }
 
     static OpenSequence::Closable open(int identifier, const UI::PayloadPtr& payload = {})

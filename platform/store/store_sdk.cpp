@@ -2,11 +2,16 @@
 
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
 #include "engine/device/launch.h"
 #include "engine/device/stand_in.h"
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
+#include "engine/text/logging.h"
 #include "engine/web/web_request.h"
+
+#include <QUuid>
 
 namespace {
 
@@ -25,15 +30,31 @@ struct StoreRecord : Product {
 };
 
 struct StorePurchase {
+    QString TransactionId;
     QString ProductId;
     QString VenueId;
 
     static void Fields(auto& model, auto& field)
     {
+        field("transactionId", model.TransactionId);
         field("productId", model.ProductId);
         field("venueId", model.VenueId);
     }
 };
+
+QString heldFile() { return Engine::Folders::persistentData() + QStringLiteral("/store_stand_in.json"); }
+
+QList<StoreSdk::Purchase> readHeld()
+{
+    return Engine::readJson<QList<StoreSdk::Purchase>>(Engine::readFileNow(heldFile()).bytes)
+        .value.value_or(QList<StoreSdk::Purchase>());
+}
+
+void writeHeld(const QList<StoreSdk::Purchase>& held)
+{
+    if (const QString error = Engine::writeFileNow(heldFile(), Engine::writeJson(held)); !error.isEmpty())
+        Engine::Log::error(QStringLiteral("The store's stand-in cannot keep its purchases: ") + error);
+}
 
 QString storeAddress() { return Engine::Launch::current().backend.value(QStringLiteral("STORE")); }
 
@@ -79,18 +100,36 @@ Engine::Task<std::optional<QList<Product>>> StoreSdk::fetchProducts(QStringList 
     co_return products;
 }
 
-Engine::Task<StoreSdk::Receipt> StoreSdk::purchase(Order order)
+Engine::Task<StoreSdk::Payment> StoreSdk::pay(Order order)
 {
     if (const StoreResponse response = co_await storeResponds(); response != StoreResponse::Done)
-        co_return Receipt{response == StoreResponse::Absent ? Outcome::Absent : Outcome::Failed, {}};
+        co_return Payment{response == StoreResponse::Absent ? Outcome::Absent : Outcome::Failed, {}};
     if (std::exchange(cancelsNextPayment, false))
-        co_return Receipt{Outcome::Cancelled, {}};
+        co_return Payment{Outcome::Cancelled, {}};
 
-    if (order.Paid)
-        order.Paid();
-    const QByteArray body = Engine::writeJson(StorePurchase{order.ProductId, order.VenueId});
-    const std::optional<QByteArray> answer = co_await askStandInBackend("POST", "/purchase", body);
-    co_return Receipt{answer ? Outcome::Delivered : Outcome::NotDelivered, answer.value_or(QByteArray())};
+    const Purchase purchase{QUuid::createUuid().toString(QUuid::WithoutBraces), order};
+    writeHeld(readHeld() << purchase);
+    co_return Payment{Outcome::Paid, purchase};
+}
+
+Engine::Task<std::optional<QByteArray>> StoreSdk::deliver(Purchase purchase)
+{
+    const StorePurchase body{purchase.Id, purchase.Order.ProductId, purchase.Order.VenueId};
+    return askStandInBackend("POST", "/purchase", Engine::writeJson(body));
+}
+
+Engine::Task<std::optional<QList<StoreSdk::Purchase>>> StoreSdk::unfinished()
+{
+    if (co_await storeResponds() != StoreResponse::Done)
+        co_return std::nullopt;
+    co_return readHeld();
+}
+
+void StoreSdk::finish(const Purchase& purchase)
+{
+    QList<Purchase> held = readHeld();
+    held.removeIf([&](const Purchase& other) { return other.Id == purchase.Id; });
+    writeHeld(held);
 }
 
 void StoreSdk::addOrders()
@@ -98,5 +137,9 @@ void StoreSdk::addOrders()
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device store cancel"), [](const QStringList&) {
         cancelsNextPayment = true;
         return QString();
+    });
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("unfinished"), [](const QStringList& words) {
+        const QString count = QString::number(readHeld().size());
+        return Engine::ScriptFacts::Answer{words == QStringList(count), count + QStringLiteral(" unfinished")};
     });
 }

@@ -3,32 +3,57 @@
 #include "platform/store/product.h"
 
 #include <QStringList>
-#include <functional>
 
-// The phone's store, which takes real money.
+// The phone's store, which takes real money. What was paid for it holds until it is finished, also over a restart, so
+// that a purchase whose delivery failed is delivered later.
 //
-// The stand-in takes none: it has its prices from the stand-in of the backend, and tells that what was bought. `sdk
-// store late 5` delays records and payments, `fail` refuses both, `absent` is a phone without a store, as is every run
-// against another backend. After `device store cancel` the player backs out of the next payment.
+// The stand-in takes none: it has its prices from the stand-in of the backend. `sdk store late 5` delays records and
+// payments, `fail` refuses both, `absent` is a phone without a store, as is every run against another backend. After
+// `device store cancel` the player backs out of the next payment; `expect unfinished 1` counts what it holds.
 class StoreSdk {
 public:
+    // The store gives it back with the purchase.
     struct Order {
         QString ProductId;
-        QString VenueId;             // that a lootbox features
-        std::function<void()> Paid;  // before the backend delivers
+        QString VenueId;  // that a lootbox features
+        QString Seller;   // the service that offered the product
+        QString OfferId;  // the promotion or banner that sold it
+        static void Fields(auto& model, auto& field)
+        {
+            field("productId", model.ProductId);
+            field("venueId", model.VenueId);
+            field("seller", model.Seller);
+            field("offerId", model.OfferId);
+        }
     };
 
-    enum class Outcome { Delivered, Cancelled, Failed, NotDelivered, Absent };
+    struct Purchase {
+        QString Id;
+        StoreSdk::Order Order;
+        static void Fields(auto& model, auto& field)
+        {
+            field("id", model.Id);
+            field("order", model.Order);
+        }
+    };
 
-    struct Receipt {
+    enum class Outcome { Paid, Cancelled, Failed, Absent };
+
+    struct Payment {
         StoreSdk::Outcome Outcome = Outcome::Failed;
-        QByteArray Content;  // the backend's answer: of a lootbox, what was in it
+        StoreSdk::Purchase Purchase;  // when it was paid
     };
 
     // The records that it has of these; none when it cannot be asked.
     static Engine::Task<std::optional<QList<Product>>> fetchProducts(QStringList ids);
-    // Sent once, and never again by itself.
-    static Engine::Task<Receipt> purchase(Order order);
+
+    static Engine::Task<Payment> pay(Order order);
+    // The backend grants a purchase once, however often it is asked, and answers the same each time: of a lootbox, what
+    // was in it. Nothing when no answer came.
+    static Engine::Task<std::optional<QByteArray>> deliver(Purchase purchase);
+    // Paid for and not finished; none when the store cannot be asked.
+    static Engine::Task<std::optional<QList<Purchase>>> unfinished();
+    static void finish(const Purchase& purchase);
 
     static inline bool cancelsNextPayment = false;
     static void addOrders();

@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "game/map/nft_config.h"
 #include "game/portfolio/profit_service.h"
+#include "game/property/portfolio_service.h"
 
 namespace UI::Popups::Lootbox {
 
@@ -18,6 +19,14 @@ Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::Canc
         co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(venueId, token);
     if (!token.isCancelled() && response.Content)
         Estimations.insert(venueId, *response.Content);
+}
+
+Engine::Task<> LootboxVenuesLoader::LoadSharePrice(QString venueId, Engine::CancellationToken token)
+{
+    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetVenueDetailsById(
+        venueId, UI::New::Property::PurchaseContext::Undefined, token);
+    if (!token.isCancelled() && response.Content && response.Content->Price)
+        SharePrices.insert(venueId, response.Content->Price->Cash);
 }
 
 Engine::Task<> LootboxVenuesLoader::AddNftVenue(Models::NFT::Venue record, Engine::CancellationToken token)

@@ -16,10 +16,12 @@ struct LootboxVenues {
     QHash<QString, Models::Venues::Venue> Venues;
     QHash<QString, Models::NFT::Venue> NftVenues;
     QHash<QString, Models::Profit::BuyEstimation> Estimations;
+    QHash<QString, qint64> SharePrices;
 
     std::optional<Models::Venues::Venue> venue(const QString& id) const { return find(Venues, id); }
     std::optional<Models::NFT::Venue> nftVenue(const QString& id) const { return find(NftVenues, id); }
     std::optional<Models::Profit::BuyEstimation> estimation(const QString& id) const { return find(Estimations, id); }
+    std::optional<qint64> sharePrice(const QString& id) const { return find(SharePrices, id); }
 
 private:
     template <class T>
@@ -38,6 +40,7 @@ bool isPremiumWithoutRecord(const Models::Venues::Venue& venue);
 class LootboxVenuesLoader : public LootboxVenues, public Engine::Owner {
 public:
     Engine::Task<> LoadEstimation(QString venueId, Engine::CancellationToken token);
+    Engine::Task<> LoadSharePrice(QString venueId, Engine::CancellationToken token);
     Engine::Task<> AddNftVenue(Models::NFT::Venue record, Engine::CancellationToken token);
     Engine::Task<> LoadBackground(QString url, Engine::CancellationToken token);
     void Release() { CachedSpritesToRelease.dispose(); }

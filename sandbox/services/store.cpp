@@ -52,9 +52,8 @@ Answer storeRecords(const GameState& state, const Player&)
     return records;
 }
 
-Answer purchase(GameState& state, const Call& call, Player& player)
+Answer grantProduct(GameState& state, const Json& body, Player& player)
 {
-    const Json body = call.json();
     const QString id = body["productId"].toText();
     saveRent(state, player);
     if (const Json* bundle = findProduct("bundles", "bundle", id)) {
@@ -80,6 +79,19 @@ Answer purchase(GameState& state, const Call& call, Player& player)
         return refusal(404, "PRODUCT_NOT_FOUND", "The stand-in does not know what " + id + " grants");
     }
     return done();
+}
+
+// The client asks again until it has heard that a purchase was granted.
+Answer purchase(GameState& state, const Call& call, Player& player)
+{
+    const Json body = call.json();
+    const QString transaction = body["transactionId"].toText();
+    if (state.grantedPurchases.contains(transaction))
+        return Answer::bytes(state.grantedPurchases[transaction].toUtf8(), "application/json");
+    const Answer answer = grantProduct(state, body, player);
+    if (answer.status == 200 && !transaction.isEmpty())
+        state.grantedPurchases[transaction] = QString::fromUtf8(answer.body);
+    return answer;
 }
 
 }  // namespace

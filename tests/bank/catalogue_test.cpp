@@ -99,7 +99,7 @@ TEST_F(CatalogueTest, APurchaseThatGoesWrongGrantsNothingAndFreesTheShop)
         {"refused", [] { setStore(Manner::Failing); }},
         {"no store", [] { setStore(Manner::Absent); }},
         {"cancelled", [] { StoreSdk::cancelsNextPayment = true; }},
-        {"not delivered, and not sent again", [&] { backend.command("fail STORE/purchase 503 times 1"); }},
+        {"paid, but not delivered", [&] { backend.command("fail STORE/purchase 503 times 1"); }},
     };
     for (const auto& [name, cause] : troubles) {
         setStore(Manner::Ready);
@@ -111,7 +111,11 @@ TEST_F(CatalogueTest, APurchaseThatGoesWrongGrantsNothingAndFreesTheShop)
     EXPECT_EQ(balance().Coins, 120);
     EXPECT_TRUE(events("purchase_custom").isEmpty());
 
+    // What was paid for is delivered, and not paid for again.
+    EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 1);
     EXPECT_TRUE(resultOf(store->Purchase(product("coinBundle1"))));
+    EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 0);
+    EXPECT_EQ(balance().Coins, 170);
 }
 
 TEST_F(CatalogueTest, ALootboxTellsItsStepsInOrder)

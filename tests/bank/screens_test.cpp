@@ -142,12 +142,16 @@ TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)
 TEST_F(BankScreens, ThePopupOfAStarterPackHandsItsIdOnAndCloses)
 {
     QString bought;
+    const Engine::TaskSource<bool> purchase;
     Models::StarterPacks::StarterPackReward reward;
     reward.Coin = 1500;
     navigator().EnqueuePopup(UI::PopupIdentifier::StarerPackPopup,
                              std::make_shared<UI::Popups::StarterPackPopupPayload>(
-                                 [&](const QString& id) { bought = id; }, reward, "starter_packs_name_gold", "pack",
-                                 "£1", Engine::DateTime()));
+                                 [&](const QString& id) {
+                                     bought = id;
+                                     return purchase.task();
+                                 },
+                                 reward, "starter_packs_name_gold", "pack", "£1", Engine::DateTime()));
     pass(0.1);
     const StarterPackItem* const pack = open<UI::Popups::StarterPackPopup>()->pack;
     EXPECT_TRUE(pack->coinsRewardsText->text().endsWith("1,500"));

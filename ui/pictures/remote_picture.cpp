@@ -22,6 +22,15 @@ void RemotePicture::onDisabled()
 
 Engine::Task<> RemotePicture::Load(QString url, Engine::CancellationToken token)
 {
+    if (frame)
+        frame->setActive(true);
+    co_await fetch(url, token);
+    if (frame && !token.isCancelled())
+        frame->setActive(HasPicture());
+}
+
+Engine::Task<> RemotePicture::fetch(QString url, Engine::CancellationToken token)
+{
     if (!Engine::WebRequests::instance().rules().mayFetch(url.toUtf8())) {
         Engine::Log::info(QStringLiteral("Missed icon with url = ") + url);
         Clear();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/cache/cached_content.h"
 #include "engine/async/task.h"
-#include "engine/object/behaviour.h"
+#include "engine/object/layout_part.h"
 
 namespace UI::Widget {
 
@@ -15,6 +15,7 @@ namespace UI::Widget {
 class RemotePicture : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
+    OPTIONAL_PART(Engine::Behaviour, frame)  // hidden when a load has brought no picture
 
 public:
     using Behaviour::Behaviour;
@@ -32,6 +33,7 @@ protected:
 private:
     void show(const Engine::Sprite& sprite);
     void release();
+    Engine::Task<> fetch(QString url, Engine::CancellationToken token);
 
     std::shared_ptr<Server::Client::Cachable::CachedSprite> m_held;
     int m_latestLoad = 0;

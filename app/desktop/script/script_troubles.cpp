@@ -17,6 +17,7 @@ struct ScriptPlayer::Change {
     std::optional<ScriptLine> success;
     bool tellsFailure = true;
     bool staysUsable = true;
+    bool isPaid = false;  // with real money: what was bought arrives by itself, also after a kill
 };
 
 struct ScriptPlayer::Trouble {
@@ -40,6 +41,7 @@ namespace {
 constexpr double SLOW_SECONDS = 3;
 constexpr double LOOK_SECONDS = 0.5;
 constexpr double LONGEST_WAY_TO_A_REQUEST = 15;  // an advert is played first
+constexpr double LONGEST_DELIVERY = 45;          // the client asks again every 30 s at the latest
 
 }  // namespace
 
@@ -59,6 +61,8 @@ QList<ScriptPlayer::Change> ScriptPlayer::readChanges(const QString& file)
         } else if (word == "failure") {
             changes.last().tellsFailure = !line.texts(1).contains("silent");
             changes.last().staysUsable = !line.texts(1).contains("final");
+        } else if (word == "paid") {
+            changes.last().isPaid = true;
         } else {
             changes.last().way += line;
         }
@@ -76,6 +80,7 @@ void ScriptPlayer::troubles(const ScriptLine& line)
         {"garbage", "garbage %1 afterwards", 3, true, false, 1},
         {"slow", "delay %1 3", SLOW_SECONDS + 4, true, true, 1},
     };
+    static const Trouble KILLED{"killed", "drop %1 afterwards", 0, true, false, 1};
     QList<Change> changes = readChanges(QFileInfo(m_options.script).dir().filePath(line.word(1)));
     if (line.word(3) == "of") {
         const double part = number(line.words[2], "the part"), parts = number(line.words.value(4), "the parts");
@@ -90,7 +95,10 @@ void ScriptPlayer::troubles(const ScriptLine& line)
     run("backend keep");
     QStringList failed;
     for (const Change& change : std::as_const(changes)) {
-        for (const Trouble& trouble : TROUBLES) {
+        std::vector<Trouble> troubles(std::begin(TROUBLES), std::end(TROUBLES));
+        if (change.isPaid)
+            troubles.push_back(KILLED);
+        for (const Trouble& trouble : troubles) {
             const QString cell = change.name + ", " + trouble.name;
             try {
                 playCell(change, trouble);
@@ -140,8 +148,25 @@ void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
 
     run("backend " + QString(trouble.order).arg(change.method + ' ' + change.call));
     const Outcome outcome = pressAndWatch(change, trouble);
+    const bool isKilled = trouble.seconds == 0;
+    if (isKilled)
+        m_client.kill();
     run("backend ok");
-    require(outcome.requests <= trouble.mostRequests, QString("it was sent %1 times").arg(outcome.requests));
+    if (isKilled) {
+        startAgain();
+        run("wait screen MapScreen 30");
+    }
+    if (change.isPaid) {
+        await("unfinished 0", LONGEST_DELIVERY);
+        await("events 1 purchase_custom", 2);
+        if (isKilled) {
+            run("open map undisturbed");
+            run("wait greeted 20");
+            return;
+        }
+    } else {
+        require(outcome.requests <= trouble.mostRequests, QString("it was sent %1 times").arg(outcome.requests));
+    }
     if (trouble.isAnswered) {
         require(outcome.succeeded || !change.success, "its success does not show");
         const bool isToastItsSuccess = change.success && change.success->word(1) == "toast";
@@ -152,7 +177,7 @@ void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
     }
     await("no loader any", 6);
 
-    if (!trouble.isCarriedOut && change.staysUsable) {
+    if (!trouble.isCarriedOut && change.staysUsable && !change.isPaid) {
         await("no toast any", 10);
         require(holds("usable " + button), "the button is not usable again");
         const Outcome again = pressAndWatch(change, {"none", "", 4, true, true, 1});

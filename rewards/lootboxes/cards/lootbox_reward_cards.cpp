@@ -62,6 +62,13 @@ void LootboxRewardCard::Init(const Models::Lootboxes::SharePrintingReward& rewar
     topText->SetKey(front.Info.Key, front.Transformation);
 }
 
+void LootboxRewardCard::InitShares(qint32 shares)
+{
+    Init(CardPictures::SHARES_CARD, sharesText(shares), {});
+    bottomBox->setActive(true);
+    bottomText->SetKey(QStringLiteral("lootbox_won_shares"));
+}
+
 void LootboxRewardCard::Init(const QString& sprite, const QString& topTextValue, const QString& bottomTextValue)
 {
     if (const auto asset = CardPictures::asset(sprite); !cardImage->LoadSprite(asset))
@@ -116,12 +123,25 @@ std::vector<LootboxRewardCardBase*> LootboxCardMaker::Make(const Models::Lootbox
     addPlain(chest.FreeUpgrade);
     addPlain(chest.SharePrinting);
     addPlain(chest.AgentTravel);
-    if (const auto venue = chest.Venue ? venues.venue(chest.Venue->VenueId) : std::nullopt)
-        add(scene.copy<LootboxVenueRewardCard>(venueRewardCard, container), *chest.Venue, *venue);
-    if (const auto venue = chest.PremiumVenue ? venues.venue(chest.PremiumVenue->VenueId) : std::nullopt) {
-        if (const auto record = venues.nftVenue(venue->Id); record || isPremiumWithoutRecord(*venue))
+    const auto addShares = [&](qint32 shares) {
+        auto* const card = scene.copy<LootboxRewardCard>(lootboxRewardCard, container);
+        card->InitShares(shares);
+        cards.push_back(card);
+    };
+    if (chest.Venue) {
+        if (const auto venue = venues.venue(chest.Venue->VenueId))
+            add(scene.copy<LootboxVenueRewardCard>(venueRewardCard, container), *chest.Venue, *venue);
+        else
+            addShares(chest.Venue->Shares);
+    }
+    if (chest.PremiumVenue) {
+        const auto venue = venues.venue(chest.PremiumVenue->VenueId);
+        const auto record = venues.nftVenue(chest.PremiumVenue->VenueId);
+        if (venue && (record || isPremiumWithoutRecord(*venue)))
             add(scene.copy<LootboxPremiumVenueRewardCard>(premiumVenueRewardCard, container), *chest.PremiumVenue,
                 *venue, record);
+        else
+            addShares(chest.PremiumVenue->Shares);
     }
     return cards;
 }

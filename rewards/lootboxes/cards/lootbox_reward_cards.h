@@ -27,6 +27,8 @@ public:
     void Init(const Models::Lootboxes::AgentTravelReward& reward);
     void Init(const Models::Lootboxes::FreeUpgradeReward& reward);
     void Init(const Models::Lootboxes::SharePrintingReward& reward);
+    // Of a venue that has not loaded.
+    void InitShares(qint32 shares);
 
 private:
     void Init(const QString& sprite, const QString& topTextValue, const QString& bottomTextValue);
@@ -72,7 +74,7 @@ class LootboxCardMaker : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // Always in the same order of kinds, the best last. Shares of a venue that has not loaded get no card.
+    // Always in the same order of kinds, the best last.
     std::vector<LootboxRewardCardBase*> Make(const Models::Lootboxes::Rewards& chest, const LootboxVenues& venues,
                                              Behaviour* container) const;
 };

@@ -43,13 +43,12 @@ void LootboxRewardChancesPopup::SetupUI()
         qCritical("Failed to show LootboxRewardChancesPopup due to loadouts data is null");
         return Close();
     }
-    if (!PopUpPayload->VenueEstimation) {
-        qCritical("Failed to show LootboxRewardChancesPopup due to estimations data is null");
-        return Close();
-    }
     const RewardChances chances = RewardChances::of(PopUpPayload->LootboxBundle->Loadouts);
     showChance(premiumVenueChanceText, "lootbox_chance_premium", chances.Premium, StringUtils::IconShares);
-    estimatedProfitText->setText(UI::Amounts::shortCash(PopUpPayload->VenueEstimation->ProfitPerShare));
+    const auto& estimation = PopUpPayload->VenueEstimation;
+    estimatedProfitText->parentObject()->setActive(estimation.has_value());
+    if (estimation)
+        estimatedProfitText->setText(UI::Amounts::shortCash(estimation->ProfitPerShare));
     showRow(venueSharesChanceText, "lootbox_chance_random_shares", chances.RandomShares);
     showRow(influenceChanceText, "lootbox_chance_influence", chances.Influence, StringUtils::IconInfluence);
     showRow(coinsChanceText, "lootbox_chance_coins", chances.Coins, StringUtils::IconCoins);
@@ -86,8 +85,6 @@ void LootboxRewardChancesButton::OpenRewardChancesPopup()
 {
     if (!data || !data->LootboxBundle)
         qCritical("Failed to open the reward chances popup due to lootboxBundle data is null");
-    else if (!data->VenueEstimation)
-        qCritical("Failed to open the reward chances popup due to estimations data is null");
     else
         ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::LootboxRewardChancesPopup, data);
 }

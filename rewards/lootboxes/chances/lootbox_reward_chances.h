@@ -16,7 +16,7 @@ class LootboxRewardChancesPopup
     Q_OBJECT
     QML_NAMED_ELEMENT(LootboxRewardChancesPopupView)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, premiumVenueChanceText)
-    LAYOUT_PART(UI::ExtendedText, estimatedProfitText)
+    LAYOUT_PART(UI::ExtendedText, estimatedProfitText)  // its row is hidden while the profit is not known
     // Each stands in a row of its own, which is hidden for a kind that the case never gives.
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, venueSharesChanceText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, influenceChanceText)

@@ -59,11 +59,13 @@ void LootboxRewardPopUp::ShowSummaryRewardsStep()
 
 Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationToken token)
 {
-    co_await LoadVenuesData(token);
+    const bool hasVenues = co_await LoadVenuesData(token);
     if (token.isCancelled())
         co_return;
+    if (!hasVenues)
+        missingVenues.start([this] { return LoadMissingVenues(); });
     std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token),
-                      Loaded.LoadEstimation(Purchase.VenueId, token)};
+                      Loaded.LoadEstimation(Purchase.VenueId, token), Loaded.LoadSharePrice(Purchase.VenueId, token)};
     co_await Engine::whenAll(std::move(loads));
     if (token.isCancelled())
         co_return;
@@ -75,7 +77,19 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
     std::exchange(popupLoadingCounter, nullptr)->LogComplete();
 }
 
-Engine::Task<> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken token)
+Engine::Task<bool> LootboxRewardPopUp::LoadMissingVenues()
+{
+    const Engine::CancellationToken token = CTS().token();
+    if (!co_await LoadVenuesData(token))
+        co_return false;
+    co_await LoadNftVenuesData(token);
+    if (!token.isCancelled() && lootboxStepRewardsSummary->isLive())
+        lootboxStepRewardsSummary->ShowCards();
+    co_return true;
+}
+
+// Whether the backend has told them.
+Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken token)
 {
     QStringList ids;
     for (const Models::Lootboxes::Rewards& chest : std::as_const(Purchase.Rewards)) {
@@ -87,18 +101,21 @@ Engine::Task<> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken toke
     const auto response =
         co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
     if (token.isCancelled())
-        co_return;
-    if (!response.Content)
-        co_return LootboxVenuesLoader::reportFailure("bundles", response);
+        co_return false;
+    if (!response.Content) {
+        LootboxVenuesLoader::reportFailure("bundles", response);
+        co_return false;
+    }
     for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
         const auto level = co_await GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(
             entry.second.Id, token);
         if (token.isCancelled())
-            co_return;
+            co_return false;
         if (level.Content)
             entry.second.SetVenueLevel(level.Content->ProgressionLevel.Level);
         Loaded.Venues.insert(entry.first, entry.second);
     }
+    co_return true;
 }
 
 Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken token)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
 #include "game/navigation/identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
@@ -48,12 +49,14 @@ protected:
 
 private:
     Engine::Task<> LoadLootboxRewardData(Engine::CancellationToken token);
-    Engine::Task<> LoadVenuesData(Engine::CancellationToken token);
+    Engine::Task<bool> LoadVenuesData(Engine::CancellationToken token);
+    Engine::Task<bool> LoadMissingVenues();
     Engine::Task<> LoadNftVenuesData(Engine::CancellationToken token);
     Engine::Task<> LoadLootboxBundle(Engine::CancellationToken token);
 
     std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> popupLoadingCounter;
     std::vector<UI::PayloadPtr> laterPurchases;
+    Auxiliary::Retry missingVenues;
 };
 
 }  // namespace UI::Popups::Lootbox::LootboxReward

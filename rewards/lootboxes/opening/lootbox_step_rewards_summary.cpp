@@ -17,7 +17,7 @@ namespace {
 using GameServices::Analytics::SourceScreen;
 
 std::shared_ptr<PremiumCertificatePayload> certificateOf(const Models::Venues::Venue& venue, qint32 shares,
-                                                         const std::optional<Models::Profit::BuyEstimation>& estimation)
+                                                         std::optional<qint64> sharePrice)
 {
     const auto certificate = std::make_shared<PremiumCertificatePayload>();
     certificate->ID = venue.Id;
@@ -36,8 +36,8 @@ std::shared_ptr<PremiumCertificatePayload> certificateOf(const Models::Venues::V
         certificate->NftTier = venue.Extras->NftTier.value_or(0);
         certificate->CardUrl = venue.Extras->CardUrl;
     }
-    if (estimation)
-        certificate->NewValuation = estimation->ProfitPerShare;
+    if (sharePrice)
+        certificate->NewValuation = *sharePrice * shares;
     return certificate;
 }
 
@@ -75,10 +75,7 @@ void LootboxStepRewardsSummary::Init(LootboxRewardPopUp* popup)
     lootboxRewardPopUp = popup;
     setActive(true);
     LootboxEvents::summaryDisplayed(popup->Purchase, popup->Loaded);
-    for (const Models::Lootboxes::Rewards& chest : std::as_const(popup->Purchase.Rewards)) {
-        for (Cards::LootboxRewardCardBase* card : cardMaker->Make(chest, popup->Loaded, cardsContainer))
-            card->ShowFront(false);
-    }
+    ShowCards();
     lootboxRewardChancesButton->SetData(popup->LootboxBundleToPurchse,
                                         popup->Loaded.estimation(popup->Purchase.VenueId),
                                         SourceScreen::LootboxRewardScreen());
@@ -87,6 +84,16 @@ void LootboxStepRewardsSummary::Init(LootboxRewardPopUp* popup)
     titleContainer->setScale(0);
     cardsContainer->setScale(0);
     scaleSections(1, [this] { closeButton->setActive(true); });
+}
+
+void LootboxStepRewardsSummary::ShowCards()
+{
+    for (Behaviour* card : cardsContainer->childObjects())
+        card->destroy();
+    for (const Models::Lootboxes::Rewards& chest : std::as_const(lootboxRewardPopUp->Purchase.Rewards)) {
+        for (Cards::LootboxRewardCardBase* card : cardMaker->Make(chest, lootboxRewardPopUp->Loaded, cardsContainer))
+            card->ShowFront(false);
+    }
 }
 
 void LootboxStepRewardsSummary::SetuoPurchaseSection()
@@ -138,7 +145,7 @@ void LootboxStepRewardsSummary::StepCompleted()
                       qPrintable(chest.PremiumVenue->VenueId));
             continue;
         }
-        const auto certificate = certificateOf(*venue, chest.PremiumVenue->Shares, loaded.estimation(venue->Id));
+        const auto certificate = certificateOf(*venue, chest.PremiumVenue->Shares, loaded.sharePrice(venue->Id));
         certificate->ShowPortfolioButton = &chest == &chests.last();
         certificates.push_back(certificate);
     }

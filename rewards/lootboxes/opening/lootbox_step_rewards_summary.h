@@ -29,6 +29,8 @@ public:
     using Behaviour::Behaviour;
 
     void Init(LootboxRewardPopUp* popup);
+    // Again when more is known of their venues.
+    void ShowCards();
 
 protected:
     void onEnabled() override;

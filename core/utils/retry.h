@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/async/waits.h"
+
+namespace Auxiliary {
+
+// Repeats what has failed until it succeeds: 2, 4, 8, 16 and then every 30 s after the last answer. Ends with whoever
+// holds it. Where a clock ticks anyway, see ReloadSchedule.
+class Retry : public Engine::Owner {
+public:
+    // Answers whether it succeeded.
+    using Attempt = std::function<Engine::Task<bool>()>;
+
+    // Does nothing while it runs already.
+    void start(const Attempt& attempt);
+    void stop() { m_run.stop(); }
+
+private:
+    Engine::Task<> run(Attempt attempt);
+
+    Engine::Routine m_run;
+};
+
+}  // namespace Auxiliary

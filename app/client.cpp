@@ -3,6 +3,8 @@
 #include "app/frame_timer.h"
 #include "engine/async/main_loop.h"
 #include "engine/device/device.h"
+#include "engine/device/files.h"
+#include "engine/device/folders.h"
 #include "engine/device/key_store.h"
 #include "engine/device/launch.h"
 #include "engine/device/platform.h"
@@ -37,6 +39,9 @@ Client::Client(const QSize& size)
     for (const QString& address : std::as_const(Engine::Launch::current().backend))
         addresses += address.toUtf8();
     Engine::WebRequests::instance().rules().setBackend(addresses);
+    // Where the system keeps no file of the authorities that https trusts, the program brings its own.
+    Engine::WebRequests::instance().trust(
+        Engine::readFileNow(Engine::Folders::shipped() + QStringLiteral("/certificates.pem")).bytes);
 
     m_window.setTitle(NAME);
     m_window.resize(size);

@@ -61,7 +61,11 @@ void Bootstrap::onCreated()
 {
     Behaviour::onCreated();
     CTS = Engine::CancellationSource();
-    ConfigureOnAwake();
+    try {
+        ConfigureOnAwake();
+    } catch (const std::exception& error) {
+        AskForRelaunch(QStringLiteral("Could not set up the game: ") + QString::fromUtf8(error.what()));
+    }
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     ObjectDestroyer::Destroyer::Initialize();
 }
@@ -163,8 +167,10 @@ void Bootstrap::OnRegistered(const SignInResultEventArgs&) { OnCredentialsUpdate
 void Bootstrap::onStarted()
 {
     Behaviour::onStarted();
-    if (GameSession::Game)
+    if (GameSession::Game && !cannotStart)
         StartAsync();
+    else if (!cannotStart)
+        AskForRelaunch(QStringLiteral("Could not set up the game"));
 }
 
 Engine::Task<> Bootstrap::StartAsync()
@@ -176,10 +182,17 @@ Engine::Task<> Bootstrap::StartAsync()
     } catch (const std::exception& error) {
         Log::error(QStringLiteral("Caught exception during configure on start: {0}"), error);
     }
-    if (!cannotStart)
+    if (cannotStart)
+        co_return;
+    try {
         co_await OnCredentialsUpdated();
-    if (!cannotStart)
-        InitialzeAssetsAndScene();
+        if (!cannotStart)
+            InitialzeAssetsAndScene();
+    } catch (const Engine::Abandoned&) {
+        throw;
+    } catch (const std::exception& error) {
+        AskForRelaunch(QStringLiteral("Could not start the game: ") + QString::fromUtf8(error.what()));
+    }
 }
 
 Engine::Task<> Bootstrap::ConfigureOnStart()

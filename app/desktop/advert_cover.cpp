@@ -1,6 +1,7 @@
 #include "app/desktop/advert_cover.h"
 
 #include "engine/object/scene.h"
+#include "engine/ui/input/button.h"
 #include "engine/ui/layout/canvas.h"
 #include "platform/adverts/ad_sdk.h"
 #include "ui/locale/translatable_text.h"
@@ -12,7 +13,7 @@ AdvertCover::AdvertCover()
 {
     AdSdk& adverts = AdSdk::instance();
     adverts.RewardedStarted.add({this, &AdvertCover::show});
-    adverts.RewardedEnded.add({this, &AdvertCover::hide});
+    adverts.RewardedClosed.add({this, &AdvertCover::hide});
     adverts.InterstitialOpened.add({this, &AdvertCover::show});
     adverts.InterstitialClosed.add({this, &AdvertCover::hide});
 }
@@ -37,6 +38,18 @@ void AdvertCover::show()
     notice->setAlign(Engine::Label::Center);
     notice->SetKey(QStringLiteral("advert_stand_in"));
     scene.add(notice, page)->setNamedStyle(UI::Styles::TextStyle::HeadingOnDark);
+
+    const auto place = [](Engine::Button* close) {
+        close->setObjectName(QStringLiteral("closeAdvert"));
+        close->setProperty("glyph", QStringLiteral("close"));
+        close->setAnchorMin({1, 1});
+        close->setAnchorMax({1, 1});
+        close->setAnchoredPosition({-108, -108});
+    };
+    scene
+        .copy<Engine::Button>(QUrl(QStringLiteral("qrc:/qt/qml/UI/Layouts/RoundButton.qml")), page,
+                              Engine::Scene::As::LastChild, place)
+        ->onClick.add([] { AdSdk::instance().close(); });
 }
 
 void AdvertCover::hide()

@@ -4,8 +4,10 @@
 #include "app/desktop/desktop_keys.h"
 #include "app/desktop/driven/driven.h"
 #include "app/desktop/driven/wording.h"
+#include "app/desktop/folder_lock.h"
 #include "app/desktop/log_file.h"
 #include "app/desktop/options.h"
+#include "app/desktop/refusal.h"
 #include "app/desktop/script/script_player.h"
 #include "app/gallery/gallery.h"
 #include "engine/device/device.h"
@@ -18,16 +20,8 @@
 
 #include <QGuiApplication>
 #include <QLocale>
-#include <QLockFile>
 
-#include <cstdio>
 #include <malloc.h>
-
-static int refuse(const QString& reason)
-{
-    std::fprintf(stderr, "%s\n", qPrintable(reason));
-    return 2;
-}
 
 int main(int argc, char** argv)
 {
@@ -55,22 +49,24 @@ int main(int argc, char** argv)
     else
         Engine::Folders::use(options.data);
 
-    QLockFile lock(Engine::Folders::persistentData() + "/running.lock");
-    lock.setStaleLockTime(0);
-    if (!lock.tryLock())
+    const FolderLock lock(Engine::Folders::persistentData());
+    if (lock.isTaken())
         return refuse("The game is running already on " + Engine::Folders::persistentData()
-                      + ". End it, or give this one a folder of its own with --data.");
+                          + ". End it, or give this one a folder of its own with --data.",
+                      !scripted);
 
     // A script reads the log as it is printed.
     if (!scripted && !options.logToTerminal)
         logToFile(Engine::Folders::persistentData() + "/log.txt");
+    if (!lock.error().isEmpty())
+        qWarning("Cannot lock the data folder, so a second game could use it, too: %s", qUtf8Printable(lock.error()));
 
     std::optional<DesktopBackend> standIn;
     if (options.backend.isEmpty())
         standIn.emplace();
     const auto addresses = standIn ? standIn->addresses() : readBackend(options.backend);
     if (!addresses)
-        return refuse(options.backend + ": no JSON object with the backend's addresses");
+        return refuse(options.backend + ": no JSON object with the backend's addresses", !scripted);
     Engine::Launch::current().backend = *addresses;
     if (!options.tiles.isEmpty())
         Engine::Launch::current().backend["TILE_ADDRESS"] = options.tiles;

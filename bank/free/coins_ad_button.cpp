@@ -25,6 +25,8 @@ void CoinsAdButton::onDestroyed()
         // The button of a bank that was opened while this one closed has the placement now.
         if (AdMediationService::OnRewardedAdDone()[currentPlacement].isEmpty())
             AdMediationService::RemoveCurrentPlacement(currentPlacement);
+        if (isPlaying)
+            AdMediationService::PayWithoutView(currentPlacement, PayWithoutView);
     }
     Behaviour::onDestroyed();
 }
@@ -90,8 +92,13 @@ void CoinsAdButton::showAd()
     showState();
 }
 
-// Whichever placement has used up the video, the next one is waited for.
-void CoinsAdButton::HandleAdReady(bool) { waitForAd(); }
+// Whichever placement has used up the video, the next one is waited for. When that is there, the last one is over, also
+// one that was closed before its end.
+void CoinsAdButton::HandleAdReady(bool isReady)
+{
+    isPlaying = isPlaying && !isReady;
+    waitForAd();
+}
 
 void CoinsAdButton::HandleAdDone(bool isDone)
 {

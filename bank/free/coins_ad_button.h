@@ -4,6 +4,8 @@
 #include "engine/ui/input/button.h"
 #include "ui/locale/translatable_text.h"
 
+#include <functional>
+
 namespace UI::Screens::Bank {
 
 // Plays one video after another for as long as its section offers them. It can be pressed while a video is offered and
@@ -27,6 +29,8 @@ public:
     void Press() { button->click(); }
 
     Engine::Event<> OnAdFinished;  // also for a video that failed to show
+    // The same for a video that is still to come when the button goes.
+    std::function<void()> PayWithoutView;
 
 protected:
     void onCreated() override;

@@ -41,6 +41,7 @@ void CoinsForAdsContent::onStarted()
 {
     AllowanceItem::onStarted();
     adButton->OnAdFinished.add([this] { claim(); });
+    adButton->PayWithoutView = [rewards = rewardsService, shown = CTS.token()] { redeemCoins(rewards, shown); };
     backgroundButton->onClick.add({adButton, &CoinsAdButton::Press});
     adButton->Initialize(AdMediationService::FREE_COINS);
 }

@@ -35,6 +35,7 @@ void InfluenceClaimButton::onStarted()
     AllowanceItem::onStarted();
     claimButton->onClick.add([this] { claim(State::CLAIM); });
     adButton->OnAdFinished.add([this] { claim(State::WATCH); });
+    adButton->PayWithoutView = [rewards = rewardsService, shown = CTS.token()] { redeemInfluence(rewards, shown); };
     backgroundButton->onClick.add([this] { claimButton->isActive() ? claimButton->click() : adButton->Press(); });
 }
 

@@ -5,8 +5,8 @@
 #include "core/session/backend_environment.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/main_loop.h"
+#include "engine/device/key_store.h"
 #include "engine/device/outside.h"
-#include "engine/device/preferences.h"
 #include "engine/web/web_request.h"
 #include "server/client/web_request_http_client.h"
 #include "server/config/server_connection_config.h"
@@ -108,11 +108,11 @@ void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsS
 {
     const bool staging = BackendEnvironmentInterpreter::IsStaging();
     const QString none = QStringLiteral("");
+    // A token without its id would count as nobody, and the next guest would overwrite it.
+    const Engine::KeyStore::Together together;
     settings.SetValue(staging ? SettingsKey::STG_PLAYER_ID_KEY : SettingsKey::PLAYER_ID_KEY, none + result.PlayerID);
     settings.SetValue(staging ? SettingsKey::STG_IS_GUEST_KEY : SettingsKey::IS_GUEST_KEY,
                       result.Provider == Config::SignInProvider::GUEST);
-    // Last: a token without its id on disk would count as nobody, and the next guest would overwrite it.
-    Engine::Preferences::instance().flush();
     settings.SetValue(staging ? SettingsKey::STG_PLAYER_TOKEN_KEY : SettingsKey::PLAYER_TOKEN_KEY, none + result.Token);
 }
 

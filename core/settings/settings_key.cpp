@@ -59,6 +59,7 @@ const SettingsKey SettingsKey::UI_LAYOUT_SELECTED(QStringLiteral("UI_LAYOUT_SELE
 const SettingsKey SettingsKey::IS_MUSIC_ON(QStringLiteral("IS_MUSIC_ON"), false);
 const SettingsKey SettingsKey::IS_SFX_ON(QStringLiteral("IS_SFX_ON"), false);
 const SettingsKey SettingsKey::IS_NOTIFICATIONS_ON(QStringLiteral("IS_NOTIFICATIONS_ON"), false);
+const SettingsKey SettingsKey::REGISTERED_PUSH_TOKEN(QStringLiteral("registered-push-token"), true);
 const SettingsKey SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD(QStringLiteral("LEVEL_UP_LEVEL_RECEIVED_REWARD"), true);
 const SettingsKey SettingsKey::PROMO_CAMPAIGNS(QStringLiteral("PROMO_CAMPAIGNS"), false);
 const SettingsKey SettingsKey::TAICHI_CACHE(QStringLiteral("TAICHI_CACHE"), false);

@@ -63,6 +63,7 @@ public:
     static const SettingsKey IS_MUSIC_ON;
     static const SettingsKey IS_SFX_ON;
     static const SettingsKey IS_NOTIFICATIONS_ON;
+    static const SettingsKey REGISTERED_PUSH_TOKEN;
     static const SettingsKey LEVEL_UP_LEVEL_RECEIVED_REWARD;
     static const SettingsKey PROMO_CAMPAIGNS;
     static const SettingsKey TAICHI_CACHE;

@@ -82,7 +82,12 @@ void SettingsService::Migrate()
     // Only a phone can hold values of the earlier version.
     if (Engine::Platform::instance().isEditor())
         return;
-    const std::optional<Engine::JsonValue> stored = Native::Persistence::GetAll();
+    std::optional<Engine::JsonValue> stored;
+    try {
+        stored = Native::Persistence::GetAll();
+    } catch (const std::exception& error) {
+        qCritical("Cannot take over what an earlier version stored: %s", error.what());
+    }
     if (!stored)
         return;
     const auto find = [&](const char* name) { return stored->find(QString::fromLatin1(name)); };

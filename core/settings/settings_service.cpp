@@ -15,9 +15,18 @@
 namespace Services::SettingsService {
 namespace {
 
+// Whose token it is lies beside it, or damaged preferences would cost a guest his account.
+const std::vector<const SettingsKey*>& protectedKeys()
+{
+    static const std::vector<const SettingsKey*> keys{
+        &SettingsKey::PLAYER_TOKEN_KEY,     &SettingsKey::PLAYER_ID_KEY,     &SettingsKey::IS_GUEST_KEY,
+        &SettingsKey::STG_PLAYER_TOKEN_KEY, &SettingsKey::STG_PLAYER_ID_KEY, &SettingsKey::STG_IS_GUEST_KEY};
+    return keys;
+}
+
 bool isProtected(const SettingsKey& key)
 {
-    return key.Key == SettingsKey::PLAYER_TOKEN_KEY.Key || key.Key == SettingsKey::STG_PLAYER_TOKEN_KEY.Key;
+    return std::ranges::any_of(protectedKeys(), [&](const SettingsKey* one) { return one->Key == key.Key; });
 }
 
 void deleteEntry(const SettingsKey& key)
@@ -60,9 +69,10 @@ QString SettingsService::GetValue(const SettingsKey& key, const QString& default
     // An earlier version kept it in the open.
     if (!preferences.has(key.Key))
         return defaultValue;
-    const QString secret = preferences.text(key.Key);
+    const QString secret = preferences.text(key.Key, QString::number(preferences.integer(key.Key)));
     keys.write(key.Key, secret);
-    preferences.remove(key.Key);
+    if (keys.isKept().value())
+        preferences.remove(key.Key);
     return secret;
 }
 
@@ -78,6 +88,8 @@ float SettingsService::GetValue(const SettingsKey& key, const float& defaultValu
 
 bool SettingsService::GetValue(const SettingsKey& key, const bool& defaultValue) const
 {
+    if (isProtected(key))
+        return GetValue(key, QString::number(defaultValue)).toInt() > 0;
     return Engine::Preferences::instance().integer(key.Key, defaultValue ? 1 : 0) > 0;
 }
 
@@ -101,7 +113,10 @@ void SettingsService::SetValue(const SettingsKey& key, const float& value)
 
 void SettingsService::SetValue(const SettingsKey& key, const bool& value)
 {
-    Engine::Preferences::instance().setInteger(key.Key, value ? 1 : 0);
+    if (isProtected(key))
+        SetValue(key, QString::number(value));
+    else
+        Engine::Preferences::instance().setInteger(key.Key, value ? 1 : 0);
 }
 
 bool SettingsService::hasPreference(const SettingsKey& key) const
@@ -138,6 +153,7 @@ void SettingsService::deleteFiles(const F& matches)
 
 void SettingsService::DeleteCredentialKeys()
 {
+    const Engine::KeyStore::Together together;
     const auto& keys = SettingsKey::CREDENTIAL_KEYS();
     for (const SettingsKey* key : keys)
         deleteEntry(*key);
@@ -149,8 +165,9 @@ void SettingsService::DeleteCredentialKeys()
 
 void SettingsService::DeleteAll()
 {
+    const Engine::KeyStore::Together together;
     Engine::Preferences::instance().removeAll();
-    for (const SettingsKey* key : {&SettingsKey::PLAYER_TOKEN_KEY, &SettingsKey::STG_PLAYER_TOKEN_KEY})
+    for (const SettingsKey* key : protectedKeys())
         Engine::KeyStore::instance().remove(key->Key);
     deleteFiles([](const QString&) { return true; });
 }

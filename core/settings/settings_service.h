@@ -23,9 +23,9 @@ template <class T>
 inline constexpr bool isOptionalSmallValue<std::optional<T>> = isSmallValue<T> || std::is_integral_v<T>;
 
 // What the client remembers between launches. Texts, 32-bit integers, floats and booleans lie in the preferences,
-// player tokens in the protected key store, and any other value in a JSON file of its own. A number lies in the same
-// place whichever type of integer, optional or not, it is written and read as. Nothing is kept in memory: two stores
-// see the same values. No operation throws; a failure is logged and a read gives the default.
+// the player's credentials in the protected key store, and any other value in a JSON file of its own. A number lies in
+// the same place whichever type of integer, optional or not, it is written and read as. Nothing is kept in memory: two
+// stores see the same values. No operation throws; a failure is logged and a read gives the default.
 class ISettingsService : public virtual IService {
 public:
     template <class T>

@@ -1,8 +1,11 @@
 #include "engine/device/device.h"
 
+#include "engine/device/files.h"
+#include "engine/device/key_store.h"
 #include "engine/device/motion.h"
 #include "engine/device/platform.h"
 #include "engine/device/positioning.h"
+#include "engine/device/preferences.h"
 #include "engine/device/reachability.h"
 #include "engine/device/screen_facts.h"
 #include "engine/device/stand_in.h"
@@ -61,6 +64,27 @@ QString orderPermission(const Words& words)
     return {};
 }
 
+// A phone may end a program that is not in front at any time, without another word.
+void saveAll()
+{
+    Preferences::instance().flush();
+    KeyStore::instance().keep();
+}
+
+void setFocused(bool focused)
+{
+    Scene::instance().setFocused(focused);
+    if (!focused)
+        saveAll();
+}
+
+void setPaused(bool paused)
+{
+    Scene::instance().setPaused(paused);
+    if (paused)
+        saveAll();
+}
+
 // Focus counts once the window has had it: some displays never give it.
 void followFocus()
 {
@@ -68,9 +92,12 @@ void followFocus()
         hadFocus = hadFocus || state == Qt::ApplicationActive;
         if (!hadFocus)
             return;
+        // There may be no further frame.
+        if (state != Qt::ApplicationActive)
+            saveAll();
         MainLoop::instance().post([state] {
-            Scene::instance().setPaused(state == Qt::ApplicationHidden || state == Qt::ApplicationSuspended);
-            Scene::instance().setFocused(state == Qt::ApplicationActive);
+            setPaused(state == Qt::ApplicationHidden || state == Qt::ApplicationSuspended);
+            setFocused(state == Qt::ApplicationActive);
         });
     };
     QObject::connect(qApp, &QGuiApplication::applicationStateChanged, qApp, tell);
@@ -79,7 +106,7 @@ void followFocus()
 void followMinimising(QQuickWindow* window)
 {
     QObject::connect(window, &QWindow::windowStateChanged, window, [](Qt::WindowState state) {
-        MainLoop::instance().post([state] { Scene::instance().setPaused(state == Qt::WindowMinimized); });
+        MainLoop::instance().post([state] { setPaused(state == Qt::WindowMinimized); });
     });
 }
 
@@ -117,8 +144,9 @@ void addDeviceOrders()
         if (on)
             positioning.report(positioning.place());  // as a receiver would, once it is back
     });
-    addSwitch(QStringLiteral("device focus"), [](bool on) { Scene::instance().setFocused(on); });
-    addSwitch(QStringLiteral("device pause"), [](bool on) { Scene::instance().setPaused(on); });
+    addSwitch(QStringLiteral("device disk"), &setDiskWritable);
+    addSwitch(QStringLiteral("device focus"), &setFocused);
+    addSwitch(QStringLiteral("device pause"), &setPaused);
     addNumbers(QStringLiteral("device position"), 2,
                [](const QList<double>& place) { Positioning::instance().moveTo(place[0], place[1]); });
     addNumbers(QStringLiteral("device keyboard"), 1,

@@ -17,6 +17,8 @@ namespace {
 
 const QString UNFINISHED = QStringLiteral(".unfinished");
 
+std::atomic<bool> isDiskWritable{true};
+
 }  // namespace
 
 QString unfinishedName(const QString& path)
@@ -41,6 +43,8 @@ FileContent readFileNow(const QString& path)
 
 QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access)
 {
+    if (!isDiskWritable)
+        return QStringLiteral("The disk takes nothing");
     if (!QDir().mkpath(QFileInfo(path).path()))
         return QStringLiteral("Cannot make the folder of ") + path;
     QFile file(unfinishedName(path));
@@ -64,6 +68,8 @@ QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess ac
         file.remove();
     return error;
 }
+
+void setDiskWritable(bool writable) { isDiskWritable = writable; }
 
 Task<FileContent> readFile(QString path)
 {

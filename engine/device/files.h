@@ -20,6 +20,9 @@ enum class FileAccess { Default, OwnerOnly };
 FileContent readFileNow(const QString& path);
 QString writeFileNow(const QString& path, const QByteArray& bytes, FileAccess access = FileAccess::Default);
 
+// Off: every write fails, as on a full or read-only disk. For tests and scripts.
+void setDiskWritable(bool writable);
+
 // The same on another thread.
 Task<FileContent> readFile(QString path);
 Task<QString> writeFile(QString path, QByteArray bytes);

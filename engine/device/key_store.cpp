@@ -54,6 +54,9 @@ struct KeyStore::Private {
     bool inSystem = false;
     bool isUnreadable = false;
     int saving = 0;
+    Property<bool> isKept{true};
+    int together = 0;
+    bool isWaiting = false;  // for the last Together
 
     void follow()
     {
@@ -63,6 +66,7 @@ struct KeyStore::Private {
         path = wanted;
         inSystem = false;
         values = {};
+        isKept = true;
         if (QFileInfo::exists(path)) {
             const FileContent content = readFileNow(path);
             take(content.bytes);
@@ -82,7 +86,9 @@ struct KeyStore::Private {
 
     void save()
     {
-        if (inSystem)
+        if (together > 0)
+            isWaiting = true;
+        else if (inSystem)
             saveInSystem();
         else
             saveInFile();
@@ -93,6 +99,7 @@ struct KeyStore::Private {
         const QString error = writeFileNow(path, toJson(), FileAccess::OwnerOnly);
         if (!error.isEmpty())
             qCritical("Cannot save the player's keys: %s", qUtf8Printable(error));
+        isKept = error.isEmpty();
     }
 
     void fallBack()
@@ -112,6 +119,7 @@ struct KeyStore::Private {
         if (error == QKeychain::NoError) {
             rememberSystemStore();
             QFile::remove(path);
+            isKept = true;
         } else if (inSystem) {
             fallBack();
             saveInFile();
@@ -156,6 +164,22 @@ KeyStore& KeyStore::instance()
 Task<> KeyStore::open() { return d->open(); }
 bool KeyStore::isUnreadable() const { return d->isUnreadable; }
 bool KeyStore::isSaved() const { return d->saving == 0; }
+const Property<bool>& KeyStore::isKept() const { return d->isKept; }
+
+void KeyStore::keep()
+{
+    if (!d->isKept.value())
+        d->save();
+}
+
+KeyStore::Together::Together() { ++instance().d->together; }
+
+KeyStore::Together::~Together()
+{
+    Private* const d = instance().d;
+    if (--d->together == 0 && std::exchange(d->isWaiting, false))
+        d->save();
+}
 
 std::optional<QString> KeyStore::read(const QString& key) const
 {

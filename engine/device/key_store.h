@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/async/task.h"
+#include "engine/reactive/stream.h"
 
 #include <QString>
 
@@ -25,6 +26,20 @@ public:
     void remove(const QString& key);
     // False while the system's store has not confirmed the last change.
     bool isSaved() const;
+
+    // False while the last change lies only in memory, because it could not be written.
+    const Property<bool>& isKept() const;
+    // Tries again what could not be written.
+    void keep();
+
+    // While one lives, changes wait; then they are written together, or not at all.
+    class Together {
+    public:
+        Together();
+        ~Together();
+        Together(const Together&) = delete;
+        Together& operator=(const Together&) = delete;
+    };
 
 private:
     KeyStore();

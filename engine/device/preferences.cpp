@@ -25,7 +25,7 @@ struct Value {
     QString written;
 };
 
-// Keeps an older state, written late by another thread, from replacing a newer one.
+// Keeps an older state, written late by another thread, from replacing a newer one. What failed is written again.
 struct Writer {
     QMutex mutex;
     quint64 newest = 0;
@@ -35,8 +35,10 @@ struct Writer {
         const QMutexLocker lock(&mutex);
         if (state <= newest)
             return {};
-        newest = state;
-        return writeFileNow(path, bytes);
+        const QString error = writeFileNow(path, bytes);
+        if (error.isEmpty())
+            newest = state;
+        return error;
     }
 };
 
@@ -52,8 +54,7 @@ struct Preferences::Private {
     QString path;
     std::map<QString, Value> values;
     std::shared_ptr<Writer> writer = std::make_shared<Writer>();
-    quint64 state = 0;    // counts changes
-    quint64 written = 0;  // the last one that was handed to the writer
+    quint64 state = 0;  // counts changes
     MainLoop::Ticket ticket;
 
     // A run can be given other folders at any time.
@@ -100,15 +101,14 @@ struct Preferences::Private {
     }
 
     // A folder that was taken away meanwhile is not made again.
-    bool isDue() const { return written != state && QFileInfo::exists(QFileInfo(path).path()); }
+    bool hasFolder() const { return QFileInfo::exists(QFileInfo(path).path()); }
 
+    // Waits for a write that another thread has begun.
     void flush()
     {
         ticket.cancel();
-        if (!isDue())
-            return;
-        written = state;
-        report(writer->write(path, toJson(), state));
+        if (hasFolder())
+            report(writer->write(path, toJson(), state));
     }
 
     void changed()
@@ -117,14 +117,13 @@ struct Preferences::Private {
         if (ticket.isPending())
             return;
         ticket = MainLoop::instance().after(0.5, [this] {
-            if (isDue())
+            if (hasFolder())
                 writeBeside();
         });
     }
 
     Task<> writeBeside()
     {
-        written = state;
         const QString error = co_await background([writer = writer, path = path, bytes = toJson(), state = state] {
             return writer->write(path, bytes, state);
         });

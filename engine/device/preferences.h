@@ -23,7 +23,7 @@ public:
     void remove(const QString& key);
     void removeAll();
 
-    // Writes now what is not on disk yet.
+    // Writes now what is not on disk yet, also what could not be written before.
     void flush();
 
 private:

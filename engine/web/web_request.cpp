@@ -133,6 +133,7 @@ struct WebRequests::Private {
         transfer->body = request.body;
         transfer->maximumSize = request.maximumSize;
         transfer->saveTo = request.saveTo;
+        transfer->authorities = instance().m_authorities;
         transfer->answer.address = request.address;
         if (rules.isBackend(*origin))
             transfer->headers = request.backendHeaders;

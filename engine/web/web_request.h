@@ -62,7 +62,8 @@ struct WebAnswer {
 //
 // A request never ends inside the call that starts it. Time-outs count on the clock of the frames. While a request is
 // on its way, time that is driven by hand stands still. POST, PUT and DELETE take a fresh connection, so that none is
-// ever sent twice by the connection's own repeating. Certificates are always checked.
+// ever sent twice by the connection's own repeating. Certificates are always checked: against those of trust(), else
+// those of the system.
 class WebRequests {
 public:
     static WebRequests& instance();
@@ -70,6 +71,8 @@ public:
     Task<WebAnswer> send(WebRequest request);
 
     WebRules& rules() { return m_rules; }
+    // The authorities whose word counts, as texts in PEM form. For a system that has no file of them.
+    void trust(const QByteArray& authorities) { m_authorities = authorities; }
 
     int underWay() const;
     // For a server that holds its answers back on purpose: requests under way no longer stop time driven by hand, so
@@ -84,6 +87,7 @@ private:
     WebRequests();
     ~WebRequests() = delete;
     WebRules m_rules;
+    QByteArray m_authorities;
     struct Private;
     Private* d;
 };

@@ -33,6 +33,10 @@ struct WebThread::Running {
         curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
         if (origin.isLoopback())
             curl_easy_setopt(easy, CURLOPT_NOPROXY, "*");
+        if (const QByteArray& authorities = transfer->authorities; !authorities.isEmpty()) {
+            curl_blob blob{const_cast<char*>(authorities.data()), size_t(authorities.size()), CURL_BLOB_NOCOPY};
+            curl_easy_setopt(easy, CURLOPT_CAINFO_BLOB, &blob);
+        }
     }
 
     void setMethod()

@@ -23,6 +23,7 @@ struct WebTransfer {
     QByteArray body;
     qint64 maximumSize = 0;
     QString saveTo;
+    QByteArray authorities;  // empty: those of the system
 
     WebAnswer answer;
 };

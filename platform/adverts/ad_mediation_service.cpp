@@ -21,6 +21,7 @@ struct State {
     QString iosKey;
     QStringList currentPlacements;
     QString currentPlacement;
+    std::function<void()> payWithoutView;  // for the video of currentPlacement
     QString currentIntersitialPlacement = QStringLiteral("");
 };
 
@@ -56,6 +57,15 @@ bool raise(std::map<QString, Engine::Event<A...>>& registry, const QString& plac
         return false;
     entry->second.raise(arguments...);
     return true;
+}
+
+// Whether somebody paid for the video.
+bool pay(bool isTold)
+{
+    const auto payWithoutView = std::exchange(state().payWithoutView, nullptr);
+    if (!isTold && payWithoutView)
+        payWithoutView();
+    return isTold || payWithoutView;
 }
 
 void availabilityChanged(bool available)
@@ -113,11 +123,11 @@ void listen(AdSdk& sdk)
                                                                      {Params::AD_PLAYER_LEVEL, playerLevel()}});
     }));
     sdk.RewardedRewarded.add(Action([] {
-        if (raise(AdMediationService::OnRewardedAdDone(), state().currentPlacement, true))
+        if (pay(raise(AdMediationService::OnRewardedAdDone(), state().currentPlacement, true)))
             logPlacement(Events::AD_REWARDED);
     }));
     sdk.RewardedShowFailed.add(Action([] {
-        if (raise(AdMediationService::OnRewardedAdFail(), state().currentPlacement))
+        if (pay(raise(AdMediationService::OnRewardedAdFail(), state().currentPlacement)))
             logPlacement(Events::AD_FAILED);
     }));
     sdk.RewardedClosed.add(Action([] {
@@ -220,8 +230,15 @@ bool AdMediationService::ShowRewardedVideo(const QString& placement)
         return false;
     }
     state().currentPlacement = placement;
+    state().payWithoutView = nullptr;
     AdSdk::instance().showRewarded(placement);
     return true;
+}
+
+void AdMediationService::PayWithoutView(const QString& placement, std::function<void()> pay)
+{
+    if (placement == state().currentPlacement)
+        state().payWithoutView = std::move(pay);
 }
 
 void AdMediationService::LoadIntersitial()

@@ -49,6 +49,9 @@ public:
     static const QStringList& CurrentPlacements();
     // False, and nothing happens, when no video is ready.
     static bool ShowRewardedVideo(const QString& placement);
+    // For a view that goes while its video is still to come: pays for that video, unless another view of the placement
+    // is there to do it.
+    static void PayWithoutView(const QString& placement, std::function<void()> pay);
     static void LoadIntersitial();
     static void ShowIntersitial(const QString& placement);
     static void LoadBanner();

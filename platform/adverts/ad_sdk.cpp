@@ -63,9 +63,11 @@ Engine::Task<> AdSdk::playRewarded()
     } else {
         RewardedStarted.raise();
         reportImpression();
-        co_await Engine::delay(VIDEO_SECONDS);
-        RewardedEnded.raise();
-        RewardedRewarded.raise();
+        m_playing = Engine::CancellationSource();
+        if (co_await Engine::delay(VIDEO_SECONDS, m_playing.token())) {
+            RewardedEnded.raise();
+            RewardedRewarded.raise();
+        }
         RewardedClosed.raise();
     }
     prepareRewarded();
@@ -104,7 +106,8 @@ Engine::Task<> AdSdk::playInterstitial()
     InterstitialOpened.raise();
     InterstitialShown.raise();
     reportImpression();
-    co_await Engine::delay(INTERSTITIAL_SECONDS);
+    m_playing = Engine::CancellationSource();
+    co_await Engine::delay(INTERSTITIAL_SECONDS, m_playing.token());
     InterstitialClosed.raise();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/cancellation.h"
 #include "engine/async/task.h"
 #include "engine/reactive/event.h"
 
@@ -9,7 +10,7 @@
 
 // The advert service of the phone. Calls before initialize() do no harm: nothing is ready then.
 //
-// The stand-in plays every advert in full: a rewarded video takes VIDEO_SECONDS, an interstitial closes by itself. `sdk
+// The stand-in plays an advert to its end, unless it is closed before: then a rewarded video earns nothing. `sdk
 // adverts late 5` makes loading slow, `fail` makes loading and showing fail, `absent` leaves it without any advert.
 class AdSdk {
 public:
@@ -32,6 +33,8 @@ public:
     void showRewarded(const QString& placement);
     void loadInterstitial();
     void showInterstitial(const QString& placement);
+    // What the player does with the advert that plays.
+    void close() { m_playing.cancel(); }
     void loadBanner();
     void destroyBanner() { m_banner = false; }
     void setPaused(bool paused) { m_paused = paused; }
@@ -63,6 +66,7 @@ private:
     void note(const QString& request);
 
     QStringList m_asked;
+    Engine::CancellationSource m_playing;
     bool m_initialized = false;
     bool m_rewardedReady = false;
     bool m_interstitialReady = false;

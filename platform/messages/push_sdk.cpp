@@ -38,6 +38,14 @@ Engine::Task<> PushSdk::DeleteToken()
     m_token.clear();
 }
 
+void PushSdk::changeToken(const QString& token)
+{
+    const bool isInUse = !m_token.isEmpty();
+    m_token = token;
+    if (isInUse)
+        TokenReceived.raise(token);
+}
+
 void PushSdk::deliver(const Message& message)
 {
     Engine::MainLoop::instance().post([this, message] {
@@ -54,6 +62,10 @@ void PushSdk::forget()
 
 void PushSdk::addOrders()
 {
+    Engine::ScriptFacts::instance().addOrder(QStringLiteral("device token"), [](const QStringList& words) {
+        instance().changeToken(words.join(u' '));
+        return words.isEmpty() ? QStringLiteral("say the new token") : QString();
+    });
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("device message"), [](const QStringList& words) {
         const auto message = Engine::readJson<Message>(words.join(u' ').toUtf8());
         if (!message.value)

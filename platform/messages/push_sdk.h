@@ -11,7 +11,7 @@
 // lost.
 //
 // The stand-in's messages come from tests and scripts: `device message {"data":{"text":"rateus"}}`. `sdk push late 5`
-// delays tokens, `fail` refuses them, and `absent` is a phone that no message reaches.
+// delays tokens, `fail` refuses them, and `absent` is a phone that no message reaches. `device token NAME` changes it.
 class PushSdk {
 public:
     struct Notification {
@@ -49,6 +49,8 @@ public:
     Engine::Task<> GetToken();
     Engine::Task<> DeleteToken();
 
+    // The service gives the device another token, as it does from time to time, also between two runs.
+    void changeToken(const QString& token);
     // A message for this device has reached the phone. From any thread.
     void deliver(const Message& message);
     void forget();

@@ -45,10 +45,10 @@ void SpeedUpPanel::onCreated()
         // Before the button's own listener, which may end the advert at once.
         button->Button()->onClick.add([this, type] {
             s_pressed = this;
-            m_pressedType = type;
+            s_wish = Wish{m_process, type, m_venueID};
         });
         button->OnAdFinished.add([this] {
-            if (s_pressed.get() == this)
+            if (s_wish && (!s_pressed || s_pressed.get() == this))
                 claim();
         });
     };
@@ -96,8 +96,12 @@ void SpeedUpPanel::offer(Buttons::AdButton* button, const QString& key, const En
     const auto caption = [amount](const QString& text) {
         return Utils::StringUtils::IconAds + Auxiliary::Translations::StringFormat(text, amount);
     };
+    const auto payWithoutView = [] {
+        if (const std::optional<Wish> wish = std::exchange(s_wish, std::nullopt))
+            sendClaim(wish->Of, wish->Type, wish->VenueID);
+    };
     if (m_status.LeftToWatch > 0)
-        return button->Initialize({AdMediationService::PAPERWORK_SPEED_UP, key, caption});
+        return button->Initialize({AdMediationService::PAPERWORK_SPEED_UP, key, caption, payWithoutView});
     button->buttonText->SetKey(key, caption);
     button->SetInteractable(false);
 }
@@ -120,12 +124,13 @@ void SpeedUpPanel::showCooldown()
 
 Engine::Task<> SpeedUpPanel::claim()
 {
-    s_pressed = nullptr;
-    const SpeedUpType type = m_pressedType;
-    const SpeedUpStatus status = co_await sendClaim(m_process, type, m_venueID);
+    const bool isOwn = s_pressed.get() == this;
+    const Wish wish = *std::exchange(s_wish, std::nullopt);
+    const SpeedUpStatus status = co_await sendClaim(wish.Of, wish.Type, wish.VenueID);
     if (status)
         m_status.LeftToWatch = status->LeftToWatch;
-    OnClaimed(type, status.has_value());
+    if (isOwn)
+        OnClaimed(wish.Type, status.has_value());
 }
 
 }  // namespace UI::New

@@ -4,6 +4,8 @@
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
 
+#include <optional>
+
 namespace UI::New {
 
 enum class SpeedUpType { Duration = 0, Percent = 1 };
@@ -41,14 +43,22 @@ protected:
     void onEnabled() override;
 
 private:
+    // What an advert was started for.
+    struct Wish {
+        Process Of = Process::Paperwork;
+        SpeedUpType Type = SpeedUpType::Duration;
+        QString VenueID;
+    };
+
     void show();
     void offer(Buttons::AdButton* button, const QString& key, const Engine::TextArgument& amount);
     void showCooldown();
     Engine::Task<> claim();
 
-    // Every button of the placement hears of every advert, also those of other panels.
+    // Every button of the placement hears of every advert, also those of other panels. One of them claims when the
+    // panel that began it is gone.
     static inline Engine::Ref<SpeedUpPanel> s_pressed;
-    SpeedUpType m_pressedType = SpeedUpType::Duration;
+    static inline std::optional<Wish> s_wish;
     Process m_process = Process::Paperwork;
     QString m_venueID;
     Models::Rewards::PaperworkSpeedUp m_status;

@@ -14,6 +14,29 @@
 #include "ui/particles/counter_bursts.h"
 
 namespace UI::Popups {
+namespace {
+
+// No members of the popup: a video that was watched doubles the rent, also when the popup has closed meanwhile.
+Engine::Task<bool> claimDoubleRent(Engine::CancellationToken shown)
+{
+    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    const auto reward = co_await portfolio.GetDoubleRentToken({});
+    if (succeeded(reward, shown) && !reward.Content)
+        Engine::Log::error(QStringLiteral("Double rent content is null"));
+    if (!reward.Content || reward.Content->Token.isEmpty())
+        co_return false;
+    const auto doubled = co_await portfolio.PostDoubleRentToken(reward.Content->Token, {});
+    succeeded(doubled, shown);
+    co_return doubled.HasNoErrors();
+}
+
+Engine::Task<> collectDoubled(Engine::CancellationToken shown)
+{
+    co_await claimDoubleRent(shown);
+    co_await Estate::service<Services::IProfitService>().PostRentCollect({});
+}
+
+}  // namespace
 
 void CollectRentPopup::onCreated()
 {
@@ -37,7 +60,8 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
     showAmount();
     collectRentButton->onClick.add([this] { collect(Claim::Single); });
     adButton->OnAdFinished.add([this] { collect(Claim::Double); });
-    adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, Adverts::withVideoSign});
+    adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, Adverts::withVideoSign,
+                          [shown = CTS().token()] { collectDoubled(shown); }});
 }
 
 void CollectRentPopup::showAmount()
@@ -59,7 +83,7 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
 
     if (claim == Claim::Double) {
         adButton->setActive(false);
-        isRewardDoubled = co_await claimDoubleRent();
+        isRewardDoubled = co_await claimDoubleRent(token);
         showAmount();
     }
     const auto answer = co_await Estate::service<Services::IProfitService>().PostRentCollect(token);
@@ -74,20 +98,6 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
     if (m_payload->OnRefresh)
         co_await m_payload->OnRefresh();
     Close();
-}
-
-Engine::Task<bool> CollectRentPopup::claimDoubleRent()
-{
-    const Engine::CancellationToken token = CTS().token();
-    auto& portfolio = Estate::service<Services::IPortfolioService>();
-    const auto reward = co_await portfolio.GetDoubleRentToken(token);
-    if (!succeeded(reward, token))
-        co_return false;
-    if (!reward.Content)
-        Engine::Log::error(QStringLiteral("Double rent content is null"));
-    if (!reward.Content || reward.Content->Token.isEmpty())
-        co_return false;
-    co_return succeeded(co_await portfolio.PostDoubleRentToken(reward.Content->Token, token), token);
 }
 
 void CollectRentPopup::logCollection(const std::optional<Models::Profit::RentCollect>& collected) const

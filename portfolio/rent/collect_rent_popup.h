@@ -40,7 +40,6 @@ private:
     enum class Claim { Single, Double };
 
     Engine::Task<> collect(Claim claim);
-    Engine::Task<bool> claimDoubleRent();
     void showAmount();
     void logCollection(const std::optional<Models::Profit::RentCollect>& collected) const;
 

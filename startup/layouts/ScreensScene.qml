@@ -7,7 +7,7 @@ import UI.Layouts
 // What lives beside all screens: the navigator, sounds, and what follows the program being left and paused.
 Node {
     stretch: true
-    components: [AdMediationStateReporter {}, AppFocusController {}, UISequence {}]
+    components: [AdMediationStateReporter {}, AppFocusController {}, UISequence {}, UnkeptAccount {}]
     Sounds {}
     ScreensController { stretch: true }
     OnScreenLog {}

@@ -61,31 +61,35 @@ TEST_F(PhoneMessages, ComeOnlyWhileThePlayerWantsThem)
     EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_NOTIFICATIONS_ON, false));
 }
 
-TEST_F(PhoneMessages, ComeAgainToAPlayerWhoTurnsThemOnInALaterRun)
+TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)
 {
     const auto sentBy = [this](const Engine::Task<>& work) {
         EXPECT_TRUE(finish(work));
         pass(1);
         return requests(QStringLiteral("PUSH_NOTIFICATION_URL"));
     };
-    const auto runAgain = [this] {
+    const auto sentByRunWith = [this](const char* token) {
         ProviderController::Destroy();
         GameSession::Reset();
         CloudMessages::Reset();
+        PushSdk::instance().changeToken(QString::fromLatin1(token));
         GameSession::Initialize();
         GameSession::SetHeaders(GameSession::GetPlayerInfo(Services::SettingsService::SettingsService()));
         startWithSignIn();
         CloudMessages::Init();
         pass(1);
-        EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList());
+        return requests(QStringLiteral("PUSH_NOTIFICATION_URL"));
     };
+    const QStringList registered("POST /register");
     signIn();
-    runAgain();
+    EXPECT_EQ(sentByRunWith("first"), registered);
+    EXPECT_EQ(sentByRunWith("first"), QStringList());
+    EXPECT_EQ(sentByRunWith("second"), registered) << "the phone has changed it meanwhile";
     EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(false)), QStringList("DELETE /unregister"));
-    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), QStringList("POST /register"));
+    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), registered);
     sentBy(CloudMessages::TurnNotifications(false));
-    runAgain();
-    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), QStringList("POST /register"));
+    EXPECT_EQ(sentByRunWith("second"), QStringList());
+    EXPECT_EQ(sentBy(CloudMessages::TurnNotifications(true)), registered);
 }
 
 TEST_F(PhoneMessages, SayWhatTheyHoldAndKeepSecretsOutOfTheLog)

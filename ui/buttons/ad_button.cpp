@@ -41,6 +41,8 @@ void AdButton::leavePlacement()
     adsUpdateDisposable.clear();
     if (!currentPlacement.isEmpty())
         AdMediationService::RemoveCurrentPlacement(currentPlacement);
+    if (isPlaying)
+        AdMediationService::PayWithoutView(currentPlacement, payload.PayWithoutView);
 }
 
 void AdButton::Initialize(const Payload& newPayload)
@@ -108,12 +110,15 @@ void AdButton::HandleButton(bool isAdAvailable)
 
 void AdButton::HandleRewardAdReady(bool isAdAvailable)
 {
-    if (isAdAvailable)
-        HandleButton(true);
+    if (!isAdAvailable)
+        return;
+    isPlaying = false;
+    HandleButton(true);
 }
 
 void AdButton::HandleRewardAdDone(bool isDone)
 {
+    isPlaying = false;
     if (isDone) {
         isAdWatched = true;
         SetInteractable(false);
@@ -134,8 +139,7 @@ void AdButton::OnDoubleReward()
 {
     timerSubscription.clear();
     SetInteractable(false);
-    if (!currentPlacement.isEmpty())
-        AdMediationService::ShowRewardedVideo(currentPlacement);
+    isPlaying = !currentPlacement.isEmpty() && AdMediationService::ShowRewardedVideo(currentPlacement);
 }
 
 }  // namespace UI::Buttons

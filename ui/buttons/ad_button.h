@@ -29,6 +29,8 @@ public:
         QString AdsTopic;  // the placement
         QString TranslationKey;
         std::function<QString(const QString&)> Transformation;  // of the translated text; may be absent
+        // In place of OnAdFinished for a video that is still to come when the button goes; may be absent.
+        std::function<void()> PayWithoutView = {};
     };
 
     using Engine::Behaviour::Behaviour;
@@ -61,6 +63,7 @@ private:
     QString currentPlacement;
     Payload payload;
     bool isAdWatched = false;
+    bool isPlaying = false;
     int tickCount = 0;
     double waitAdTimeout = 0;  // ticks
     Engine::Slot timerSubscription;

@@ -2,9 +2,21 @@
 
 #include "core/session/backend_calls.h"
 #include "core/settings/settings_service.h"
+#include "engine/text/digests.h"
 #include "server/models/cloud_messaging.h"
 
+using Services::SettingsService::SettingsKey;
+
 namespace Services {
+namespace {
+
+// What tells a registration from others without giving the token away.
+QString traceOf(const QString& deviceToken, const QString& playerID)
+{
+    return Engine::sha256((playerID + u' ' + deviceToken).toUtf8());
+}
+
+}  // namespace
 
 CloudMessagingService::CloudMessagingService()
     : PUSH_NOTIFICATION_URL(BackendCalls::address(&Config::ServerConnectionConfig::PUSH_NOTIFICATION_URL))
@@ -17,17 +29,16 @@ CloudMessagingService::CloudMessagingService()
     GameSession::OnCredentialsChanged().add(Engine::guard(this, changed));
 }
 
-// A player who returns does not sign in again. The backend has the token that his run begins with, but none that he
-// gets by turning notifications on.
+// A player who returns does not sign in again, but the phone may have changed its token meanwhile.
 void CloudMessagingService::HookIntoEvents(Game& game)
 {
     const auto* const settings = game.GetService<SettingsService::ISettingsService>();
     const QString id = settings ? GameSession::GetPlayerInfo(*settings).Id : QString();
     if (id.isEmpty())
         return;
-    backendKnowsNextToken = settings->GetValue(SettingsService::SettingsKey::IS_NOTIFICATIONS_ON, true);
-    storedPlayerStream += PushMessages::Token().subscribe([this, id](const QString& deviceToken) {
-        if (!deviceToken.isEmpty() && !std::exchange(backendKnowsNextToken, false))
+    storedPlayerStream += PushMessages::Token().subscribe([this, id, settings](const QString& deviceToken) {
+        const QString registered = settings->GetValue(SettingsKey::REGISTERED_PUSH_TOKEN, QString());
+        if (!deviceToken.isEmpty() && registered != traceOf(deviceToken, id))
             registerToken(deviceToken, id);
     });
 }
@@ -52,6 +63,7 @@ Engine::Task<> CloudMessagingService::registerToken(QString deviceToken, QString
     const auto response = co_await RegisterDeviceToken(deviceToken, playerID, {});
     if (response.HasNoErrors()) {
         qInfo("The device's token was registered for player %s", qPrintable(playerID));
+        SettingsKey::REGISTERED_PUSH_TOKEN.SetValue(traceOf(deviceToken, playerID));
         co_return;
     }
     qCritical("The device's token was not registered: status %d, %s, %s", response.StatusCode(),
@@ -70,7 +82,7 @@ CloudMessagingService::RegisterDeviceToken(QString deviceToken, QString playerID
 Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
 CloudMessagingService::UnregisterDevice(Engine::CancellationToken token)
 {
-    backendKnowsNextToken = false;
+    SettingsKey::REGISTERED_PUSH_TOKEN.SetValue(QStringLiteral(""));
     return BackendCalls::outcome<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>(
         GameSession::ServerConnection->CreateDelete(PUSH_NOTIFICATION_URL + QStringLiteral("/unregister"), token));
 }

@@ -19,7 +19,6 @@ private:
     QString PUSH_NOTIFICATION_URL;
     Engine::Bag subscribedStreams;
     Engine::Bag storedPlayerStream;
-    bool backendKnowsNextToken = false;
 };
 
 }  // namespace Services

@@ -82,7 +82,7 @@ TEST_F(SettingsTest, MissingAndBrokenFilesGiveTheDefault)
 
 TEST_F(SettingsTest, SignOutForgetsThePlayerAndNothingElse)
 {
-    EXPECT_EQ(SettingsKey::CREDENTIAL_KEYS().size(), 23U);
+    EXPECT_EQ(SettingsKey::CREDENTIAL_KEYS().size(), 24U);
     settings->SetValue(SettingsKey::PLAYER_TOKEN_KEY, QStringLiteral("secret"));
     settings->SetValue(SettingsKey::LAUNCH_COUNT, 7);
     settings->SetValue(SettingsKey::LANGUAGE_SAVE_KEY, QStringLiteral("de"));
@@ -124,6 +124,39 @@ TEST_F(SettingsTest, ValuesOfTheEarlierApplicationMoveOnce)
     storeNatively(R"({"APP_LANGUAGE":"it"})");
     settings->Migrate();
     EXPECT_EQ(settings->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("fr"));
+}
+
+TEST_F(SettingsTest, AnEarlierApplicationThatCannotBeAskedIsLeftAlone)
+{
+    Engine::Platform::instance().poseAs(QStringLiteral("android"));
+    Engine::NativeCalls::instance().provide(QStringLiteral("co.morvesk.pallwix.persistence.Persistence"),
+                                            QStringLiteral("getAllAsJSON"), {});
+    TestSupport::expectLog(QStringLiteral("Cannot take over what an earlier version stored"));
+    EXPECT_NO_THROW(settings->Migrate());
+    storeNatively("");
+}
+
+TEST_F(SettingsTest, DamagedPreferencesCostNobodyHisAccount)
+{
+    settings->SetValue(SettingsKey::PLAYER_ID_KEY, QStringLiteral("me"));
+    settings->SetValue(SettingsKey::IS_GUEST_KEY, true);
+    settings->SetValue(SettingsKey::PLAYER_TOKEN_KEY, QStringLiteral("secret"));
+    settings->SetValue(SettingsKey::IS_SFX_ON, false);
+    Engine::Preferences::instance().flush();
+    QFile preferences(Engine::Folders::persistentData() + QStringLiteral("/preferences.json"));
+    ASSERT_TRUE(preferences.open(QIODevice::WriteOnly));
+    preferences.write("{\"IS_SFX");
+    preferences.close();
+
+    // The next start.
+    const QTemporaryDir other;
+    Engine::Folders::use(other.path());
+    settings->GetValue(SettingsKey::PLAYER_TOKEN_KEY, QString());
+    Engine::Folders::use(folder.path());
+    TestSupport::expectLog(QStringLiteral("Cannot read the preferences"));
+    EXPECT_TRUE(settings->GetValue(SettingsKey::IS_SFX_ON, true));
+    EXPECT_TRUE(GameSession::GetPlayerInfo(*settings).isComplete());
+    EXPECT_TRUE(settings->GetValue(SettingsKey::IS_GUEST_KEY, false));
 }
 
 TEST_F(SettingsTest, ANumberIsFoundWhicheverIntegerItWasWrittenAs)

@@ -1,9 +1,12 @@
+#include "engine/device/device.h"
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
 #include "engine/device/key_store.h"
 #include "engine/device/preferences.h"
 
 #include "engine/device/platform.h"
+#include "engine/object/scene.h"
+#include "engine/script/script_facts.h"
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 #include "tests/support/printing.h"
@@ -132,6 +135,37 @@ TEST_F(StorageTest, KeysLieInAFileThatOnlyItsOwnerCanRead)
     EXPECT_FALSE(readFileNow(file).bytes.contains("s3cret"));
     for (const QString& line : TestSupport::logLines())
         EXPECT_FALSE(line.contains(QStringLiteral("s3cret")));
+}
+
+// A phone may end the program right after it has left the front.
+TEST_F(StorageTest, WhatWaitsIsWrittenWhenTheProgramIsLeftAlsoWhatTheDiskHadRefused)
+{
+    addDeviceOrders();
+    const auto order = [](const char* words) {
+        EXPECT_EQ(ScriptFacts::instance().order(QString::fromLatin1(words).split(u' ')), QString());
+    };
+    Preferences& preferences = Preferences::instance();
+    KeyStore& keys = KeyStore::instance();
+    preferences.setInteger(QStringLiteral("sound"), 1);
+    order("device pause on");
+    startAnew();
+    EXPECT_EQ(preferences.integer(QStringLiteral("sound")), 1);
+
+    TestSupport::expectLog(QStringLiteral("Cannot save the preferences: The disk takes nothing"));
+    TestSupport::expectLog(QStringLiteral("Cannot save the player's keys: The disk takes nothing"));
+    order("device disk off");
+    preferences.setInteger(QStringLiteral("sound"), 2);
+    preferences.flush();
+    keys.write(QStringLiteral("token"), QStringLiteral("s3cret"));
+    EXPECT_FALSE(keys.isKept().value());
+    order("device disk on");
+    order("device focus off");
+    EXPECT_TRUE(keys.isKept().value());
+    startAnew();
+    EXPECT_EQ(preferences.integer(QStringLiteral("sound")), 2);
+    EXPECT_EQ(keys.read(QStringLiteral("token")), QStringLiteral("s3cret"));
+    order("device pause off");
+    order("device focus on");
 }
 
 // The player's own folders, on a desktop that has no secret service.

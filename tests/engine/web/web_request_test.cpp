@@ -230,7 +230,7 @@ TEST_F(WebRequestTest, NamesBelowLocalhostReachTheLoopback)
     EXPECT_EQ(settled(send({.address = address})).body, "mine");
 }
 
-TEST_F(WebRequestTest, ACertificateThatNobodyVouchesForEndsTheRequest)
+TEST_F(WebRequestTest, ACertificateCountsOnlyWhenATrustedAuthorityVouchesForIt)
 {
     const QTemporaryDir folder;
     const QString key = folder.filePath(QStringLiteral("key"));
@@ -254,6 +254,13 @@ TEST_F(WebRequestTest, ACertificateThatNobodyVouchesForEndsTheRequest)
     const WebAnswer answer = settled(send({.method = "POST", .address = "https://localhost:" + port + "/"}));
     EXPECT_EQ(answer.failure, WebFailure::NotConnected);
     EXPECT_TRUE(answer.failureText.contains(QStringLiteral("certificate"))) << answer.failureText.toStdString();
+
+    QFile authority(certificate);
+    ASSERT_TRUE(authority.open(QIODevice::ReadOnly));
+    WebRequests::instance().trust(authority.readAll());
+    const WebAnswer trusted = settled(send({.address = "https://localhost:" + port + "/"}));
+    EXPECT_EQ(trusted.status, 200) << trusted.failureText.toStdString();
+    WebRequests::instance().trust({});
     server.kill();
     server.waitForFinished();
 }

@@ -70,6 +70,40 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
     EXPECT_EQ(button->buttonText->key(), QStringLiteral("action_claim")) << "it follows the language again";
 }
 
+TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
+{
+    video(StandIn::Manner::Ready);
+    frame();
+    frame();
+    offer();
+    tap(button->Button());
+    pass(1);
+    EXPECT_FALSE(button->Interactable());
+    AdSdk::instance().close();
+    pass(0.2);
+    EXPECT_TRUE(button->Interactable());
+    EXPECT_EQ(paid, 0);
+}
+
+TEST_F(AdButtonTest, AVideoThatBeginsWhenTheButtonIsGonePaysAllTheSame)
+{
+    video(StandIn::Manner::Ready);
+    frame();
+    frame();
+    int paidWithoutView = 0;
+    for (const bool isLeft : {false, true}) {
+        button->Initialize(
+            {AdMediationService::DOUBLE_RENT, QStringLiteral("action_claim"), {}, [&] { ++paidWithoutView; }});
+        StandIn::find(QStringLiteral("adverts"))->set(StandIn::Manner::Late, 3);
+        tap(button->Button());
+        if (isLeft)
+            button->destroy();
+        pass(3 + AdSdk::VIDEO_SECONDS + 4);
+        EXPECT_EQ(paid, 1);
+        EXPECT_EQ(paidWithoutView, isLeft ? 1 : 0);
+    }
+}
+
 TEST_F(AdButtonTest, AVideoThatCannotBeShownPaysAllTheSame)
 {
     video(StandIn::Manner::Ready);

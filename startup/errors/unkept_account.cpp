@@ -1,0 +1,34 @@
+#include "startup/errors/unkept_account.h"
+
+#include "engine/device/key_store.h"
+#include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/toast.h"
+#include "ui/navigation/screens_controller.h"
+
+namespace Initializer {
+
+void UnkeptAccount::onStarted()
+{
+    Behaviour::onStarted();
+    Engine::KeyStore::instance().isKept().subscribe([this](bool) { tell(); }).until(this);
+}
+
+void UnkeptAccount::onFocusChanged(bool focused)
+{
+    Behaviour::onFocusChanged(focused);
+    if (focused)
+        tell();
+}
+
+void UnkeptAccount::tell()
+{
+    ScreensController* const navigator = ScreensController::Instance();
+    if (Engine::KeyStore::instance().isKept().value() || !navigator || notice)
+        return;
+    constexpr float READING_SECONDS = 6;
+    notice = navigator->EnqueueToast(
+        UI::PopupIdentifier::Toast,
+        std::make_shared<UI::Widget::Toast::Payload>(QStringLiteral("account_not_kept_text"), READING_SECONDS, true));
+}
+
+}  // namespace Initializer

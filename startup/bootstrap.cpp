@@ -11,6 +11,7 @@
 #include "core/services/time_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
+#include "core/session/touches.h"
 #include "core/settings/settings_service.h"
 #include "core/utils/destroyer.h"
 #include "core/utils/device_culture.h"
@@ -101,7 +102,10 @@ void Bootstrap::ConfigureOnAwake()
     };
     CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
     SupportService::Init();
+    PushMessages::OnCloudMessageReceived().add({this, &Bootstrap::OnPushMessage});
 }
+
+void Bootstrap::OnPushMessage(const PushMessages::MessageData&) { BackendCalls::touch(BackendCalls::EVERYTHING); }
 
 void Bootstrap::InitializeConfiguration()
 {
@@ -399,6 +403,7 @@ void Bootstrap::onFocusChanged(bool focused)
     if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
         RestartRemoteConfigTimer();
     UpdateTime();
+    BackendCalls::touch(BackendCalls::EVERYTHING);
 }
 
 void Bootstrap::onDestroyed()

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/services/push_messages.h"
 #include "core/session/sign_in_events.h"
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
@@ -73,6 +74,7 @@ private:
     void OnNavigator(ScreensController* navigator);
     void CheckHealth() const;
     void OnRegistered(const SignInResultEventArgs& result);
+    void OnPushMessage(const PushMessages::MessageData&);
     void AskForRelaunch(const QString& reason);
 
     QString screensControllerScenePath;

@@ -3,6 +3,7 @@
 #include "bank/catalogue/catalogue.h"
 #include "core/session/backend_change.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/notices.h"
 
@@ -29,7 +30,8 @@ Engine::Task<> refreshPlayer()
 {
     auto* const player = GameSession::Game->GetService<IPlayerService>();
     const auto skills = [player] { return player->GetSkills(Engine::CancellationToken()); };
-    return BackendCalls::refresh({.Steps = {{&IPlayerService::UpdateBalance, skills, &IPlayerService::UpdateProfile}}});
+    return BackendCalls::refresh({.Steps = {{&IPlayerService::UpdateBalance, skills, &IPlayerService::UpdateProfile}},
+                                  .Touched = Touches::BuyProduct});
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ void LootboxProducts::HookIntoEvents(Game& game) { lootboxesService = game.GetSe
 Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationToken token)
 {
     QList<Models::Bank::IBundleItem> items;
-    if (!lootboxesService->LootboxesConfig().value()) {
+    if (!lootboxesService->LootboxesConfig()) {
         const auto response = co_await lootboxesService->GetLootboxesConfig(token);
         if (!response.HasNoErrors()) {
             const QString fault = QStringLiteral("Failed to get the lootboxes config due to error occured: ")
@@ -30,7 +30,7 @@ Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationTo
             co_return items;
         }
     }
-    const auto config = lootboxesService->LootboxesConfig().value();
+    const auto config = lootboxesService->LootboxesConfig();
     if (!config)
         co_return std::nullopt;
     for (const QString& sku : config->Skus)

@@ -4,6 +4,7 @@
 #include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "server/models/bank.h"
 
 namespace Services {
@@ -46,7 +47,10 @@ Engine::Task<IBankService::BuyResponse> BankService::PostBuyContractBundle(QStri
     const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
     return BackendCalls::change(
         token, [&](auto sure) { return BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt); },
-        {.Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}, .Only = BackendCalls::Afterwards::When::AfterSuccess});
+        {.Wait = 0,
+         .Steps = {{&IPlayerService::UpdateBalance}},
+         .Only = BackendCalls::Afterwards::When::AfterSuccess,
+         .Touched = Touches::BuyContracts});
 }
 
 }  // namespace Services

@@ -1,8 +1,20 @@
 #include "core/session/backend_change.h"
 
+#include "engine/async/clock.h"
 #include "engine/async/waits.h"
 
 namespace BackendCalls {
+namespace {
+
+constexpr double SECONDS_TO_BOOK = 0.25;
+
+Engine::Task<> touchLater(Holdings what, quint64 since, double seconds)
+{
+    co_await Engine::delay(seconds);
+    touch(what, std::min(since, lastQuestion()));
+}
+
+}  // namespace
 
 Engine::Task<> Refresh::Run() const
 {
@@ -17,13 +29,19 @@ Engine::Task<> Refresh::Run() const
 
 Engine::Task<> refresh(Afterwards afterwards)
 {
+    const Engine::Clock& clock = Engine::Clock::instance();
+    const std::chrono::duration<double> begun = clock.steady();
     co_await Engine::delay(afterwards.Wait);
+    // What the steps read is up to date; without steps, only what is read after the backend has booked it.
+    const quint64 since = afterwards.Steps.empty() ? std::numeric_limits<quint64>::max() : lastQuestion();
     for (const std::vector<Refresh>& step : afterwards.Steps) {
         std::vector<Engine::Task<>> running;
         for (const Refresh& one : step)
             running.push_back(one.Run());
         co_await Engine::whenAll(std::move(running));
     }
+    const std::chrono::duration<double> passed = clock.steady() - begun;
+    touchLater(afterwards.Touched, since, SECONDS_TO_BOOK - passed.count());
 }
 
 }  // namespace BackendCalls

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/session/game_session.h"
+#include "core/session/touches.h"
 #include "engine/async/task.h"
 
 #include <functional>
@@ -46,13 +47,17 @@ struct Afterwards {
     // One step after the other; the refreshes of a step run side by side, started in their order.
     std::vector<std::vector<Refresh>> Steps;
     When Only = When::Always;
+    // What the change may have touched, whatever became of its answer. Whoever holds or shows it and was not refreshed
+    // by the steps loads it again.
+    Holdings Touched = 0;
 };
 
+// The wait and the steps, and then the word of what was touched.
 Engine::Task<> refresh(Afterwards afterwards);
 
 // The one way to send what spends or moves something. Once sent, the request runs to its end whatever happens to the
-// token; then come the wait and the refreshes, and only then the result. `send` is called at once, with the token to
-// use.
+// token; then come the wait and the refreshes, and only then the result. What else it has touched follows by itself.
+// `send` is called at once, with the token to use.
 //
 //     return BackendCalls::change(
 //         token, [&](auto sure) { return BackendCalls::post<RefillResponse>(address, body, sure, ToBalance); },
@@ -62,8 +67,12 @@ template <class Send>
 auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -> decltype(send(token))
 {
     const auto response = co_await send(token.asOfNow());
+    if (response.IsAborted)  // nothing was sent, for a caller that had gone before
+        afterwards.Touched = 0;
     if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
         co_await refresh(std::move(afterwards));
+    else
+        refresh({.Wait = 0, .Touched = afterwards.Touched});
     co_return response;
 }
 

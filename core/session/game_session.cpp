@@ -3,6 +3,7 @@
 #include "core/services/current_player.h"
 #include "core/services/time_service.h"
 #include "core/session/backend_environment.h"
+#include "core/session/calling_player.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/main_loop.h"
 #include "engine/device/key_store.h"
@@ -20,6 +21,12 @@ std::function<void()>& completion()
 {
     static std::function<void()> complete;
     return complete;
+}
+
+Engine::Property<QString>& callingPlayer()
+{
+    static Engine::Property<QString> player{QString()};
+    return player;
 }
 
 }  // namespace
@@ -41,6 +48,8 @@ Engine::Event<const GameSession::CredentialsEventArgs&>& GameSession::OnCredenti
     static Engine::Event<const CredentialsEventArgs&> event;
     return event;
 }
+
+const Engine::Property<QString>& BackendCalls::CallingPlayer() { return callingPlayer(); }
 
 void GameSession::Initialize()
 {
@@ -94,6 +103,7 @@ void GameSession::SetHeaders(const PlayerInfo& player)
         return;
     ServerConnection->SetDefaultHeader(QStringLiteral("mk-ctx-caller-id"), player.Id);
     ServerConnection->SetDefaultHeader(QStringLiteral("Authorization"), QStringLiteral("Bearer ") + player.Token);
+    callingPlayer() = player.Id;
 }
 
 ISettingsService* GameSession::settingsFor(const char* occasion)
@@ -140,6 +150,7 @@ void GameSession::OnSignedOut()
         return;
     settings->DeleteCredentialKeys();
     ServerConnection->ClearHeaders();
+    callingPlayer() = QString();
     OnCredentialsChanged().raise({QStringLiteral("")});
 }
 
@@ -159,5 +170,6 @@ void GameSession::Reset()
     Game.reset();
     Configuration.reset();
     ServerConnection.reset();
+    callingPlayer() = QString();
     OnCredentialsChanged().removeAll();
 }

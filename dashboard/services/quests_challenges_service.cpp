@@ -2,6 +2,7 @@
 
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
+#include "game/changes.h"
 #include "server/models/quests_challenges.h"
 
 namespace Services::QuestsChallenges {
@@ -74,15 +75,15 @@ Engine::Task<std::optional<Result>> unlessFailed(Engine::Task<Result> call)
 }
 
 template <class Result, class Content, class Answer>
-Engine::Task<std::optional<Result>> claim(const QString& address, const QByteArray& body,
-                                          const Engine::CancellationToken& token,
-                                          BackendCalls::Convert<Content, Answer> convert)
+Engine::Task<std::optional<Result>>
+claim(const QString& address, const QByteArray& body, const Engine::CancellationToken& token,
+      BackendCalls::Convert<Content, Answer> convert, BackendCalls::Holdings touched)
 {
     const auto send = [&](auto sure) {
         return BackendCalls::send<Result>(GameSession::ServerConnection->CreatePut<Answer>(address, body, sure),
                                           convert);
     };
-    return unlessFailed(BackendCalls::change(token, send, {.Wait = 0, .Steps = {}}));
+    return unlessFailed(BackendCalls::change(token, send, {.Wait = 0, .Touched = touched}));
 }
 
 }  // namespace
@@ -104,7 +105,7 @@ QuestsChallengesService::PutClaimQuest(QString taskId, QString challengeId, Engi
 {
     return claim<ClaimQuestResponse>(QUESTSCHALLENGES + QStringLiteral("/claim/task"),
                                      Engine::writeJson(Wire::PutClaimQuest{challengeId, taskId}), token,
-                                     ToClaimQuestResponse);
+                                     ToClaimQuestResponse, Touches::ClaimChallenge);
 }
 
 Engine::Task<std::optional<IQuestsChallengesService::ClaimRewardResponse>>
@@ -112,7 +113,7 @@ QuestsChallengesService::PutClaimReward(QString challengeId, QString checkpointI
 {
     return claim<ClaimRewardResponse>(QUESTSCHALLENGES + QStringLiteral("/claim/challenge-checkpoint"),
                                       Engine::writeJson(Wire::PutClaimReward{challengeId, checkpointId}), token,
-                                      ToClaimReward);
+                                      ToClaimReward, Touches::ClaimCheckpoint);
 }
 
 }  // namespace Services::QuestsChallenges

@@ -21,18 +21,18 @@ struct Pick {
 
 namespace Services {
 
-// The player's usable cards as one list. A kind whose fetch failed is missing from it; expired cards are not left out.
+// The player's usable cards as one list. A kind that could never be fetched is missing from it; expired cards are not
+// left out.
 class IInventoryService : public virtual IService {
 public:
     using CardList = QList<Inventory::UsableDataPtr>;
 
-    // The last list at once, when there is one, and every later one.
+    // The earliest expiry first.
     virtual Engine::Stream<CardList> Cards() const = 0;
     virtual std::optional<Inventory::Pick> Card() const = 0;
 
-    // All kinds, the earliest expiry first.
     virtual Engine::Task<> GetCards(Engine::CancellationToken token) = 0;
-    // One kind, which then stands last.
+    // One kind.
     virtual Engine::Task<> GetUpgrades(Engine::CancellationToken token) = 0;
     virtual Engine::Task<> GetAgentTravels(Engine::CancellationToken token) = 0;
     virtual Engine::Task<> GetFreePinting(Engine::CancellationToken token) = 0;

@@ -28,9 +28,8 @@ public:
     using BundlesResponse =
         HttpResponseWithContent<QList<Models::Lootboxes::LootboxBundle>, Lootboxes::LootboxBundleError>;
 
-    // Silent until the first call has ended; none after a failed one, and when nothing is promoted.
-    virtual const Engine::Property<std::optional<Promotions>>& PromotedLootboxes() const = 0;
-    virtual const Engine::Property<std::optional<Models::Lootboxes::LootboxConfigData>>& LootboxesConfig() const = 0;
+    virtual Engine::Stream<Promotions> PromotedLootboxes() const = 0;
+    virtual std::optional<Models::Lootboxes::LootboxConfigData> LootboxesConfig() const = 0;
 
     virtual Engine::Task<ConfigResponse> GetLootboxesConfig(Engine::CancellationToken token) = 0;
     // These two also fetch the configuration while there is none.

@@ -77,8 +77,8 @@ void MapScreenCanvas::followWidgets()
     openPromotedLootboxesButton->setActive(false);
     game.GetService<Services::ILootboxesService>()
         ->PromotedLootboxes()
-        .subscribe([this](const std::optional<Promotions>& promoted) {
-            openPromotedLootboxesButton->Setup(Models::Lootboxes::lootboxesForPopUp(promoted.value_or(Promotions())));
+        .subscribe([this](const Promotions& promoted) {
+            openPromotedLootboxesButton->Setup(Models::Lootboxes::lootboxesForPopUp(promoted));
         })
         .untilHidden(this);
 }

@@ -5,6 +5,7 @@
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
 #include "game/account/rate_us_service.h"
+#include "game/changes.h"
 #include "game/dashboard/quests_screen_payload.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
@@ -76,6 +77,8 @@ void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
 {
     // An entry that is still on its way ends here.
     CTS().cancel();
+    if (std::exchange(isReturning, true))
+        BackendCalls::touch(Touches::ByOthers);
     const auto own = std::dynamic_pointer_cast<Payload>(given);
     const bool isSingleUse = own && own->IsSingleUsePayload();
     ScreenCanvas::OnWillEnter(isSingleUse ? std::make_shared<Payload>(MapContext::None, std::nullopt) : given);

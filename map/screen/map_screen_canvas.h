@@ -128,6 +128,7 @@ private:
     Services::GPS::ResponseError lastHandledGpsResponse = Services::GPS::ResponseError::None;
     qint64 marketplaceUnlockLevel = 0;  // 0 once the player has reached it
     bool isMapScreenCanvasLoaded = false;
+    bool isReturning = false;  // it has been entered before
     bool isUIContentWanted = true;
     bool isAgentInitialized = false;
     bool isGuest = false;

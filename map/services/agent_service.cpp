@@ -50,6 +50,11 @@ void AgentService::HookIntoEvents(Game& game)
     }
     gpsService = game.GetService<IGPSService>();
     isSignedIn = GameSession::GetPlayerInfo(*game.GetService<SettingsService::ISettingsService>()).isComplete();
+    location
+        .subscribe([this](const Models::Agent::AgentLocation& record) {
+            agentState = std::make_shared<const Services::AgentState>(stateOf(record));
+        })
+        .until(this);
     isAgentEnabled.subscribe([this](bool enabled) { onFocus(enabled); }).until(this);
     watchForFirstPlacement();
     GameSession::OnCredentialsChanged().add({this, &AgentService::onCredentialsChanged});
@@ -102,10 +107,8 @@ Engine::Task<> AgentService::placeBeside(Models::GPS::Coordinates position)
 
 Engine::Task<> AgentService::UpdateAgentState(Engine::CancellationToken token)
 {
-    const LocationResponse response = co_await GetAgentLocation(token);
-    if (response.Content)
-        agentState = std::make_shared<const Services::AgentState>(stateOf(*response.Content));
-    else if (!token.isCancelled())
+    const LocationResponse response = co_await location.keep(GetAgentLocation(token));
+    if (!response.Content && !token.isCancelled())
         qCritical("Get agent location response error");
 }
 
@@ -142,20 +145,18 @@ AgentService::PostDispatchAgent(Models::GPS::Coordinates destination,
     return BackendCalls::change(
         token,
         [&](auto sure) { return BackendCalls::post<DispatchResponse>(address, body, sure, Mapping::ToDispatchAgent); },
-        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}});
+        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::SendAgent});
 }
 
 Engine::Task<IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Engine::CancellationToken token)
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/coin");
-    const CoinsResponse response = co_await BackendCalls::change(
+    return BackendCalls::change(
         token,
         [&](auto sure) {
             return BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, Mapping::ToSpeedUpForCoinResponse);
         },
-        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}});
-    BackendCalls::Refresh(&IPlayerService::UpdateBalance).Run();
-    co_return response;
+        {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::HurryAgent});
 }
 
 Engine::Task<IAgentService::UseCardResponse> AgentService::PostUseFreeTravelCard(QString cardID,
@@ -167,7 +168,8 @@ Engine::Task<IAgentService::UseCardResponse> AgentService::PostUseFreeTravelCard
     return BackendCalls::change(token,
                                 [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); },
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetAgentTravels,
-                                            &IAgentService::UpdateAgentState}}});
+                                            &IAgentService::UpdateAgentState}},
+                                 .Touched = Touches::UseTravelCard});
 }
 
 Engine::Task<IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert(QString advertToken,
@@ -180,7 +182,7 @@ Engine::Task<IAgentService::AdvertClaimResponse> AgentService::PostSpeedUpAdvert
                                     return BackendCalls::post<AdvertClaimResponse>(address, body, sure,
                                                                                    Mapping::ToPostSpeedUpForAd);
                                 },
-                                {.Wait = 0, .Steps = {}});
+                                {.Wait = 0, .Touched = Touches::HurryAgentByVideo});
 }
 
 }  // namespace Services

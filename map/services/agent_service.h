@@ -1,5 +1,6 @@
 #pragma once
-#include "core/session/game_session.h"
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_response.h"
 
@@ -43,6 +44,7 @@ private:
     QString AGENT_V2_URL;
     QString AGENT_V1_URL;
     IGPSService* gpsService = nullptr;
+    BackendCalls::Mirror<Models::Agent::AgentLocation> location{&IAgentService::UpdateAgentState, Holds::Agent};
     Engine::Property<AgentStatePtr> agentState{AgentStatePtr()};
     Engine::Property<bool> isAgentEnabled{false};
     Engine::Slot initAgentSubscription;

@@ -1,5 +1,6 @@
 #include "market/services/activities_service.h"
 
+#include "core/services/time_service.h"
 #include "core/session/backend_calls.h"
 #include "market/services/market_transformations.h"
 
@@ -17,10 +18,10 @@ Engine::Task<IActivitiesService::ActivitiesResponse> ActivitiesService::GetActiv
     const int fraction = int(since.ticks() % Engine::TimeSpan::TicksPerSecond / 1000);
     const QString query = QString::asprintf("/?since=%04d-%02d-%02dT%02d:%02d:%02d.%04dZ", since.year(), since.month(),
                                             since.day(), since.hour(), since.minute(), since.second(), fraction);
-    const auto response = co_await BackendCalls::get<ActivitiesResponse>(ACTIVITIES_URL + query, token, ToActivities);
-    if (response.HasNoErrors())
-        activities.publish(response.Content);
-    co_return response;
+    return activities.keep(BackendCalls::get<ActivitiesResponse>(ACTIVITIES_URL + query, token, ToActivities));
 }
+
+// The feed that is shown is that of a month.
+Engine::Task<> ActivitiesService::reload() { co_await GetActivities(TimeService::UtcNow().addMonths(-1), {}); }
 
 }  // namespace Services::Activities

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/market/activities_service.h"
 
 namespace Services::Activities {
@@ -13,7 +15,10 @@ public:
 
 private:
     QString ACTIVITIES_URL;
-    Engine::Replay<std::optional<ActivityList>> activities;
+    Engine::Task<> reload();
+
+    BackendCalls::Mirror<std::optional<ActivityList>> activities{[this] { return reload(); },
+                                                                 Holds::Shares | Holds::Offers | Holds::Auctions};
 };
 
 }  // namespace Services::Activities

@@ -20,11 +20,8 @@ QString MarketplaceService::addressOf(const QString& venueID, const QString& auc
 
 Engine::Task<IMarketplaceService::AuctionsResponse> MarketplaceService::GetAuctions(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await BackendCalls::get<AuctionsResponse>(MARKETPLACE_URL + u'/', token, Marketplace::ToAuctions);
-    if (response.HasNoErrors())
-        auctionsModel.publish(response.Content);
-    co_return response;
+    return auctionsModel.keep(
+        BackendCalls::get<AuctionsResponse>(MARKETPLACE_URL + u'/', token, Marketplace::ToAuctions));
 }
 
 // The backend has no call for one auction.
@@ -63,7 +60,8 @@ MarketplaceService::PlaceAuction(QString venueID, qint64 shares, QString duratio
             MARKETPLACE_URL + u'/', body, sure, +[](const std::optional<QString>& id) { return id; });
     };
     return BackendCalls::change(token, send,
-                                {.Steps = {{&IPlayerService::UpdateBalance, &IPortfolioService::UpdatePortfolio}}});
+                                {.Steps = {{&IPlayerService::UpdateBalance, &IPortfolioService::UpdatePortfolio}},
+                                 .Touched = Touches::OfferAuction});
 }
 
 Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlaceBid(QString venueID, QString auctionID,
@@ -73,7 +71,7 @@ Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlac
     const QString address = addressOf(venueID, auctionID) + QStringLiteral("/bid");
     const QByteArray body = Engine::writeJson(Server::Models::Marketplace::Post::PostBid{.Amount = bidValue});
     const auto send = [&](auto sure) { return BackendCalls::post<PlaceBidResponse>(address, body, sure); };
-    const BackendCalls::Afterwards afterwards{.Steps = {{&IPlayerService::UpdateBalance}}};
+    const BackendCalls::Afterwards afterwards{.Steps = {{&IPlayerService::UpdateBalance}}, .Touched = Touches::Bid};
     const PlaceBidResponse response = co_await BackendCalls::change(token, send, afterwards);
     UpdateAuctions({});
     co_return response;

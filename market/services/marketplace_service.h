@@ -1,4 +1,6 @@
 #pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/market/marketplace_service.h"
 
 namespace Services {
@@ -22,7 +24,7 @@ private:
     QString addressOf(const QString& venueID, const QString& auctionID) const;
 
     QString MARKETPLACE_URL;
-    Engine::Replay<std::optional<AuctionList>> auctionsModel;
+    BackendCalls::Mirror<std::optional<AuctionList>> auctionsModel{&IMarketplaceService::GetAuctions, Holds::Auctions};
 };
 
 }  // namespace Services

@@ -23,10 +23,12 @@ Engine::DateTime readSeenDate(const QString& text)
 }
 
 // Offers cost coins or move cash, and the top bar must not go on showing the old amounts.
-BackendCalls::Afterwards withFreshBalance()
+BackendCalls::Afterwards withFreshBalance(BackendCalls::Holdings touched)
 {
-    return {
-        .Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}, .Only = BackendCalls::Afterwards::When::AfterSuccess};
+    return {.Wait = 0,
+            .Steps = {{&IPlayerService::UpdateBalance}},
+            .Only = BackendCalls::Afterwards::When::AfterSuccess,
+            .Touched = touched};
 }
 
 }  // namespace
@@ -50,6 +52,11 @@ void OffersService::SetLastSeenDate(std::shared_ptr<SeenDate> property)
 
 Engine::Task<IOffersService::OffersResponse> OffersService::GetOffers(Engine::CancellationToken token)
 {
+    return offers.keep(fetchOffers(token));
+}
+
+Engine::Task<IOffersService::OffersResponse> OffersService::fetchOffers(Engine::CancellationToken token)
+{
     auto response = co_await BackendCalls::get<OffersResponse>(OFFERS_URL + u'/', token, Services::Offers::ToOffers);
     if (!response.HasNoErrors())
         co_return response;
@@ -67,7 +74,6 @@ Engine::Task<IOffersService::OffersResponse> OffersService::GetOffers(Engine::Ca
                 offer.PropertyLevel = views.Content->value(offer.GetVenue()->Id).CurrentLevel();
         }
     }
-    offers.publish(response.Content);
     co_return response;
 }
 
@@ -81,7 +87,7 @@ Engine::Task<IOffersService::MakeResponse> OffersService::MakeOffer(QString sell
         return BackendCalls::post<MakeResponse>(OFFERS_URL + QStringLiteral("/make"), body, sure,
                                                 Services::Offers::ToOffer);
     };
-    return BackendCalls::change(token, send, withFreshBalance());
+    return BackendCalls::change(token, send, withFreshBalance(Touches::MakeOffer));
 }
 
 QString OffersService::addressOf(const QString& offerId, const char* answer) const
@@ -103,7 +109,7 @@ Engine::Task<IOffersService::AcceptResponse> OffersService::AcceptOffer(QString 
     const auto send = [&](auto sure) {
         return BackendCalls::post<AcceptResponse>(addressOf(offerId, "accept"), {}, sure);
     };
-    BackendCalls::Afterwards afterwards = withFreshBalance();
+    BackendCalls::Afterwards afterwards = withFreshBalance(Touches::AcceptOffer);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile, &IPortfolioService::UpdatePortfolio});
     return thenRefresh(BackendCalls::change(token, send, afterwards));
 }
@@ -114,7 +120,7 @@ Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString 
     const auto send = [&](auto sure) {
         return BackendCalls::post<RejectResponse>(addressOf(offerId, "reject"), {}, sure);
     };
-    return thenRefresh(BackendCalls::change(token, send, {.Wait = 0}));
+    return thenRefresh(BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::AnswerOffer}));
 }
 
 Engine::Task<IOffersService::CounterResponse>
@@ -125,7 +131,7 @@ OffersService::CounterOffer(QString offerId, Engine::BigInteger counterPrice, En
         return BackendCalls::post<CounterResponse>(addressOf(offerId, "counter"), body, sure,
                                                    Services::Offers::ToOffer);
     };
-    return thenRefresh(BackendCalls::change(token, send, withFreshBalance()));
+    return thenRefresh(BackendCalls::change(token, send, withFreshBalance(Touches::AnswerOffer)));
 }
 
 Engine::Task<IOffersService::ConfigResponse> OffersService::GetConfig(Engine::CancellationToken token)

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/market/offers_service.h"
 
 namespace Services {
@@ -25,6 +27,7 @@ public:
     void HookIntoEvents(Game& game) override;
 
 private:
+    Engine::Task<OffersResponse> fetchOffers(Engine::CancellationToken token);
     QString addressOf(const QString& offerId, const char* answer) const;
     // A new list follows every answer; nobody waits for it.
     template <class Response>
@@ -32,7 +35,7 @@ private:
 
     QString OFFERS_URL;
     SettingsService::ISettingsService* settings = nullptr;
-    Engine::Replay<std::optional<OfferList>> offers;
+    BackendCalls::Mirror<std::optional<OfferList>> offers{&IOffersService::GetOffers, Holds::Offers};
     std::shared_ptr<SeenDate> lastSeenDate = std::make_shared<SeenDate>(Engine::DateTime());
     Engine::Slot writeBack;
 };

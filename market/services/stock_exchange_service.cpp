@@ -3,6 +3,7 @@
 #include "core/session/backend_calls.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "market/services/market_transformations.h"
 
 namespace Services {
@@ -16,7 +17,8 @@ Engine::Task<Response> spend(const QString& address, const std::optional<QByteAr
         return BackendCalls::send<Response>(GameSession::ServerConnection->CreatePut<TWire>(address, body, sure),
                                             convert);
     };
-    return BackendCalls::change(token, send, {.Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}});
+    return BackendCalls::change(
+        token, send, {.Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}, .Touched = Touches::ExchangeCurrency});
 }
 
 }  // namespace

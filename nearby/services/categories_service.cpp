@@ -71,25 +71,25 @@ std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<W
     return venues;
 }
 
+Model::CategoriesTrendPtr shared(const Model::CategoriesTrend& trends)
+{
+    return std::make_shared<const Model::CategoriesTrend>(trends);
+}
+
 }  // namespace
 
 CategoriesService::CategoriesService()
     : CATEGORY_TRENDS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CATEGORY_TRENDS_URL))
 {
-}
-
-void CategoriesService::publish(const std::optional<Model::CategoriesTrend>& trends)
-{
-    currentTrend.publish(trends ? std::make_shared<const Model::CategoriesTrend>(*trends) : nullptr);
+    currentTrend.endsAt([](const Model::CategoriesTrendPtr& trends) {
+        return trends->Current ? trends->Current->EndTime : std::nullopt;
+    });
 }
 
 Engine::Task<ICategoriesService::TrendResponse> CategoriesService::GetCurrentTrend(Engine::CancellationToken token)
 {
-    const TrendResponse response =
-        co_await BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend);
-    if (response.HasNoErrors())
-        publish(response.Content);
-    co_return response;
+    return currentTrend.keep(
+        BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend), shared);
 }
 
 Engine::Task<ICategoriesService::PriceResponse>
@@ -102,13 +102,15 @@ CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
 Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
 {
     const QString address = CATEGORY_TRENDS_URL + QLatin1String("/next/unlock");
-    const UnlockResponse response = co_await BackendCalls::change(
-        token,
-        [&](auto sure) { return BackendCalls::post<UnlockResponse>(address, std::nullopt, sure, ToCategoriesTrend); },
-        {.Wait = UNLOCK_BOOKING_SECONDS, .Steps = {{&IPlayerService::UpdateBalance}}});
-    if (response.HasNoErrors())
-        publish(response.Content);
-    co_return response;
+    return currentTrend.keep(BackendCalls::change(token,
+                                                  [&](auto sure) {
+                                                      return BackendCalls::post<UnlockResponse>(
+                                                          address, std::nullopt, sure, ToCategoriesTrend);
+                                                  },
+                                                  {.Wait = UNLOCK_BOOKING_SECONDS,
+                                                   .Steps = {{&IPlayerService::UpdateBalance}},
+                                                   .Touched = Touches::UnlockTrend}),
+                             shared);
 }
 
 Engine::Task<std::optional<ICategoriesService::VenuesResponse>>

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/nearby/categories_service.h"
 
 namespace Services {
@@ -19,10 +21,9 @@ public:
     void HookIntoEvents(Game&) override {}
 
 private:
-    void publish(const std::optional<Models::Categories::CategoriesTrend>& trends);
-
     QString CATEGORY_TRENDS_URL;
-    Engine::Replay<Models::Categories::CategoriesTrendPtr> currentTrend;
+    BackendCalls::Mirror<Models::Categories::CategoriesTrendPtr> currentTrend{&ICategoriesService::GetCurrentTrend,
+                                                                              Holds::Trends};
 };
 
 }  // namespace Services

@@ -14,10 +14,7 @@ ProfitService::ProfitService() : PROFIT_URL(BackendCalls::address(&Config::Serve
 
 Engine::Task<IProfitService::RentResponse> ProfitService::GetRent(Engine::CancellationToken ct)
 {
-    const auto result = co_await BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, Mapping::ToRent);
-    if (result.HasNoErrors() && result.Content)
-        rent.publish(*result.Content);
-    co_return result;
+    return rent.keep(BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, Mapping::ToRent));
 }
 
 Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Engine::CancellationToken ct)
@@ -25,16 +22,17 @@ Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Eng
     const auto send = [&](const Engine::CancellationToken& sure) {
         return BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect);
     };
-    return BackendCalls::change(ct, send, {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}}});
+    return BackendCalls::change(
+        ct, send,
+        {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}}, .Touched = Touches::CollectRent});
 }
 
 Engine::Task<IProfitService::ExtensionsResponse> ProfitService::GetRentExtensions(Engine::CancellationToken ct)
 {
     const QString address = PROFIT_URL + "/rent-extensions";
-    const auto result = co_await BackendCalls::get<ExtensionsResponse>(address, ct, Mapping::ToRentExtensions);
-    if (result.HasNoErrors() && result.Content)
-        employees.publish(Mapping::ToEmployees(*result.Content));
-    else if (!result.IsAborted)
+    const auto result = co_await employees.keep(
+        BackendCalls::get<ExtensionsResponse>(address, ct, Mapping::ToRentExtensions), Mapping::ToEmployees);
+    if (!result.Content && !result.IsAborted)
         Engine::Log::error(QStringLiteral("Wrong response!"));
     co_return result;
 }
@@ -42,9 +40,7 @@ Engine::Task<IProfitService::ExtensionsResponse> ProfitService::GetRentExtension
 Engine::Task<IProfitService::CashRecoveryResponse> ProfitService::GetCashRecovery(Engine::CancellationToken ct)
 {
     const QString address = PROFIT_URL + "/cash-recovery";
-    const auto result = co_await BackendCalls::get<CashRecoveryResponse>(address, ct, Mapping::ToCashRecovery);
-    recovery.publish(result.Content);
-    co_return result;
+    return recovery.keep(BackendCalls::get<CashRecoveryResponse>(address, ct, Mapping::ToCashRecovery));
 }
 
 Engine::Task<IProfitService::RecoverResponse> ProfitService::PostCashRecovery(qint64 cash, qint64 coins,
@@ -54,7 +50,8 @@ Engine::Task<IProfitService::RecoverResponse> ProfitService::PostCashRecovery(qi
     const auto send = [&](const Engine::CancellationToken& sure) {
         return BackendCalls::post<RecoverResponse>(PROFIT_URL + "/cash-recovery", body, sure);
     };
-    return BackendCalls::change(ct, send, {.Steps = {{&IPlayerService::UpdateBalance}}});
+    return BackendCalls::change(ct, send,
+                                {.Steps = {{&IPlayerService::UpdateBalance}}, .Touched = Touches::RecoverCash});
 }
 
 Engine::Task<IProfitService::CollectionDateResponse> ProfitService::GetRentCollectionDate(QString playerID,

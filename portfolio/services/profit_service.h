@@ -1,4 +1,6 @@
 #pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/portfolio/profit_service.h"
 
 namespace Services {
@@ -23,9 +25,10 @@ public:
 
 private:
     QString PROFIT_URL;
-    Engine::Replay<QList<Models::Profit::Employee>> employees;
-    Engine::Replay<Models::Profit::RentAvailableToCollect> rent;
-    Engine::Replay<Offer> recovery;
+    BackendCalls::Mirror<QList<Models::Profit::Employee>> employees{&IProfitService::GetRentExtensions, Holds::Rent};
+    BackendCalls::Mirror<Models::Profit::RentAvailableToCollect> rent{&IProfitService::GetRent,
+                                                                      Holds::Rent | Holds::Shares};
+    BackendCalls::Mirror<Offer> recovery{&IProfitService::GetCashRecovery, Holds::Rent};
 };
 
 }  // namespace Services

@@ -62,12 +62,13 @@ Engine::Task<Result> getInSections(QString address, QStringList ids, Engine::Can
 }
 
 // The balance is right at once; the portfolio a moment later.
-BackendCalls::Afterwards balanceThenPortfolio()
+BackendCalls::Afterwards balanceThenPortfolio(BackendCalls::Holdings touched)
 {
     return {.Wait = 0,
             .Steps = {{&IPlayerService::UpdateBalance},
                       {[] { return Engine::delay(0.25); }},
-                      {&IPortfolioService::UpdatePortfolio}}};
+                      {&IPortfolioService::UpdatePortfolio}},
+            .Touched = touched};
 }
 
 }  // namespace
@@ -92,6 +93,11 @@ QString PortfolioService::ownedPropertyUrl(const QString& venueId) const
 
 Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPortfolio(Engine::CancellationToken token)
 {
+    return portfolioModel.keep(fetchPortfolio(token));
+}
+
+Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::fetchPortfolio(Engine::CancellationToken token)
+{
     const auto listTask = BackendCalls::get<ListResponse>(PORTFOLIO_URL + u'/', token, asSent);
     const auto estimationsTask = GetDailyRentEstimations(token);
     const auto stateViewsTask = GetPropertiesStateView(token);
@@ -100,12 +106,10 @@ Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::GetPortfoli
     const StateViewsResponse stateViews = co_await stateViewsTask;
 
     PortfolioResponse result = outcomeOfList(list);
-    // A read that its caller gave up says nothing about the portfolio: later subscribers still get the last one.
-    if (token.isCancelled() && !(list.Content && estimations.Content && stateViews.Content))
-        co_return result;
-    if (result.HasNoErrors())
+    // What a caller has given up halfway is no portfolio.
+    const bool isWhole = estimations.Content && stateViews.Content;
+    if (result.HasNoErrors() && (isWhole || !token.isCancelled()))
         result.SetContent(Mapping::ToPortfolio(list.Content, estimations.Content, stateViews.Content));
-    portfolioModel.publish(result.Content);
     co_return result;
 }
 
@@ -241,7 +245,8 @@ PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qin
     const BuyResponse result = co_await BackendCalls::change(
         token, send,
         {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks},
-                   {&IPortfolioService::UpdatePortfolio}}});
+                   {&IPortfolioService::UpdatePortfolio}},
+         .Touched = Touches::BuyShares});
     lastUpdatedVenueId.publish(venueId);
     co_return result;
 }
@@ -253,7 +258,7 @@ Engine::Task<IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(
     const auto send = [&](auto sure) {
         return BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell);
     };
-    BackendCalls::Afterwards afterwards = balanceThenPortfolio();
+    BackendCalls::Afterwards afterwards = balanceThenPortfolio(Touches::SellShares);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile});
     afterwards.Only = BackendCalls::Afterwards::When::AfterSuccess;
     return BackendCalls::change(token, send, afterwards);
@@ -266,7 +271,7 @@ PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engi
     const auto send = [&](auto sure) {
         return BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade);
     };
-    return BackendCalls::change(token, send, balanceThenPortfolio());
+    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::BuyUpgrade));
 }
 
 Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>,
@@ -277,7 +282,7 @@ Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(Q
     const auto send = [&](auto sure) {
         return BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
     };
-    return BackendCalls::change(token, send, balanceThenPortfolio());
+    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::RaiseLevel));
 }
 
 Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLevelUp(QString venueID,
@@ -288,7 +293,8 @@ Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLeve
         return BackendCalls::outcome<FinishLevelUpResponse>(
             GameSession::ServerConnection->CreatePut(address, std::nullopt, sure));
     };
-    const FinishLevelUpResponse result = co_await BackendCalls::change(token, send, balanceThenPortfolio());
+    const FinishLevelUpResponse result =
+        co_await BackendCalls::change(token, send, balanceThenPortfolio(Touches::FinishLevel));
     lastUpdatedVenueId.publish(venueID);
     co_return result;
 }
@@ -298,7 +304,7 @@ PortfolioService::PostCompletePaperwork(QString venueID, Engine::CancellationTok
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/completePaperwork");
     const auto send = [&](auto sure) { return BackendCalls::post<PaperworkResponse>(address, std::nullopt, sure); };
-    return BackendCalls::change(token, send, balanceThenPortfolio());
+    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::FinishPaperwork));
 }
 
 Engine::Task<IPortfolioService::DoubleRentTokenResponse>
@@ -316,7 +322,7 @@ PortfolioService::PostDoubleRentToken(QString rewardToken, Engine::CancellationT
     const auto send = [&](auto sure) {
         return BackendCalls::post<DoubleRentResponse>(address, body, sure, Mapping::ToPostDoubleRent);
     };
-    return BackendCalls::change(token, send, {.Wait = 0, .Steps = {}});
+    return BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::DoubleRent});
 }
 
 }  // namespace Services

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/property/portfolio_service.h"
 
 namespace Services {
@@ -49,13 +51,15 @@ public:
 private:
     using EstimationsResponse =
         HttpResponseWithContent<QList<Models::Portfolio::RentEstimation>, Portfolio::GetRentEstimationError>;
+    Engine::Task<PortfolioResponse> fetchPortfolio(Engine::CancellationToken token);
     Engine::Task<EstimationsResponse> GetDailyRentEstimations(Engine::CancellationToken token) const;
     QString venueUrl(const QString& venueId) const;
     QString ownedPropertyUrl(const QString& venueId) const;
 
     QString PORTFOLIO_URL;
     QString DOUBLE_RENT_URL;
-    Engine::Replay<std::optional<Properties>> portfolioModel;
+    BackendCalls::Mirror<std::optional<Properties>> portfolioModel{&IPortfolioService::GetPortfolio,
+                                                                   Holds::Shares | Holds::Rent};
     Engine::Replay<QString> lastUpdatedVenueId;
     std::optional<Models::Portfolio::PortfolioConfig> portfolioConfig;
 };

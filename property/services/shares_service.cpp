@@ -4,6 +4,7 @@
 #include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "game/rewards/inventory_service.h"
 #include "property/services/portfolio_transformations.h"
 
@@ -74,7 +75,8 @@ Engine::Task<ISharesService::PrintAndBuyResponse> SharesService::PostPrintAndBuy
     };
     return BackendCalls::change(token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
-                                            &IPortfolioService::UpdatePortfolio}}});
+                                            &IPortfolioService::UpdatePortfolio}},
+                                 .Touched = Touches::PrintShares});
 }
 
 Engine::Task<ISharesService::CardsResponse> SharesService::GetPrintingCards(Engine::CancellationToken token)
@@ -93,7 +95,8 @@ Engine::Task<ISharesService::UseCardResponse> SharesService::PostUsePrintingCard
     return BackendCalls::change(token, send,
                                 {.Wait = 0.35,
                                  .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
-                                            &IPortfolioService::UpdatePortfolio, &IInventoryService::GetFreePinting}}});
+                                            &IPortfolioService::UpdatePortfolio, &IInventoryService::GetFreePinting}},
+                                 .Touched = Touches::UsePrintingCard});
 }
 
 }  // namespace Services

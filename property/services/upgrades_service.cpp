@@ -4,6 +4,7 @@
 #include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "game/rewards/inventory_service.h"
 #include "server/models/upgrades.h"
 
@@ -49,8 +50,10 @@ Engine::Task<IUpgradesService::UseCardResponse> UpgradesService::PostUseFreeUpgr
     const QString address = UPGRADES_URL + QStringLiteral("/cards/free-upgrade/") + Engine::percentEncoded(cardID);
     const QByteArray body = Engine::writeJson(Server::Models::Upgrades::Post::PostUpgrade{venueID, upgradeID});
     const auto send = [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); };
-    return BackendCalls::change(
-        token, send, {.Wait = 0.35, .Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetUpgrades}}});
+    return BackendCalls::change(token, send,
+                                {.Wait = 0.35,
+                                 .Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetUpgrades}},
+                                 .Touched = Touches::UseUpgradeCard});
 }
 
 }  // namespace Services

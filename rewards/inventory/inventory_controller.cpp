@@ -20,12 +20,9 @@ void InventoryController::Set(const Payload& newPayload)
 {
     payload = newPayload;
     disposable.clear();
-    // The last list is handled inside the call; only a panel that it has opened keeps the subscription alive.
-    disposable = inventory()
-                     .Cards()
-                     .subscribe([this](const auto& cards) { OnCards(cards); })
-                     .untilHidden(newPayload.Transform)
-                     .until(ClaimablePopup.get());
+    // A card may be won, or its list come, while the screen is open.
+    disposable =
+        inventory().Cards().subscribe([this](const auto& cards) { OnCards(cards); }).untilHidden(newPayload.Transform);
 }
 
 void InventoryController::Close()
@@ -42,8 +39,9 @@ void InventoryController::OnCards(const QList<UsableDataPtr>& cards)
         return;
     const auto first = std::ranges::find(cards, payload->Type, &IUsableData::Type);
     if (first == cards.end()) {
-        Engine::Log::warning(QStringLiteral("No cards for claim type: {0}"), payload->Type);
-        return Close();
+        if (ClaimablePopup)
+            ClaimablePopup->destroy();
+        return;
     }
     if (!IsOpened()) {
         const std::optional<Pick> pick = inventory().Card();
@@ -51,8 +49,6 @@ void InventoryController::OnCards(const QList<UsableDataPtr>& cards)
     }
     if (UI::Countdown::isOver(offered->ExpiresAt) && (*first)->Id != offered->Id)
         open(*first);
-    else
-        Engine::Log::warning(QStringLiteral("Usable popup for card type: {0} is already opened"), payload->Type);
 }
 
 void InventoryController::open(const UsableDataPtr& item)

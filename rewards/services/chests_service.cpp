@@ -59,14 +59,14 @@ ToCollectChest(const std::optional<std::shared_ptr<ChestWire::Rewards::Reward>>&
 
 }  // namespace
 
-ChestsService::ChestsService() : CHESTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CHESTS_URL)) {}
+ChestsService::ChestsService() : CHESTS_URL(BackendCalls::address(&Config::ServerConnectionConfig::CHESTS_URL))
+{
+    chest.endsAt([](const Models::Chests::ChestPtr& known) { return std::optional(known->ExpiresAt); });
+}
 
 Engine::Task<IChestsService::ChestResponse> ChestsService::GetChest(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await BackendCalls::get<ChestResponse>(CHESTS_URL + QStringLiteral("/multi"), token, ToChests);
-    chestModel.set(response.Content.value_or(nullptr));
-    co_return response;
+    return chest.keep(BackendCalls::get<ChestResponse>(CHESTS_URL + QStringLiteral("/multi"), token, ToChests));
 }
 
 Engine::Task<IChestsService::RewardResponse>
@@ -76,7 +76,7 @@ ChestsService::CollectReward(QString chestId, QString rewardId, QString claimCos
     const QByteArray body = Engine::writeJson(ChestWire::Rewards::CollectReward{rewardId, claimCost});
     return BackendCalls::change(
         token, [&](auto sure) { return BackendCalls::post<RewardResponse>(address, body, sure, ToCollectChest); },
-        {.Wait = 0});
+        {.Wait = 0, .Touched = Touches::CollectChest});
 }
 
 }  // namespace Services

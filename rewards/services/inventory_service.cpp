@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
 #include "game/map/agent_service.h"
 #include "game/property/shares_service.h"
 #include "game/property/upgrades_service.h"
@@ -12,28 +13,27 @@ namespace {
 
 using CardList = IInventoryService::CardList;
 
+// What a service answers, as cards of the inventory.
+struct CardsOfKind : Server::PlainHttpResponse {
+    using Server::PlainHttpResponse::PlainHttpResponse;
+    std::optional<CardList> Content;
+};
+
 template <class Service, class Response>
-Engine::Task<CardList> cardsFrom(Engine::Task<Response> (Service::*fetch)(Engine::CancellationToken),
-                                 Engine::CancellationToken token)
+Engine::Task<CardsOfKind> cardsFrom(Engine::Task<Response> (Service::*fetch)(Engine::CancellationToken),
+                                    Engine::CancellationToken token)
 {
-    CardList cards;
     auto* const service = GameSession::Game->GetService<Service>();
     if (!service)
-        co_return cards;
-    if (const Response response = co_await (service->*fetch)(token); response.Content) {
+        co_return CardsOfKind();
+    const Response response = co_await (service->*fetch)(token);
+    CardsOfKind cards(response);
+    if (response.Content) {
+        cards.Content.emplace();
         for (const auto& card : *response.Content)
-            cards += std::make_shared<std::decay_t<decltype(card)>>(card);
+            *cards.Content += std::make_shared<std::decay_t<decltype(card)>>(card);
     }
     co_return cards;
-}
-
-Engine::Task<CardList> fetchCards(Config::CardType kind, const Engine::CancellationToken& token)
-{
-    if (kind == Config::CardType::FREE_UPGRADE)
-        return cardsFrom(&IUpgradesService::GetUpgradeCards, token);
-    if (kind == Config::CardType::FREE_PRINTING)
-        return cardsFrom(&ISharesService::GetPrintingCards, token);
-    return cardsFrom(&IAgentService::GetAgentTravelCards, token);
 }
 
 CardList byExpiry(CardList cards)
@@ -44,27 +44,39 @@ CardList byExpiry(CardList cards)
 
 }  // namespace
 
-Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
+// A kind that has not come yet leaves the others waiting; one that cannot be had does not.
+Engine::Stream<CardList> InventoryService::Cards() const
 {
-    using enum Config::CardType;
-    const std::vector fetches{fetchCards(FREE_UPGRADE, token), fetchCards(FREE_PRINTING, token),
-                              fetchCards(AGENT_INSTANT_TRAVEL, token)};
-    CardList cards;
-    for (const Engine::Task<CardList>& fetch : fetches)
-        cards += co_await fetch;
-    // A screen that was left during its load must not take the cards away from all others.
-    if (!token.isCancelled())
-        cardsModel.publish(byExpiry(cards));
+    const auto known = [](const BackendCalls::Mirror<CardList>& kind) {
+        const auto cards = Engine::map(kind.stream(), [](const CardList& list) { return std::optional(list); });
+        const auto failures = Engine::filter(kind.hasFailed().stream(), [](bool failed) { return failed; });
+        return Engine::merge<std::optional<CardList>>(
+            {cards, Engine::map(failures, [](bool) { return std::optional<CardList>(); })});
+    };
+    return Engine::map(Engine::combineLatest(known(upgrades), known(printings), known(travels)), [](const auto& kinds) {
+        const auto& [first, second, third] = kinds;
+        return byExpiry(first.value_or(CardList()) + second.value_or(CardList()) + third.value_or(CardList()));
+    });
 }
 
-Engine::Task<> InventoryService::reload(Config::CardType kind, Engine::CancellationToken token)
+Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
 {
-    if (!cardsModel.hasValue())
-        co_return co_await GetCards(token);
-    const CardList fresh = co_await fetchCards(kind, token);
-    CardList cards = cardsModel.value();
-    cards.removeIf([kind](const Inventory::UsableDataPtr& card) { return card->Type() == kind; });
-    cardsModel.publish(cards + byExpiry(fresh));
+    co_await Engine::whenAll({GetUpgrades(token), GetFreePinting(token), GetAgentTravels(token)});
+}
+
+Engine::Task<> InventoryService::GetUpgrades(Engine::CancellationToken token)
+{
+    co_await upgrades.keep(cardsFrom(&IUpgradesService::GetUpgradeCards, token));
+}
+
+Engine::Task<> InventoryService::GetFreePinting(Engine::CancellationToken token)
+{
+    co_await printings.keep(cardsFrom(&ISharesService::GetPrintingCards, token));
+}
+
+Engine::Task<> InventoryService::GetAgentTravels(Engine::CancellationToken token)
+{
+    co_await travels.keep(cardsFrom(&IAgentService::GetAgentTravelCards, token));
 }
 
 }  // namespace Services

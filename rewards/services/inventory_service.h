@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/rewards/inventory_service.h"
 
 namespace Services {
@@ -9,31 +11,22 @@ class InventoryService : public IInventoryService {
 public:
     void HookIntoEvents(Game&) override {}
 
-    Engine::Stream<CardList> Cards() const override { return cardsModel; }
+    Engine::Stream<CardList> Cards() const override;
     std::optional<Inventory::Pick> Card() const override { return pick; }
 
     Engine::Task<> GetCards(Engine::CancellationToken token) override;
-    Engine::Task<> GetUpgrades(Engine::CancellationToken token) override
-    {
-        return reload(Config::CardType::FREE_UPGRADE, token);
-    }
-    Engine::Task<> GetAgentTravels(Engine::CancellationToken token) override
-    {
-        return reload(Config::CardType::AGENT_INSTANT_TRAVEL, token);
-    }
-    Engine::Task<> GetFreePinting(Engine::CancellationToken token) override
-    {
-        return reload(Config::CardType::FREE_PRINTING, token);
-    }
+    Engine::Task<> GetUpgrades(Engine::CancellationToken token) override;
+    Engine::Task<> GetAgentTravels(Engine::CancellationToken token) override;
+    Engine::Task<> GetFreePinting(Engine::CancellationToken token) override;
 
     void PickCard(std::optional<Inventory::Pick> card) override { pick = std::move(card); }
     void ReleaseCard() override { pick.reset(); }
 
 private:
-    Engine::Task<> reload(Config::CardType kind, Engine::CancellationToken token);
-
     std::optional<Inventory::Pick> pick;
-    Engine::Replay<CardList> cardsModel;
+    BackendCalls::Mirror<CardList> upgrades{&IInventoryService::GetUpgrades, Holds::Cards};
+    BackendCalls::Mirror<CardList> printings{&IInventoryService::GetFreePinting, Holds::Cards};
+    BackendCalls::Mirror<CardList> travels{&IInventoryService::GetAgentTravels, Holds::Cards};
 };
 
 }  // namespace Services

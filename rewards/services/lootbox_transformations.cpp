@@ -111,9 +111,7 @@ std::optional<QList<Client::PromotedLootboxData>>
 ToPromotedLootboxDataArray(const std::optional<QList<Wire::PromotedLootboxData>>& wire)
 {
     if (!wire)
-        qCritical("Failed to convert the PromotedLootboxData array due to arg is null");
-    if (!wire || wire->isEmpty())
-        return std::nullopt;
+        return Conversion::failed("Failed to convert the PromotedLootboxData array due to arg is null");
     return Conversion::each(*wire, ToPromotedLootboxData);
 }
 

@@ -13,20 +13,17 @@ LootboxesService::LootboxesService()
 
 Engine::Task<ILootboxesService::ConfigResponse> LootboxesService::GetLootboxesConfig(Engine::CancellationToken token)
 {
-    const auto response = co_await BackendCalls::get<ConfigResponse>(
-        LOOTBOXES_URL + QStringLiteral("/config"), token, Lootboxes::ModelTransformations::ToLootboxConfigData);
-    config.set(response.Content);
-    co_return response;
+    return config.keep(BackendCalls::get<ConfigResponse>(LOOTBOXES_URL + QStringLiteral("/config"), token,
+                                                         Lootboxes::ModelTransformations::ToLootboxConfigData));
 }
 
 Engine::Task<ILootboxesService::PromotedResponse>
 LootboxesService::GetPromotedLootboxes(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await BackendCalls::get<PromotedResponse>(LOOTBOXES_URL + QStringLiteral("/promoted"), token,
-                                                     Lootboxes::ModelTransformations::ToPromotedLootboxDataArray);
-    promoted.set(response.Content);
-    if (!config.value())
+    const auto response = co_await promoted.keep(
+        BackendCalls::get<PromotedResponse>(LOOTBOXES_URL + QStringLiteral("/promoted"), token,
+                                            Lootboxes::ModelTransformations::ToPromotedLootboxDataArray));
+    if (!config.hasValue())
         co_await GetLootboxesConfig(token);
     co_return response;
 }
@@ -37,7 +34,7 @@ Engine::Task<ILootboxesService::BundlesResponse> LootboxesService::GetLootboxFor
     const auto response =
         co_await BackendCalls::get<BundlesResponse>(LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token,
                                                     Lootboxes::ModelTransformations::ToLootboxBundles);
-    if (!config.value())
+    if (!config.hasValue())
         co_await GetLootboxesConfig(token);
     co_return response;
 }

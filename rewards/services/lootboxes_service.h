@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/rewards/lootboxes_service.h"
 
 namespace Services {
@@ -9,10 +11,10 @@ public:
     LootboxesService();
     void HookIntoEvents(Game&) override {}
 
-    const Engine::Property<std::optional<Promotions>>& PromotedLootboxes() const override { return promoted; }
-    const Engine::Property<std::optional<Models::Lootboxes::LootboxConfigData>>& LootboxesConfig() const override
+    Engine::Stream<Promotions> PromotedLootboxes() const override { return promoted; }
+    std::optional<Models::Lootboxes::LootboxConfigData> LootboxesConfig() const override
     {
-        return config;
+        return config.hasValue() ? std::optional(config.value()) : std::nullopt;
     }
 
     Engine::Task<ConfigResponse> GetLootboxesConfig(Engine::CancellationToken token) override;
@@ -23,8 +25,8 @@ public:
 
 private:
     QString LOOTBOXES_URL;
-    Engine::Property<std::optional<Promotions>> promoted;
-    Engine::Property<std::optional<Models::Lootboxes::LootboxConfigData>> config;
+    BackendCalls::Mirror<Promotions> promoted{&ILootboxesService::GetPromotedLootboxes, Holds::Shop};
+    BackendCalls::Mirror<Models::Lootboxes::LootboxConfigData> config{&ILootboxesService::GetLootboxesConfig};
 };
 
 }  // namespace Services

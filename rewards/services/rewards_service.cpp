@@ -28,7 +28,10 @@ Task<TResult> refusedAs(decltype(TResult::ErrorCode) code, Task<TResult> call)
     co_return response;
 }
 
-BackendCalls::Afterwards refreshBalance() { return {.Steps = {{&IPlayerService::UpdateBalance}}}; }
+BackendCalls::Afterwards refreshBalance(BackendCalls::Holdings touched)
+{
+    return {.Steps = {{&IPlayerService::UpdateBalance}}, .Touched = touched};
+}
 
 BackendCalls::Afterwards startPortfolioReload()
 {
@@ -37,7 +40,7 @@ BackendCalls::Afterwards startPortfolioReload()
             portfolio->UpdatePortfolio({});
         return Engine::delay(0);
     };
-    return {.Wait = 0, .Steps = {{start}}};
+    return {.Wait = 0, .Steps = {{start}}, .Touched = Touches::HurryWorks};
 }
 
 template <class TResult, class TConvert>
@@ -92,10 +95,8 @@ RewardsService::RewardsService() : REWARDS_URL(BackendCalls::address(&Config::Se
 
 Task<IRewardsService::CoinsConfigResponse> RewardsService::GetCoinsForAdsConfig(Token ct)
 {
-    const auto response =
-        co_await BackendCalls::get<CoinsConfigResponse>(REWARDS_URL + FREE_COINS, ct, AdModels::ToCoinsForAdsConfig);
-    coinsAdsConfig.publish(response.Content);
-    co_return response;
+    return coinsAdsConfig.keep(
+        BackendCalls::get<CoinsConfigResponse>(REWARDS_URL + FREE_COINS, ct, AdModels::ToCoinsForAdsConfig));
 }
 
 Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeCoinsForAdsToken(Token ct)
@@ -105,15 +106,13 @@ Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeCoinsForAdsToken(T
 
 Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimCoinsForAds(QString token, Token ct)
 {
-    return claimAdToken(REWARDS_URL + FREE_COINS, token, ct, {.Wait = 0});
+    return claimAdToken(REWARDS_URL + FREE_COINS, token, ct, {.Wait = 0, .Touched = Touches::WatchForCoins});
 }
 
 Task<IRewardsService::InfluenceConfigResponse> RewardsService::GetInfluenceForAdsConfig(Token ct)
 {
-    const auto response = co_await BackendCalls::get<InfluenceConfigResponse>(REWARDS_URL + FREE_INFLUENCE, ct,
-                                                                              AdModels::ToCoinsForAdsConfig);
-    influenceAdsConfig.publish(response.Content);
-    co_return response;
+    return influenceAdsConfig.keep(
+        BackendCalls::get<InfluenceConfigResponse>(REWARDS_URL + FREE_INFLUENCE, ct, AdModels::ToCoinsForAdsConfig));
 }
 
 Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeInfluenceForAdsToken(Token ct)
@@ -123,7 +122,7 @@ Task<IRewardsService::AdTokenResponse> RewardsService::GetFreeInfluenceForAdsTok
 
 Task<IRewardsService::AdClaimResponse> RewardsService::PostClaimInfluenceForAds(QString token, Token ct)
 {
-    return claimAdToken(REWARDS_URL + FREE_INFLUENCE, token, ct, refreshBalance());
+    return claimAdToken(REWARDS_URL + FREE_INFLUENCE, token, ct, refreshBalance(Touches::WatchForInfluence));
 }
 
 Task<IRewardsService::FreeBoostResponse> RewardsService::GetFreeBoost(Token ct)
@@ -135,7 +134,7 @@ Task<IRewardsService::BoostClaimResponse> RewardsService::PostClaimFreeBoost(Tok
 {
     return refusedAs(Bank::Rewards::PostClaimFreeBoost::AlreadyBoosted,
                      claim<BoostClaimResponse>(REWARDS_URL + QStringLiteral("/free-boost/claim"), std::nullopt, ct,
-                                               AdModels::ToFreeBoost, refreshBalance()));
+                                               AdModels::ToFreeBoost, refreshBalance(Touches::ClaimFreeBoost)));
 }
 
 Task<IRewardsService::LevelUpResponse> RewardsService::GetLevelUp(Token ct)
@@ -146,13 +145,13 @@ Task<IRewardsService::LevelUpResponse> RewardsService::GetLevelUp(Token ct)
 Task<IRewardsService::LevelUpClaimResponse> RewardsService::PostClaimLevelUpReward(Token ct)
 {
     return claim<LevelUpClaimResponse>(REWARDS_URL + QStringLiteral("/levelup/claim"), EMPTY_BODY, ct,
-                                       RewardModels::ToLevelUpClaimedReward, refreshBalance());
+                                       RewardModels::ToLevelUpClaimedReward, refreshBalance(Touches::ClaimLevelReward));
 }
 
 Task<IRewardsService::LevelUpDoubleResponse> RewardsService::PostDoubleLevelUpReward(Token ct)
 {
     return claim<LevelUpDoubleResponse>(REWARDS_URL + QStringLiteral("/levelup/double"), EMPTY_BODY, ct,
-                                        RewardModels::ToLevelUpDoubleReward, refreshBalance());
+                                        RewardModels::ToLevelUpDoubleReward, refreshBalance(Touches::DoubleReward));
 }
 
 Task<IRewardsService::ChestDoubleResponse> RewardsService::PostDoubleChestReward(QString chestID, Token ct)
@@ -160,7 +159,7 @@ Task<IRewardsService::ChestDoubleResponse> RewardsService::PostDoubleChestReward
     const QString address =
         REWARDS_URL + QStringLiteral("/double-chest/") + Engine::percentEncoded(chestID) + QStringLiteral("/double");
     return claim<ChestDoubleResponse>(address, EMPTY_BODY, ct, RewardModels::ToChestRewardDoubleReward,
-                                      refreshBalance());
+                                      refreshBalance(Touches::DoubleReward));
 }
 
 auto RewardsService::PostConstructionDurationSpeedUp(QString venueId, Token ct)

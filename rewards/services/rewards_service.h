@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/session/mirror.h"
+#include "game/changes.h"
 #include "game/rewards/rewards_service.h"
 
 namespace Services {
@@ -36,8 +38,8 @@ public:
 
 private:
     QString REWARDS_URL;
-    Engine::Replay<AdsConfig> coinsAdsConfig;
-    Engine::Replay<AdsConfig> influenceAdsConfig;
+    BackendCalls::Mirror<AdsConfig> coinsAdsConfig{&IRewardsService::GetCoinsForAdsConfig, Holds::Videos};
+    BackendCalls::Mirror<AdsConfig> influenceAdsConfig{&IRewardsService::GetInfluenceForAdsConfig, Holds::Videos};
 };
 
 }  // namespace Services

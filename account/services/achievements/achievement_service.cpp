@@ -1,7 +1,7 @@
 #include "account/services/achievements/achievement_service.h"
 
-#include "core/services/current_player.h"
 #include "core/session/backend_calls.h"
+#include "core/session/calling_player.h"
 #include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "server/models/achievements.h"
@@ -27,12 +27,6 @@ std::optional<Models::Achievement::Achievements> ToAchievements(const std::optio
     return made;
 }
 
-bool isSignedIn(const QString& playerID)
-{
-    const auto* const player = GameSession::Game->findService<ICurrentPlayer>();
-    return player && player->CurrentPlayerID() == playerID;
-}
-
 }  // namespace
 
 AchievementService::AchievementService()
@@ -43,11 +37,11 @@ AchievementService::AchievementService()
 Engine::Task<IAchievementService::AchievementsResponse>
 AchievementService::GetAchievements(QString playerID, Engine::CancellationToken token)
 {
-    const AchievementsResponse response = co_await BackendCalls::get<AchievementsResponse>(
+    const auto answer = BackendCalls::get<AchievementsResponse>(
         ACHIEVEMENT_URL + QStringLiteral("/?player_id=") + Engine::percentEncoded(playerID), token, ToAchievements);
-    if (response.Content && isSignedIn(playerID))
-        achievements.publish(*response.Content);
-    co_return response;
+    return playerID == BackendCalls::CallingPlayer().value() ? achievements.keep(answer) : answer;
 }
+
+Engine::Task<> AchievementService::reload() { co_await GetAchievements(BackendCalls::CallingPlayer().value(), {}); }
 
 }  // namespace Services

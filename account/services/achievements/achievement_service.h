@@ -1,5 +1,7 @@
 #pragma once
+#include "core/session/mirror.h"
 #include "game/account/achievement_service.h"
+#include "game/changes.h"
 
 namespace Services {
 
@@ -12,7 +14,10 @@ public:
 
 private:
     QString ACHIEVEMENT_URL;
-    Engine::Replay<Models::Achievement::Achievements> achievements;
+    Engine::Task<> reload();
+
+    BackendCalls::Mirror<Models::Achievement::Achievements> achievements{[this] { return reload(); },
+                                                                         BackendCalls::EVERYTHING};
 };
 
 }  // namespace Services

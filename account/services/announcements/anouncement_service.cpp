@@ -38,10 +38,8 @@ Engine::Task<IAnouncementService::AnnouncementsResponse>
 AnouncementService::GetAnouncements(Engine::CancellationToken token)
 {
     const QString application = Engine::percentEncoded(Engine::Platform::instance().applicationId);
-    const AnnouncementsResponse response = co_await BackendCalls::get<AnnouncementsResponse>(
-        ANOUNCEMENT_URL + QStringLiteral("/?appId=") + application, token, ToAnouncements);
-    announcements.publish(response.Content.value_or(AnnouncementList()));
-    co_return response;
+    return announcements.keep(BackendCalls::get<AnnouncementsResponse>(
+        ANOUNCEMENT_URL + QStringLiteral("/?appId=") + application, token, ToAnouncements));
 }
 
 }  // namespace Services

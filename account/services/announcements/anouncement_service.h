@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/mirror.h"
 #include "game/account/anouncement_service.h"
 
 namespace Services {
@@ -12,7 +13,8 @@ public:
 
 private:
     QString ANOUNCEMENT_URL;
-    Engine::Replay<AnnouncementList> announcements;
+    BackendCalls::Mirror<AnnouncementList> announcements{&IAnouncementService::GetAnouncements, 0,
+                                                         BackendCalls::Record::Of::Everybody};
 };
 
 }  // namespace Services

@@ -2,8 +2,7 @@
 
 #include "account/services/player/player_transformations.h"
 #include "core/session/backend_calls.h"
-#include "core/session/backend_events.h"
-#include "core/settings/settings_service.h"
+#include "core/session/calling_player.h"
 #include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
@@ -38,6 +37,13 @@ std::optional<bool> readVerdict(const std::optional<Engine::JsonValue>& body)
 PlayerService::PlayerService(const QString& storedPlayerId)
     : PLAYER_URL(BackendCalls::address(&Config::ServerConnectionConfig::PLAYER_URL))
 {
+    playerProfileModel
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+            currentPlayerLevel = profile.Level;
+            PlayerName = profile.Name;
+            JoinDate = profile.JoinDate;
+        })
+        .until(this);
     Engine::first(PlayerSummaryModel())
         .subscribe([this](const Models::Summary::PlayerSummary& summary) { reportSessionStart(summary); })
         .until(this);
@@ -45,11 +51,6 @@ PlayerService::PlayerService(const QString& storedPlayerId)
         Engine::guard(this, [this](const GameSession::CredentialsEventArgs& credentials) {
             UpdateCredentials(credentials.PlayerID);
         }));
-    // A start without the backend has left the player unknown.
-    BackendEvents::Retry().add(Engine::guard(this, [this] {
-        if (!playerProfileModel.hasValue() || !playerSummaryModel.hasValue())
-            UpdateCredentials(currentPlayerID);
-    }));
     if (!storedPlayerId.isEmpty())
         UpdateCredentials(storedPlayerId);
 }
@@ -59,18 +60,10 @@ Engine::Task<> PlayerService::UpdateCredentials(QString playerID)
     currentPlayerID = playerID;
     if (playerID.isEmpty())
         co_return;
-    // Without a first answer the player would have no money and no level for good.
-    constexpr double LONGEST_PAUSE = 30;
-    const int attempt = ++loadAttempts;
-    for (double pause = 2;; pause = std::min(2 * pause, LONGEST_PAUSE)) {
-        const ProfileResponse profile = co_await GetCurrentPlayerProfile({});
-        const auto [summary, skills] = co_await Engine::whenAll(GetPlayerSummary({}), GetSkills({}));
-        if (profile.Content && summary.Content)
-            co_return;
-        co_await Engine::delay(pause);
-        if (attempt != loadAttempts || playerID != currentPlayerID || (profileOf == playerID && summaryOf == playerID))
-            co_return;
-    }
+    // In this order; what fails is loaded again by itself.
+    const std::array later{playerSummaryModel.hold(), playerSkillsModel.hold()};
+    co_await GetCurrentPlayerProfile({});
+    co_await Engine::whenAll(GetPlayerSummary({}), GetSkills({}));
 }
 
 void PlayerService::reportSessionStart(const Models::Summary::PlayerSummary& summary) const
@@ -97,9 +90,7 @@ Engine::Task<> PlayerService::LogLevel()
 {
     using GameServices::Analytics::EventParams;
     // The session has the new player's token already: the id of whoever played before does not fit it.
-    const auto* const settings = SettingsService::registeredSettings();
-    if (settings && GameSession::GetPlayerInfo(*settings).Id != currentPlayerID)
-        currentPlayerID.clear();
+    currentPlayerID = BackendCalls::CallingPlayer().value();
     const SummaryResponse summary = co_await GetPlayerSummary({});
     const auto level = summary.Content ? std::optional(summary.Content->Level) : std::nullopt;
     AnalyticsLogger::LogEvent(GameServices::Analytics::Events::LEVEL_UP_PLAYER,
@@ -117,11 +108,8 @@ Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(QString pl
 
 Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::CancellationToken token)
 {
-    const SkillsResponse response = co_await BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"),
-                                                                               token, ModelTransformations::ToSkills);
-    if (response.Content)
-        playerSkillsModel.publish(*response.Content);
-    co_return response;
+    return playerSkillsModel.keep(BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"), token,
+                                                                    ModelTransformations::ToSkills));
 }
 
 Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
@@ -140,37 +128,30 @@ PlayerService::GetPlayerProfileByIDWithoutAvatar(QString playerID, Engine::Cance
 
 Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetCurrentPlayerProfile(Engine::CancellationToken token)
 {
-    const ProfileResponse response = co_await GetPlayerProfileByID(currentPlayerID, token);
-    if (response.Content) {
-        profileOf = currentPlayerID;
-        currentPlayerLevel = response.Content->Level;
-        PlayerName = response.Content->Name;
-        JoinDate = response.Content->JoinDate;
-        playerProfileModel.publish(*response.Content);
-    }
-    co_return response;
+    return playerProfileModel.keep(GetPlayerProfileByID(currentPlayerID, token));
 }
 
 Engine::Task<IPlayerService::SummaryResponse> PlayerService::GetPlayerSummary(Engine::CancellationToken token)
 {
+    return playerSummaryModel.keep(fetchSummary(token));
+}
+
+Engine::Task<IPlayerService::SummaryResponse> PlayerService::fetchSummary(Engine::CancellationToken token)
+{
+    const QString player = currentPlayerID;
     const SummaryResponse response = co_await BackendCalls::get<SummaryResponse>(
-        PLAYER_URL + QStringLiteral("/?playerId=") + Engine::percentEncoded(currentPlayerID), token,
+        PLAYER_URL + QStringLiteral("/?playerId=") + Engine::percentEncoded(player), token,
         ModelTransformations::ToSummary);
-    if (response.Content)
-        publish(*response.Content);
+    if (response.Content && response.Content->Balance)
+        trackCoins(player, response.Content->Balance->Coins);
     co_return response;
 }
 
-void PlayerService::publish(const Models::Summary::PlayerSummary& summary)
+void PlayerService::trackCoins(const QString& player, qint64 coins)
 {
-    if (summary.Balance) {
-        const qint64 coins = summary.Balance->Coins;
-        const std::optional<qint64> last = std::exchange(lastCoinsBalance, coins);
-        if (last)
-            SpendingEvents::CoinsBalanceDidChange().raise(coins - *last);
-    }
-    summaryOf = currentPlayerID;
-    playerSummaryModel.publish(summary);
+    const auto last = std::exchange(lastCoins, std::pair(player, coins));
+    if (last && last->first == player)
+        SpendingEvents::CoinsBalanceDidChange().raise(coins - last->second);
 }
 
 Engine::Task<IPlayerService::CostResponse> PlayerService::GetPlayerUpdateCost(Engine::CancellationToken token)
@@ -209,9 +190,9 @@ PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
 {
-    return BackendCalls::change(
-        token, [&](auto sure) { return sendBuySkill(name, sure); },
-        {.Steps = {{&IPlayerService::UpdateBalance, skills(), &IPlayerService::UpdateProfile}}});
+    return BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
+                                {.Steps = {{&IPlayerService::UpdateBalance, skills(), &IPlayerService::UpdateProfile}},
+                                 .Touched = Touches::BuySkill});
 }
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name,
@@ -233,7 +214,8 @@ Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qin
                                                   ModelTransformations::ToBalance);
     };
     return BackendCalls::change(token, send,
-                                {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}}});
+                                {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}},
+                                 .Touched = Touches::RefillCash});
 }
 
 Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRent(qint32 duration,
@@ -243,10 +225,11 @@ Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRen
         return BackendCalls::post<HttpResponse<Player::PostBoostError>>(
             PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
     };
-    return BackendCalls::change(token, send,
-                                {.Wait = SECONDS_TO_BOOK_BOOST,
-                                 .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
-                                            &IQuestsService::GetBeginnerTasks}}});
+    return BackendCalls::change(
+        token, send,
+        {.Wait = SECONDS_TO_BOOK_BOOST,
+         .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks}},
+         .Touched = Touches::BoostRent});
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(Player::ProfilePart name,
@@ -289,7 +272,7 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QStrin
     const auto send = [&](auto sure) {
         return BackendCalls::post<UpdateResponse>(PLAYER_URL + QStringLiteral("/profile/update?") + fields, body, sure);
     };
-    return BackendCalls::change(token, send, {.Steps = {touched}});
+    return BackendCalls::change(token, send, {.Steps = {touched}, .Touched = Touches::UpdateProfile});
 }
 
 Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
@@ -325,7 +308,7 @@ Engine::Task<> PlayerService::MockBalance(std::optional<qint64> coins, std::opti
     lowered.Balance->Coins -= coins.value_or(0);
     lowered.Balance->Cash -= cash.value_or(0);
     lowered.Balance->Influence -= influence.value_or(0);
-    playerSummaryModel.publish(lowered);
+    playerSummaryModel.assume(lowered);
 }
 
 }  // namespace Services

@@ -1,6 +1,7 @@
 #pragma once
-#include "core/session/backend_change.h"
+#include "core/session/mirror.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 
 namespace Services {
 
@@ -52,20 +53,21 @@ private:
                                                Engine::CancellationToken token);
     Engine::Task<BuySkillResponse> sendBuySkill(QString name, Engine::CancellationToken token);
     Engine::Task<> UpdateCredentials(QString playerID);
-    void publish(const Models::Summary::PlayerSummary& summary);
+    Engine::Task<SummaryResponse> fetchSummary(Engine::CancellationToken token);
+    void trackCoins(const QString& player, qint64 coins);
     void reportSessionStart(const Models::Summary::PlayerSummary& summary) const;
 
     QString PLAYER_URL;
     QString currentPlayerID;
-    QString profileOf, summaryOf;  // the players for whom they were last published
-    int loadAttempts = 0;
     int currentPlayerLevel = 0;
     QString PlayerName;
     Engine::DateTime JoinDate;
-    std::optional<qint64> lastCoinsBalance;
-    Engine::Replay<Models::Summary::PlayerSummary> playerSummaryModel;
-    Engine::Replay<Models::Profile::PlayerProfile> playerProfileModel;
-    Engine::Replay<QList<Models::Skills::Skill>> playerSkillsModel;
+    std::optional<std::pair<QString, qint64>> lastCoins;  // whose, and how many
+    BackendCalls::Mirror<Models::Summary::PlayerSummary> playerSummaryModel{&IPlayerService::GetPlayerSummary,
+                                                                            Holds::Money | Holds::Level | Holds::Rent};
+    BackendCalls::Mirror<Models::Profile::PlayerProfile> playerProfileModel{
+        &IPlayerService::GetCurrentPlayerProfile, Holds::Profile | Holds::Level | Holds::Shares};
+    BackendCalls::Mirror<QList<Models::Skills::Skill>> playerSkillsModel{skills(), Holds::Skills};
 };
 
 }  // namespace Services

@@ -44,11 +44,7 @@ QuestsService::QuestsService() : QUESTS_URL(BackendCalls::address(&Config::Serve
 
 Engine::Task<IQuestsService::TasksResponse> QuestsService::GetBeginnerTasks(Engine::CancellationToken token)
 {
-    const TasksResponse response =
-        co_await BackendCalls::get<TasksResponse>(QUESTS_URL + QStringLiteral("/beginner"), token, ToTasks);
-    if (response.Content)
-        quests.publish(*response.Content);
-    co_return response;
+    return quests.keep(BackendCalls::get<TasksResponse>(QUESTS_URL + QStringLiteral("/beginner"), token, ToTasks));
 }
 
 Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine::CancellationToken token)
@@ -56,7 +52,8 @@ Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine
     const auto send = [&](auto sure) {
         return BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, sure, ToPrize);
     };
-    return BackendCalls::change(token, send, {.Steps = {{&IQuestsService::GetBeginnerTasks}}});
+    return BackendCalls::change(
+        token, send, {.Steps = {{&IQuestsService::GetBeginnerTasks}}, .Touched = Touches::ClaimBeginnersPrize});
 }
 
 }  // namespace Services

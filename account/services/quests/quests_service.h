@@ -1,5 +1,7 @@
 #pragma once
+#include "core/session/mirror.h"
 #include "game/account/quests_service.h"
+#include "game/changes.h"
 
 namespace Services {
 
@@ -13,7 +15,7 @@ public:
 
 private:
     QString QUESTS_URL;
-    Engine::Replay<Models::Quests::BeginnerTask> quests;
+    BackendCalls::Mirror<Models::Quests::BeginnerTask> quests{&IQuestsService::GetBeginnerTasks, Holds::Tasks};
 };
 
 }  // namespace Services

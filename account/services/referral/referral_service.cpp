@@ -3,6 +3,7 @@
 #include "core/balance/balance_transformations.h"
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
+#include "game/changes.h"
 #include "server/models/referral.h"
 
 namespace Services {
@@ -66,10 +67,14 @@ Engine::Task<IReferralService::ConfirmationResponse>
 ReferralService::ReferralLinkOpen(QString referrerPlayerID, QString campaignId, Engine::CancellationToken token)
 {
     const QByteArray body = Engine::writeJson(Wire::Request::ReferralLinkOpen(campaignId, referrerPlayerID));
-    ConfirmationResponse response = co_await BackendCalls::send<ConfirmationResponse>(
-        GameSession::ServerConnection->CreatePut<Wire::LinkConfirmation>(REFERRAL_URL + QStringLiteral("/link/open"),
-                                                                         body, token),
-        ToLinkConfirmation);
+    const auto send = [&](auto sure) {
+        return BackendCalls::send<ConfirmationResponse>(
+            GameSession::ServerConnection->CreatePut<Wire::LinkConfirmation>(
+                REFERRAL_URL + QStringLiteral("/link/open"), body, sure),
+            ToLinkConfirmation);
+    };
+    ConfirmationResponse response =
+        co_await BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::ConfirmInvitation});
     const bool isExpired = response.Error && response.Error->Subcode == QLatin1String("LINK_EXPIRED");
     if (!response.HasNoErrors() && isExpired)
         response.ErrorCode = ReferralLinkConfirmationError::LinkExpired;

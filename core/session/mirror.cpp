@@ -1,0 +1,116 @@
+#include "core/session/mirror.h"
+
+#include "core/services/time_service.h"
+#include "core/session/calling_player.h"
+
+namespace BackendCalls {
+namespace {
+
+constexpr double SECONDS_TO_TURN = 60;
+
+}  // namespace
+
+Record::Record(Refresh load, Holdings holds, Of whose)
+    : m_refresh(std::move(load)),
+      m_holds(holds),
+      m_whose(whose),
+      m_player(CallingPlayer().value()),
+      m_load([this] { return need(); }, [this](bool) { return this->load(); })
+{
+    touches().subscribe([this](const Touch& touch) { onTouched(touch); }).until(this);
+    if (m_whose == Of::Player)
+        CallingPlayer().subscribe([this](const QString& player) { onPlayer(player); }).until(this);
+}
+
+// What still runs for it ends before its members do.
+Record::~Record() { endLife(); }
+
+Record::Hold Record::hold()
+{
+    ++*m_held;
+    return Hold(nullptr, [this, life = life(), held = m_held](void*) {
+        --*held;
+        if (!life.ended())
+            m_load.look();
+    });
+}
+
+Record::Question Record::ask() { return {nextQuestion(), CallingPlayer().value(), hold()}; }
+
+bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
+{
+    if (m_whose == Of::Player && question.player != CallingPlayer().value())
+        return false;
+    if (!hasContent) {
+        if (!wasGivenUp && !m_known)
+            m_hasFailed = true;
+        return false;
+    }
+    if (question.number < m_known)
+        return false;
+    m_known = question.number;
+    m_toldAt = Services::TimeService::UtcNow();
+    m_hasFailed = false;
+    return true;
+}
+
+// An answer that comes right after the end may still tell of what has ended; a later one means it.
+bool Record::hasEnded() const
+{
+    const std::optional<Engine::DateTime> time = end();
+    return time && *time <= Services::TimeService::UtcNow()
+           && *time > m_toldAt - Engine::TimeSpan::fromSeconds(SECONDS_TO_TURN);
+}
+
+void Record::doubt()
+{
+    m_doubted = lastQuestion();
+    m_load.look();
+}
+
+void Record::retry()
+{
+    m_hasFailed = false;
+    m_doubted = lastQuestion();
+    m_load.hurry();
+}
+
+PacedLoad::Need Record::need() const
+{
+    using enum PacedLoad::Need;
+    const bool mayAsk = m_whose == Of::Everybody || !CallingPlayer().value().isEmpty();
+    if (!isListened() || !mayAsk)
+        return None;
+    if (!isFresh())
+        return *m_held ? Later : Now;
+    return end() ? Later : None;
+}
+
+Engine::Task<bool> Record::load()
+{
+    co_await m_refresh.Run();
+    co_return isFresh();
+}
+
+void Record::onTouched(const Touch& touch)
+{
+    const bool concernsOthers = m_whose == Of::Everybody;
+    if (concernsOthers || !(touch.what & m_holds))
+        return;
+    m_doubted = std::max(m_doubted, touch.since);
+    m_load.look();
+}
+
+// After a sign-out the program ends: what it shows until then stays.
+void Record::onPlayer(const QString& player)
+{
+    if (player.isEmpty() || player == m_player)
+        return;
+    m_player = player;
+    m_known = 0;
+    m_hasFailed = false;
+    forget();
+    m_load.hurry();
+}
+
+}  // namespace BackendCalls

@@ -1,0 +1,138 @@
+#pragma once
+#include "core/session/backend_change.h"
+#include "core/session/paced_load.h"
+#include "core/session/touches.h"
+#include "engine/reactive/stream.h"
+#include "engine/text/date_time.h"
+
+namespace BackendCalls {
+
+// What all mirrors share: when to load.
+class Record : public Engine::Owner {
+public:
+    enum class Of { Player, Everybody };
+
+    // The last load has failed, and nothing is known. For lists, which would otherwise call themselves empty.
+    const Engine::Property<bool>& hasFailed() const { return m_hasFailed; }
+    // What is known may be wrong: it is loaded again if somebody listens, else at its next use.
+    void doubt();
+    // The same at once, without the pause after a failure: for a button that tries again.
+    void retry();
+
+    // While one is held, the record leaves loading to whoever holds it.
+    using Hold = std::shared_ptr<void>;
+    Hold hold();
+
+protected:
+    Record(Refresh load, Holdings holds, Of whose);
+    ~Record() override;
+
+    // Who asked, and when: answers are compared by that, not by their arrival.
+    struct Question {
+        quint64 number = 0;
+        QString player;
+        Hold hold;
+    };
+    Question ask();
+    // Whether an answer replaces what is known.
+    bool takes(const Question& question, bool hasContent, bool wasGivenUp);
+
+    virtual bool isListened() const = 0;
+    virtual std::optional<Engine::DateTime> end() const = 0;
+    virtual void forget() = 0;
+
+    void listenerCame() { m_load.look(); }
+
+private:
+    PacedLoad::Need need() const;
+    bool isFresh() const { return m_known > m_doubted && !hasEnded(); }
+    bool hasEnded() const;
+    Engine::Task<bool> load();
+    void onTouched(const Touch& touch);
+    void onPlayer(const QString& player);
+
+    Refresh m_refresh;
+    Holdings m_holds;
+    Of m_whose;
+    quint64 m_known = 0;    // the question whose answer is known
+    quint64 m_doubted = 0;  // answers to questions up to this one may be out of date
+    Engine::DateTime m_toldAt;
+    QString m_player;
+    std::shared_ptr<int> m_held = std::make_shared<int>(0);
+    Engine::Property<bool> m_hasFailed{false};
+    PacedLoad m_load;
+};
+
+// One thing that the backend keeps for the signed-in player, as it was last told.
+//
+//     BackendCalls::Mirror<ChestPtr> chest{&IChestsService::GetChest, Holds::Chest};
+//     …
+//     return chest.keep(BackendCalls::get<ChestResponse>(address, token, ToChests));  // every answer that holds it
+//
+// While nothing is known and somebody listens, it loads until a load has helped. A failure takes nothing away, and an
+// older answer never replaces a newer one. When a change has touched what it holds, when others may have changed it and
+// when its time has come, it loads again: at once if somebody listens, else at its next use. Another player's sign-in
+// forgets everything. The load must be one that keeps its answer. A view may own a mirror of what it alone shows.
+template <class T>
+class Mirror : public Record {
+public:
+    explicit Mirror(Refresh load, Holdings holds = 0, Of whose = Of::Player) : Record(std::move(load), holds, whose) {}
+
+    // A listener hears what is known at once, and every answer.
+    Engine::Stream<T> stream() const
+    {
+        auto* const self = const_cast<Mirror*>(this);
+        return Engine::Stream<T>([self, life = life()](Engine::Handler<T> handler) {
+            if (life.ended())
+                return Engine::Subscription();
+            const Engine::Subscription subscription = self->m_kept.subscribe(std::move(handler));
+            self->listenerCame();
+            return subscription;
+        });
+    }
+    operator Engine::Stream<T>() const { return stream(); }
+    [[nodiscard]] Engine::Subscription subscribe(Engine::Handler<T> handler) const
+    {
+        return stream().subscribe(std::move(handler));
+    }
+
+    bool hasValue() const { return m_kept.hasValue(); }
+    T value() const { return m_kept.value(); }
+
+    // Takes over the content of an answer on its way to the caller.
+    template <class Response>
+    Engine::Task<Response> keep(Engine::Task<Response> answer)
+    {
+        return keep(std::move(answer), [](const auto& content) { return T(content); });
+    }
+    template <class Response, class F>
+    Engine::Task<Response> keep(Engine::Task<Response> answer, F convert)
+    {
+        const Question question = ask();
+        const Response response = co_await answer;
+        const bool hasContent = response.HasNoErrors() && response.Content;
+        if (takes(question, hasContent, response.IsAborted))
+            m_kept.publish(convert(*response.Content));
+        co_return response;
+    }
+    // What the client concludes by itself, until the backend is asked again.
+    void assume(const T& value) { m_kept.publish(value); }
+
+    // When what is known ends by itself, if it does.
+    void endsAt(std::function<std::optional<Engine::DateTime>(const T&)> end) { m_end = std::move(end); }
+
+private:
+    struct Kept : Engine::Replay<T> {
+        bool isListened() const { return !this->m_state->listeners->isEmpty(); }
+        void forget() { this->m_state->value.reset(); }
+    };
+
+    bool isListened() const override { return m_kept.isListened(); }
+    std::optional<Engine::DateTime> end() const override { return m_end && hasValue() ? m_end(value()) : std::nullopt; }
+    void forget() override { m_kept.forget(); }
+
+    Kept m_kept;
+    std::function<std::optional<Engine::DateTime>(const T&)> m_end;
+};
+
+}  // namespace BackendCalls

@@ -1,0 +1,35 @@
+#include "core/session/touches.h"
+
+#include "engine/reactive/operators.h"
+
+namespace BackendCalls {
+namespace {
+
+quint64 questions = 0;
+
+Engine::Subject<Touch>& subject()
+{
+    static Engine::Subject<Touch> subject;
+    return subject;
+}
+
+}  // namespace
+
+quint64 nextQuestion() { return ++questions; }
+
+quint64 lastQuestion() { return questions; }
+
+void touch(Holdings what, quint64 since)
+{
+    if (what)
+        subject().publish({what, since});
+}
+
+const Engine::Subject<Touch>& touches() { return subject(); }
+
+Engine::Stream<Touch> touchesOf(Holdings any)
+{
+    return Engine::filter(subject().stream(), [any](const Touch& touch) { return bool(touch.what & any); });
+}
+
+}  // namespace BackendCalls

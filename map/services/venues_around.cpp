@@ -1,0 +1,121 @@
+#include "map/services/venues_around.h"
+
+#include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
+#include "game/map/venues_service.h"
+#include "ui/navigation/popup/failure.h"
+
+namespace UI::Screens::Map::Controllers {
+
+VenuesAround::VenuesAround(Whose whose)
+    : whose(whose), portfolioService(GameSession::Game->GetService<Services::IPortfolioService>())
+{
+}
+
+void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
+{
+    if (newPlace && place && newPlace->Latitude == place->Latitude && newPlace->Longitude == place->Longitude)
+        return;
+    place = newPlace;
+    if (!place) {
+        following.clear();
+        venues = Data::NearVenues();
+        isLoading = false;
+        return;
+    }
+    // At once: an answer for the place before may still be long in coming.
+    record.doubt();
+    load();
+    if (!following.isActive())
+        following = record.subscribe([this](const Found& found) { show(found); });
+}
+
+Engine::Task<> VenuesAround::load()
+{
+    if (!place)
+        co_return;
+    ++loads;
+    isLoading = true;
+    const Answer answer = co_await record.keep(fetch(*place));
+    --loads;
+    isFailureTold = !answer.Content;
+    // Venues that could not be had are asked for again, so they are still on their way.
+    isLoading = place && (loads > 0 || (!answer.Content && venues.value().empty()));
+}
+
+template <class Response>
+bool VenuesAround::tellFailure(const Response& response)
+{
+    if (!response.HasNoErrors() && !isFailureTold)
+        UI::showFailure(response.Error);
+    return !response.HasNoErrors();
+}
+
+Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates around)
+{
+    const auto nearby = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby(around, {});
+    Answer answer(nearby);
+    if (tellFailure(nearby) || !nearby.Content)
+        co_return answer;
+    QStringList ids;
+    for (const Models::Venues::Venue& venue : *nearby.Content)
+        ids += venue.Id;
+    if (ids.isEmpty()) {
+        qInfo("No venues nearbuy");
+        answer.Content = Found{around, {}};
+        co_return answer;
+    }
+
+    const auto sharesOnTheWay = portfolioService->GetShares(ids, {});
+    const auto states = co_await portfolioService->GetPropertiesStateView(ids, {});
+    const auto shares = co_await sharesOnTheWay;
+    if (tellFailure(shares) || tellFailure(states))
+        co_return answer;
+    // Else the player's own venues would be offered to him.
+    if (const auto portfolio = co_await Engine::firstOf(Engine::present(portfolioService->PortfolioModel())))
+        SetOwned(**portfolio);
+
+    answer.Content = Found{around, {}};
+    for (Models::Venues::Venue venue : *nearby.Content) {
+        if (const auto* const state = states.Content ? states.Content->find(venue.Id) : nullptr)
+            venue.SetVenueLevel(state->CurrentLevel().value_or(1));
+        const auto* const found = shares.Content ? shares.Content->find(venue.Id) : nullptr;
+        answer.Content->Venues.push_back(make(venue, found ? std::optional(*found) : std::nullopt));
+    }
+    co_return answer;
+}
+
+// An answer for the place before says nothing about this one.
+void VenuesAround::show(const Found& found)
+{
+    const bool isHere = place && found.Place.Latitude == place->Latitude && found.Place.Longitude == place->Longitude;
+    if (isHere)
+        venues = found.Venues;
+}
+
+Data::NearVenuePtr VenuesAround::make(const Models::Venues::Venue& venue,
+                                      const std::optional<Models::Shares::Share>& share) const
+{
+    const bool isOwned = owned.contains(venue.Id);
+    if (whose == Whose::Agent)
+        return std::make_shared<Data::AgentNearVenue>(venue, share, isOwned);
+    return std::make_shared<Data::PlayerNearVenue>(venue, share, isOwned);
+}
+
+void VenuesAround::SetOwned(const Services::IPortfolioService::Properties& portfolio)
+{
+    owned.clear();
+    for (const Models::Portfolio::Property& property : portfolio)
+        owned.insert(property.Venue.ID);
+    Data::NearVenues now = venues.value();
+    const auto isRight = [this](const auto& known) { return known->IsOwned == owned.contains(known->Venue.Id); };
+    if (std::ranges::all_of(now, isRight))
+        return;
+    for (Data::NearVenuePtr& known : now) {
+        if (!isRight(known))
+            known = make(known->Venue, known->Share);
+    }
+    venues = now;
+}
+
+}  // namespace UI::Screens::Map::Controllers

@@ -1,0 +1,53 @@
+#pragma once
+#include "core/session/mirror.h"
+#include "game/changes.h"
+#include "game/map/near_venue.h"
+#include "game/property/portfolio_service.h"
+
+namespace UI::Screens::Map::Controllers {
+
+// The venues around one place, each with its shares, its level and whether the player owns it. They are fetched for as
+// long as there is a place, and again when shares have changed hands.
+class VenuesAround : public Engine::Owner {
+public:
+    enum class Whose { Player, Agent };
+    explicit VenuesAround(Whose whose);
+
+    const Engine::Property<Data::NearVenues>& Venues() const { return venues; }
+    const Engine::Property<bool>& IsLoading() const { return isLoading; }
+
+    // What is known stays until the new place's venues have come. Without a place there are none.
+    void SetPlace(std::optional<Models::GPS::Coordinates> place);
+    const std::optional<Models::GPS::Coordinates>& Place() const { return place; }
+    void SetOwned(const Services::IPortfolioService::Properties& portfolio);
+
+private:
+    struct Found {
+        Models::GPS::Coordinates Place;
+        Data::NearVenues Venues;
+    };
+    struct Answer : Server::PlainHttpResponse {
+        using Server::PlainHttpResponse::PlainHttpResponse;
+        std::optional<Found> Content;
+    };
+    Engine::Task<> load();
+    Engine::Task<Answer> fetch(Models::GPS::Coordinates around);
+    template <class Response>
+    bool tellFailure(const Response& response);
+    void show(const Found& found);
+    Data::NearVenuePtr make(const Models::Venues::Venue& venue,
+                            const std::optional<Models::Shares::Share>& share) const;
+
+    const Whose whose;
+    Services::IPortfolioService* portfolioService;
+    std::optional<Models::GPS::Coordinates> place;
+    QSet<QString> owned;
+    int loads = 0;
+    bool isFailureTold = false;
+    Engine::Property<Data::NearVenues> venues{Data::NearVenues()};
+    Engine::Property<bool> isLoading{false};
+    BackendCalls::Mirror<Found> record{[this] { return load(); }, Holds::Shares};
+    Engine::Slot following;
+};
+
+}  // namespace UI::Screens::Map::Controllers

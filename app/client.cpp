@@ -1,6 +1,7 @@
 #include "app/client.h"
 
 #include "app/frame_timer.h"
+#include "core/native/safe_area.h"
 #include "engine/async/main_loop.h"
 #include "engine/device/device.h"
 #include "engine/device/files.h"
@@ -62,6 +63,7 @@ int Client::play()
 {
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     Engine::followDevice(&m_window);
+    Engine::MainLoop::guarded("the phone's safe area", &Native::SafeArea::KeepClear);
     const FrameTimer frames;
     return run();
 }

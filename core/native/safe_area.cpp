@@ -52,6 +52,16 @@ SafeArea::Rect SafeArea::GetArea()
     return *currentRect;
 }
 
+void SafeArea::KeepClear()
+{
+    const Rect area = GetArea();
+    Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
+    const qreal ratio = screen.pixelRatio();
+    const QSize size = screen.size.value();
+    screen.safeMargins = QMarginsF(area.Left / ratio, area.Top / ratio, size.width() - area.Right / ratio,
+                                   size.height() - area.Bottom / ratio);
+}
+
 std::optional<int> SafeArea::GetSDKLevel()
 {
     static std::optional<int> sdkLevel;

@@ -24,6 +24,9 @@ public:
     static void Initialize();
     static Rect GetArea();
     static std::optional<int> GetSDKLevel();
+    // Lets the interface keep clear of what lies outside, for phones whose windows don't tell it. The window must be as
+    // large as the display.
+    static void KeepClear();
 };
 
 }  // namespace Native

@@ -33,10 +33,11 @@ void addSwitch(const QString& name, std::function<void(bool)> set)
     });
 }
 
-// An order with a fixed count of numbers.
-void addNumbers(const QString& name, qsizetype count, std::function<void(const QList<double>&)> set)
+// An order with a fixed count of numbers; what may be left out is 0.
+void addNumbers(const QString& name, qsizetype count, std::function<void(const QList<double>&)> set,
+                qsizetype optional = 0)
 {
-    ScriptFacts::instance().addOrder(name, [count, set = std::move(set)](const Words& words) {
+    ScriptFacts::instance().addOrder(name, [count, optional, set = std::move(set)](const Words& words) {
         QList<double> numbers;
         for (const QString& word : words) {
             bool isNumber = false;
@@ -44,8 +45,9 @@ void addNumbers(const QString& name, qsizetype count, std::function<void(const Q
             if (!isNumber)
                 return QStringLiteral("'%1' is no number").arg(word);
         }
-        if (numbers.size() != count)
+        if (numbers.size() != count && numbers.size() != count + optional)
             return QStringLiteral("say %1 numbers").arg(count);
+        numbers.resize(count + optional);
         set(numbers);
         return QString();
     });
@@ -151,9 +153,12 @@ void addDeviceOrders()
                [](const QList<double>& place) { Positioning::instance().moveTo(place[0], place[1]); });
     addNumbers(QStringLiteral("device keyboard"), 1,
                [](const QList<double>& height) { ScreenFacts::instance().keyboardHeight = int(height[0]); });
-    addNumbers(QStringLiteral("device margins"), 2, [](const QList<double>& topAndBottom) {
-        ScreenFacts::instance().setSafeMargins({0, topAndBottom[0], 0, topAndBottom[1]});
-    });
+    addNumbers(
+        QStringLiteral("device margins"), 2,
+        [](const QList<double>& sides) {  // top, bottom, left, right
+            ScreenFacts::instance().safeMargins = QMarginsF(sides[2], sides[0], sides[3], sides[1]);
+        },
+        2);
 }
 
 }  // namespace Engine

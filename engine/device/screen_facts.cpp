@@ -2,6 +2,7 @@
 
 #include <QQuickWindow>
 #include <QScreen>
+#include <qpa/qplatformwindow.h>
 
 namespace Engine {
 
@@ -21,6 +22,11 @@ void ScreenFacts::follow(QQuickWindow* window)
         if (const QScreen* screen = window->screen())
             dotsPerInch = screen->physicalDotsPerInch();
         orientation = window->width() > window->height() ? Orientation::LandscapeLeft : Orientation::Portrait;
+        // Many platforms tell none, and their margins come from elsewhere.
+        const QMarginsF margins = window->handle() ? window->handle()->safeAreaMargins() : QMargins();
+        m_windowTellsMargins = m_windowTellsMargins || !margins.isNull();
+        if (m_windowTellsMargins)
+            safeMargins = margins;
     };
     read();
     // What the window reports comes between frames, and the game must hear of it inside one.
@@ -28,14 +34,18 @@ void ScreenFacts::follow(QQuickWindow* window)
     QObject::connect(window, &QWindow::widthChanged, window, readInFrame);
     QObject::connect(window, &QWindow::heightChanged, window, readInFrame);
     QObject::connect(window, &QWindow::screenChanged, window, readInFrame);
+    QObject::connect(window, &QWindow::visibilityChanged, window, readInFrame);
 }
 
 QRectF ScreenFacts::safeArea() const
 {
     const QSizeF all = size.value();
-    return {m_safeMargins.left(), m_safeMargins.bottom(), all.width() - m_safeMargins.left() - m_safeMargins.right(),
-            all.height() - m_safeMargins.top() - m_safeMargins.bottom()};
+    const QMarginsF margins = safeMargins.value();
+    return {margins.left(), margins.bottom(), all.width() - margins.left() - margins.right(),
+            all.height() - margins.top() - margins.bottom()};
 }
+
+qreal ScreenFacts::pixelRatio() const { return m_window ? m_window->effectiveDevicePixelRatio() : 1; }
 
 QImage ScreenFacts::screenshot() const { return m_window ? m_window->grabWindow() : QImage(); }
 

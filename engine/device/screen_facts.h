@@ -2,6 +2,7 @@
 #include "engine/reactive/stream.h"
 
 #include <QImage>
+#include <QMarginsF>
 #include <QRectF>
 #include <QSize>
 
@@ -23,9 +24,12 @@ public:
     Property<qreal> dotsPerInch{420};
     Property<Orientation> orientation{Orientation::Portrait};
     Property<int> keyboardHeight{0};  // 0 while it is closed
-    // The part without notches and rounded corners. The whole screen unless margins were set.
+    // What notches, rounded corners and the system's bars take at each side.
+    Property<QMarginsF> safeMargins{QMarginsF()};
+    // The part without them.
     QRectF safeArea() const;
-    void setSafeMargins(const QMarginsF& margins) { m_safeMargins = margins; }
+    // Those that the phone counts in a pixel of the window.
+    qreal pixelRatio() const;
 
     int targetFrameRate = 60;
     bool verticalSync = true;
@@ -35,8 +39,8 @@ public:
 
 private:
     ScreenFacts() = default;
-    QMarginsF m_safeMargins;
     QPointer<QQuickWindow> m_window;
+    bool m_windowTellsMargins = false;
 };
 
 }  // namespace Engine

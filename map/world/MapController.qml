@@ -6,6 +6,7 @@ import Nearby.Layouts
 MapControllerView {
     objectName: "Map"
     order: -10
+    components: WholeWindow {}
     map: town
     cameraMovement: movement
     markersController: markers

@@ -10,5 +10,6 @@ Node {
     components: [AdMediationStateReporter {}, AppFocusController {}, UISequence {}, UnkeptAccount {}]
     Sounds {}
     ScreensController { stretch: true }
+    ScreenEdges {}
     OnScreenLog {}
 }

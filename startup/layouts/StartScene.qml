@@ -6,6 +6,7 @@ import UI
 // The first scene: the boot object under the splash, which stays until the screens are there.
 Canvas {
     order: -100
+    components: WholeWindow {}
 
     ObjectPools {}
     Bootstrap {

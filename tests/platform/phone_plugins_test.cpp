@@ -60,11 +60,14 @@ TEST_F(Plugins, TheKeyboardTellsEachNewHeight)
 TEST_F(Plugins, TheSafeAreaIsMeasuredOnce)
 {
     Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
-    screen.setSafeMargins({0, 90, 0, 30});
+    screen.safeMargins = QMarginsF(0, 90, 0, 30);
     const Native::SafeArea::Rect area = Native::SafeArea::GetArea();
     EXPECT_EQ(QSize(area.Right - area.Left, area.Bottom + 30), screen.size.value());
-    screen.setSafeMargins({});
+    screen.safeMargins = QMarginsF();
     EXPECT_EQ(Native::SafeArea::GetArea().Top, 90);
+    Native::SafeArea::KeepClear();
+    EXPECT_EQ(screen.safeMargins.value(), QMarginsF(0, 90, 0, 30));
+    screen.safeMargins = QMarginsF();
 }
 
 TEST_F(Plugins, TheSupportLibraryIsReadyOnlyWhereItAnswers)

@@ -10,6 +10,7 @@ TutorialMapView {
     id: view
     objectName: "TutorialMap"
     order: -10
+    components: WholeWindow {}
     map: town
     cameraMovement: movement
 
@@ -39,15 +40,5 @@ TutorialMapView {
         anchoredPosition: "0,0"
         MarkerStem {}
         StoryVenueIcon { anchorMin: "0.5,1"; anchorMax: "0.5,1"; pivot: "0.5,1"; sizeDelta: "220x242"; anchoredPosition: "0,0" }
-    }
-    TileCredit {
-        anchorMin: "0,0"
-        anchorMax: "1,0"
-        offsetMin: "36,6"
-        offsetMax: "-36,42"
-        textSize: Style.Mini
-        textColor: Style.Neutral
-        align: Label.Center
-        wrap: false
     }
 }

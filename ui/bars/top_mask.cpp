@@ -2,7 +2,7 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
-#include "engine/ui/layout/canvas.h"
+#include "engine/ui/layout/window_room.h"
 #include "engine/ui/look/colours.h"
 
 namespace UI {
@@ -11,7 +11,8 @@ void TopMask::onCreated()
 {
     Engine::Behaviour::onCreated();
     const QPointF place = object()->screenPosition();
-    object()->setScreenPosition({place.x(), Engine::Canvas::rootSize().height() * Engine::Canvas::scaleFactor()});
+    const QRectF room = Engine::roomInWindow();
+    object()->setScreenPosition({place.x(), room.y() + room.height()});
 }
 
 void TopMask::Initialze(const Payload& newPayload)

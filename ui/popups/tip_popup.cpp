@@ -1,6 +1,7 @@
 #include "ui/popups/tip_popup.h"
 
 #include "engine/text/logging.h"
+#include "engine/ui/layout/window_room.h"
 
 namespace UI::Popups {
 namespace {
@@ -53,15 +54,16 @@ Engine::Task<> TipPopup::placePanel(std::shared_ptr<Payload> payload)
     panel->setActive(false);
     co_await Engine::endOfFrame();
     const double scale = scaleFactor();
-    const QSizeF screen = rootSize() * scale;
+    const QRectF room = Engine::roomInWindow();
     const QSizeF size = payload->Size * scale;
-    const QPointF middle = payload->ObjectRect ? payload->ObjectRect->screenPosition() + payload->Offset * scale
-                                               : QPointF(screen.width(), screen.height()) / 2;
+    const QPointF middle =
+        payload->ObjectRect ? payload->ObjectRect->screenPosition() + payload->Offset * scale : room.center();
+    const QPointF inRoom = middle - room.topLeft();
     const QPointF limit = safeArea->anchorMax();
     panel->setSizeDelta(payload->Size);
     panel->setScreenPosition(middle
-                             - QPointF(overshoot(middle.x(), size.width(), limit.x() * screen.width()),
-                                       overshoot(middle.y(), size.height(), limit.y() * screen.height())));
+                             - QPointF(overshoot(inRoom.x(), size.width(), limit.x() * room.width()),
+                                       overshoot(inRoom.y(), size.height(), limit.y() * room.height())));
     panel->setActive(true);
 }
 

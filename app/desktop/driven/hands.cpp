@@ -1,6 +1,7 @@
 #include "app/desktop/driven/hands.h"
 
 #include "engine/map/collider.h"
+#include "engine/object/scene.h"
 #include "engine/ui/input/hit_test.h"
 #include "engine/ui/input/scroll_view.h"
 #include "engine/ui/input/slider.h"
@@ -73,8 +74,7 @@ QJsonObject wayInList(const Wanted& wanted, double pages)
         return answer;
     const qreal scale = Engine::Canvas::scaleFactor();
     const QRectF inWindow = list->viewport->mapRectToScene(list->viewport->boundingRect());
-    const QRectF rect =
-        QRectF(inWindow.topLeft() / scale, inWindow.size() / scale) & QRectF(QPointF(), Engine::Canvas::rootSize());
+    const QRectF rect = QRectF(inWindow.topLeft() / scale, inWindow.size() / scale) & Sight::room();
     const QPointF way(0, -pages * rect.height());
     // Other things may lie on the list.
     for (const double across : {0.5, 0.25, 0.75, 0.05, 0.95}) {
@@ -102,8 +102,8 @@ QJsonObject targets()
         target["name"] = seen.object->name();
         all += target;
     }
-    return {
-        {"all", all}, {"width", Engine::Canvas::rootSize().width()}, {"height", Engine::Canvas::rootSize().height()}};
+    const QSizeF window = Engine::Scene::instance().stage()->size() / Engine::Canvas::scaleFactor();
+    return {{"all", all}, {"width", window.width()}, {"height", window.height()}};
 }
 
 }  // namespace Hands

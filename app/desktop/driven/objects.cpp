@@ -11,6 +11,7 @@
 #include "engine/ui/input/input.h"
 #include "engine/ui/input/pointer.h"
 #include "engine/ui/layout/canvas.h"
+#include "engine/ui/layout/window_room.h"
 #include "engine/ui/surface.h"
 #include "engine/ui/text/label.h"
 
@@ -79,9 +80,11 @@ bool fits(const SeenObject& seen, const Wanted& wanted, bool whole)
            || (seen.object->get<Engine::WorldPlace>() && answersTo(seen.object, wanted.word));
 }
 
+double heightOfWindow() { return Engine::Scene::instance().stage()->height(); }
+
 double distanceFromTheMiddle(const SeenObject& seen)
 {
-    return QLineF(seen.rect.center(), QRectF(QPointF(), Engine::Canvas::rootSize()).center()).length();
+    return QLineF(seen.rect.center(), Sight::room().center()).length();
 }
 
 struct Walk {
@@ -122,11 +125,18 @@ QString typeName(const Behaviour* object)
 
 }  // namespace
 
+QRectF Sight::room()
+{
+    const QRectF rect = Engine::roomInWindow();
+    const QPointF corner(rect.x(), heightOfWindow() - rect.y() - rect.height());
+    return {corner / Engine::Canvas::scaleFactor(), Engine::Canvas::rootSize()};
+}
+
 Sight::Sight()
 {
     Walk walk;
     for (Behaviour* root : Engine::Scene::instance().roots())
-        walk.visit(root, 0, 0, 1, QRectF(QPointF(), Engine::Canvas::rootSize()));
+        walk.visit(root, 0, 0, 1, room());
     m_all = std::move(walk.found);
     std::stable_sort(m_all.begin(), m_all.end(), [](const auto& a, const auto& b) { return a.order < b.order; });
 }
@@ -137,7 +147,7 @@ Sight::Cover Sight::coverOf(const SeenObject& seen) const
     const QPointF middle = seen.rect.center() * scale;
     Behaviour* const hit = Engine::topmostObjectAt(middle);
     if (!hit) {
-        const QPointF screen(middle.x(), Engine::Canvas::rootSize().height() * scale - middle.y());
+        const QPointF screen(middle.x(), heightOfWindow() - middle.y());
         const auto inTheWorld = Engine::World::instance().hitAt(screen);
         const Engine::Collider* const collider = inTheWorld ? inTheWorld->collider : nullptr;
         return collider && isAtOrBelow(seen.object, collider->object()) ? Reachable : Open;

@@ -32,6 +32,8 @@ public:
     };
 
     Sight();
+    // What the interface has of the window: no notches and bars. In layout units from the window's upper left corner.
+    static QRectF room();
     const QList<SeenObject>& all() const { return m_all; }
     Cover coverOf(const SeenObject& seen) const;
     bool isTappable(const SeenObject& seen) const;

@@ -2,6 +2,7 @@
 
 #include "engine/object/scene.h"
 #include "engine/ui/input/input.h"
+#include "engine/ui/layout/window_room.h"
 #include "engine/ui/motion/timeline.h"
 
 namespace Engine {
@@ -109,10 +110,10 @@ void Dropdown::placeList()
 {
     const double frame = list->height() - scroll->height();
     const double height = std::min(m_visibleRows, int(m_options.size())) * m_rowHeight + std::max(0.0, frame);
-    // Below the field, or above it where the screen ends.
+    // Below the field, or above it where the room ends.
     const Behaviour* const field = object();
     const double lowest = -field->pivot().y() * field->height() - m_gap - height;
-    const bool below = !window() || field->toScreen(QPointF(0, lowest)).y() >= 0;
+    const bool below = !window() || field->toScreen(QPointF(0, lowest)).y() >= roomInWindow().y();
     RectPlace place = list->place();
     place.anchorMin.setY(below ? 0 : 1);
     place.anchorMax.setY(below ? 0 : 1);

@@ -1,8 +1,10 @@
 #include "engine/ui/layout/canvas.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/device/screen_facts.h"
 #include "engine/object/carrier.h"
 #include "engine/object/scene.h"
+#include "engine/ui/layout/window_room.h"
 #include "engine/ui/look/graphic.h"
 
 #include <QQuickWindow>
@@ -25,6 +27,7 @@ public:
     {
         MainLoop::instance().during(Phase::Layout, [this](float) { arrange(); });
         MainLoop::instance().during(Phase::Destroyed, [this](float) { arrange(); });
+        static_cast<void>(ScreenFacts::instance().safeMargins.subscribe([this](const QMarginsF&) { resize(); }));
     }
 
     void watch(QQuickItem* stage)
@@ -44,16 +47,24 @@ public:
 
     void resize()
     {
-        const QSizeF window = m_stage ? m_stage->size() : QSizeF();
-        const qreal wide = rule ? rule(window.width()) : window.width() / SMALLEST.width();
-        scale = window.isEmpty() ? 1 : std::min(wide, window.height() / SMALLEST.height());
-        size = window.isEmpty() ? SMALLEST : window / scale;
-        for (const auto& carrier : std::as_const(covers)) {
-            carrier->setScale(scale);
-            carrier->setSize(size);
-        }
+        const QRectF all(QPointF(), m_stage && !m_stage->size().isEmpty() ? m_stage->size() : SMALLEST);
+        window = all.size();
+        room = all.marginsRemoved(ScreenFacts::instance().safeMargins.value());
+        if (room.isEmpty())
+            room = all;
+        const qreal wide = rule ? rule(room.width()) : room.width() / SMALLEST.width();
+        scale = std::min(wide, room.height() / SMALLEST.height());
+        for (auto cover = covers.cbegin(); cover != covers.cend(); ++cover)
+            lay(cover.key(), cover.value());
         Graphic::setResolution(scale
                                * (m_stage && m_stage->window() ? m_stage->window()->effectiveDevicePixelRatio() : 1));
+    }
+
+    void lay(QQuickItem* carrier, bool wholeWindow) const
+    {
+        carrier->setScale(scale);
+        carrier->setPosition(wholeWindow ? QPointF() : room.topLeft());
+        carrier->setSize((wholeWindow ? window : room.size()) / scale);
     }
 
     // Items above each other on the stage, lowest first.
@@ -89,16 +100,23 @@ public:
 
     std::function<qreal(qreal width)> rule;
     qreal scale = 1;
-    QSizeF size = SMALLEST;
+    QSizeF window = SMALLEST;
+    QRectF room{QPointF(), SMALLEST};  // the window without the unsafe margins, from the upper left
     bool changed = false;
     QHash<Canvas*, QQuickItem*> carriers;
-    QList<QQuickItem*> covers;  // those of them that fill the window
+    QHash<QQuickItem*, bool> covers;  // those that are above all others, and whether they lie behind the margins, too
 
 private:
     QPointer<QQuickItem> m_stage;
 };
 
 }  // namespace
+
+QRectF roomInWindow()
+{
+    const Screen& screen = Screen::instance();
+    return {QPointF(screen.room.x(), screen.window.height() - screen.room.bottom()), screen.room.size()};
+}
 
 Canvas::Canvas(QQuickItem* parent) : Behaviour(parent) {}
 
@@ -107,7 +125,7 @@ Canvas::~Canvas()
     if (!m_carrier)
         return;
     Screen::instance().carriers.remove(this);
-    Screen::instance().covers.removeAll(m_carrier.get());
+    Screen::instance().covers.remove(m_carrier.get());
     // Its object may live on without it.
     if (m_rider)
         m_rider->drawIn(nullptr);
@@ -153,7 +171,7 @@ void Canvas::setScaleRule(std::function<qreal(qreal width)> rule)
 }
 
 qreal Canvas::scaleFactor() { return Screen::instance().scale; }
-QSizeF Canvas::rootSize() { return Screen::instance().size; }
+QSizeF Canvas::rootSize() { return Screen::instance().room.size() / scaleFactor(); }
 void Canvas::arrangeAll()
 {
     Screen::instance().changed = true;
@@ -180,7 +198,7 @@ void Canvas::settle()
     if (m_carrier && (!apart || top != m_top || m_carrier->parentItem() != stage)) {
         target->drawIn(nullptr);
         screen.carriers.remove(this);
-        screen.covers.removeAll(m_carrier.get());
+        screen.covers.remove(m_carrier.get());
         m_carrier.reset();
     }
     m_top = top;
@@ -194,10 +212,10 @@ void Canvas::settle()
     screen.carriers.insert(this, m_carrier.get());
     m_rider = target;
     if (top) {
-        screen.covers += m_carrier.get();
-        m_carrier->setScale(screen.scale);
-        m_carrier->setSize(screen.size);
-        // It fills the window, unless its layout says where it lies.
+        const bool wholeWindow = target->get<WholeWindow>();
+        screen.covers.insert(m_carrier.get(), wholeWindow);
+        screen.lay(m_carrier.get(), wholeWindow);
+        // It fills that room, unless its layout says where it lies.
         const RectPlace place = target->place();
         if (place.anchorMin == place.anchorMax && place.anchorMin == QPointF(0, 1))
             target->setMargin(0);

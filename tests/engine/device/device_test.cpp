@@ -190,7 +190,7 @@ TEST_F(DeviceTest, ScriptsOrderTheDeviceAbout)
     EXPECT_NE(order("device network maybe"), QString());
     EXPECT_EQ(order("device margins 100 50"), QString());
     EXPECT_EQ(ScreenFacts::instance().safeArea(), QRectF(0, 50, 1080, 2010));
-    ScreenFacts::instance().setSafeMargins({});
+    ScreenFacts::instance().safeMargins = QMarginsF();
     EXPECT_EQ(order("device shake"), QString());
     EXPECT_GT(Motion::instance().acceleration().length(), 3);
     pass(0.3);

@@ -190,7 +190,7 @@ TEST_F(FittingTest, APictureCoversItsParentInItsOwnProportions)
 TEST_F(FittingTest, StripesCoverTheUnsafePartsOfTheScreen)
 {
     auto& screen = Engine::ScreenFacts::instance();
-    screen.setSafeMargins({0, 90, 0, 40});
+    screen.safeMargins = QMarginsF(0, 90, 0, 40);
     Engine::Behaviour* const root = page(R"(
         Node {
             components: SafeAreaBackgroundAdjust { topBackground: top; bottomBackground: bottom }
@@ -201,7 +201,9 @@ TEST_F(FittingTest, StripesCoverTheUnsafePartsOfTheScreen)
     frame();
     EXPECT_EQ(root->findBelow(QStringLiteral("top"))->rectSize().height(), 96);
     EXPECT_EQ(root->findBelow(QStringLiteral("bottom"))->rectSize().height(), 40);
-    screen.setSafeMargins({});
+    screen.safeMargins = QMarginsF(0, 60, 0, 20);
+    EXPECT_EQ(root->findBelow(QStringLiteral("top"))->rectSize().height(), 66);
+    screen.safeMargins = QMarginsF();
 }
 
 }  // namespace

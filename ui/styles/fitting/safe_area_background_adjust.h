@@ -1,16 +1,17 @@
 #pragma once
-#include "engine/device/screen_facts.h"
 #include "engine/object/layout_part.h"
 
 namespace UI::Widget {
 
-// Keeps the stripes behind the unsafe parts of the screen, at its top and bottom, as high as those parts.
+// Keeps the stripes at the edges of the screen as wide as what notches and the system's bars take there.
 class SafeAreaBackgroundAdjust : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, topBackground)
     LAYOUT_PART(Engine::Behaviour, bottomBackground)
-    Q_PROPERTY(float topBarOffset MEMBER topBarOffset FINAL)
+    OPTIONAL_PART(Engine::Behaviour, leftBackground)
+    OPTIONAL_PART(Engine::Behaviour, rightBackground)
+    Q_PROPERTY(float topBarOffset MEMBER topBarOffset FINAL)  // how far the upper one reaches beyond
 
 public:
     using Engine::Behaviour::Behaviour;
@@ -18,11 +19,9 @@ public:
 
 protected:
     void onStarted() override;
-    void onFrame(float frameTime) override;
 
 private:
     float topBarOffset = 6;
-    Engine::Orientation deviceOrientation = Engine::Orientation::Portrait;
 };
 
 }  // namespace UI::Widget

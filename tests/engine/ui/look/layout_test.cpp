@@ -1,8 +1,10 @@
+#include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
 #include "engine/ui/layout/canvas.h"
 #include "engine/ui/layout/canvas_group.h"
 #include "engine/ui/layout/groups.h"
 #include "engine/ui/layout/layout_element.h"
+#include "engine/ui/layout/window_room.h"
 #include "engine/ui/look/panel.h"
 #include "engine/ui/text/label.h"
 #include "tests/support/loop.h"
@@ -205,6 +207,30 @@ TEST_F(LayoutTest, TheTopCanvasFillsTheWindowInLayoutUnits)
     // Never narrower than a phone: a wide window gives more room at the sides.
     openWindow(1920, 960);
     EXPECT_EQ(canvas->size(), QSizeF(3840, 1920));
+}
+
+TEST_F(LayoutTest, ATopCanvasKeepsClearOfNotchesUnlessItAsksForTheWholeWindow)
+{
+    openWindow(540, 1200);
+    const auto* const screen = load<Canvas>("Canvas {}");
+    const auto* const map = load<Canvas>("Canvas { components: WholeWindow {} }");
+    const auto rectInWindow = [](const Canvas* canvas) { return canvas->mapRectToScene(canvas->boundingRect()); };
+    const auto check = [&](const QMarginsF& margins, const QRectF& expected) {
+        ScreenFacts::instance().safeMargins = margins;
+        EXPECT_EQ(rectInWindow(screen), expected);
+        EXPECT_EQ(rectInWindow(map), QRectF(0, 0, 540, 1200));
+        EXPECT_EQ(map->size() * Canvas::scaleFactor(), QSizeF(540, 1200));
+        EXPECT_EQ(Canvas::rootSize(), screen->size());
+        // As screenPosition() counts.
+        EXPECT_EQ(roomInWindow().bottomLeft(), QPointF(expected.x(), 1200 - expected.y()));
+    };
+    check({0, 65, 0, 50}, QRectF(0, 65, 540, 1085));
+    EXPECT_EQ(screen->size(), QSizeF(1080, 2170));
+    check({30, 65, 0, 50}, QRectF(30, 65, 510, 1085));
+    EXPECT_EQ(screen->width(), 1080);
+    // Nonsense of a phone leaves the game usable.
+    check({0, 700, 0, 600}, QRectF(0, 0, 540, 1200));
+    check({}, QRectF(0, 0, 540, 1200));
 }
 
 TEST_F(LayoutTest, ACopyForReadingSizesIsAsLargeAsTheWindowButNotSeen)

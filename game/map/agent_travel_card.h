@@ -8,6 +8,7 @@ namespace Models::Agent {
 // Brings the agent anywhere at once.
 struct AgentTravelCard : Inventory::IUsableData {
     Config::CardType Type() const override { return Config::CardType::AGENT_INSTANT_TRAVEL; }
+    Inventory::UsableDataPtr AfterUse() const override { return withOneLess(*this, &AgentTravelCard::Travels); }
 
     qint32 Travels = 0;  // that are left
     QList<Engine::DateTime> Usages;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/async/cancellation.h"
+#include "engine/text/date_time.h"
 #include "game/navigation/payload.h"
 
 #include <QString>
@@ -18,6 +19,7 @@ struct LevelUpPayload {
     double CurrentProfit = 0;  // both of one share, for a day
     std::optional<double> EstimatedProfitPerShare;
     std::optional<qint64> CostInCash;
+    std::optional<Engine::DateTime> BuiltUntil;  // while the next level is being built
     QString VenueID;
     QString Category;
     QString City;

@@ -8,6 +8,7 @@ struct PrintingCard : Inventory::IUsableData {
     qint32 Uses = 0;    // left
 
     ::Config::CardType Type() const override { return ::Config::CardType::FREE_PRINTING; }
+    Inventory::UsableDataPtr AfterUse() const override { return withOneLess(*this, &PrintingCard::Uses); }
 };
 
 }  // namespace Models::Shares

@@ -16,6 +16,7 @@ struct UpgradeCard : Inventory::IUsableData {
     QList<Usage> Usages;
 
     ::Config::CardType Type() const override { return ::Config::CardType::FREE_UPGRADE; }
+    Inventory::UsableDataPtr AfterUse() const override { return withOneLess(*this, &UpgradeCard::Upgrades); }
 };
 
 }  // namespace Models::Upgrades

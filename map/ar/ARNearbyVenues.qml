@@ -8,8 +8,10 @@ ARNearbyVenuesCanvas {
     arScene: ARScene {}
     sceneParent: view
     closeButton: close
+    noPosition: lost
 
     StyledPanel { id: view; stretch: true; style: Style.HeaderTint }
+    TranslatableText { id: lost; active: false; stretch: true; margin: 120; key: "ar_no_position"; style: TextStyle.Heading; align: Label.Center }
     StyledPanel {
         anchorMin: "0,1"
         anchorMax: "1,1"

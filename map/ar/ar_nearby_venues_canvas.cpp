@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/map/gps_service.h"
 #include "map/ar/ar_scene.h"
@@ -19,22 +20,33 @@ void ARNearbyVenuesCanvas::OnEnter(const ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
     payload = std::dynamic_pointer_cast<Payload>(given);
-    const Services::GPSResponsePtr position = GameSession::Game->GetService<Services::IGPSService>()->GetLocation();
-    if (!payload || !position)
+    noPosition->setActive(true);
+    if (!payload)
         return;
-    if (!position->HasNoErrors()) {
+    const auto responses = Engine::present(GameSession::Game->GetService<Services::IGPSService>()->GpsResponse());
+    positions = Engine::distinct(responses, Services::GPSResponseComparer())
+                    .subscribe([this](const Services::GPSResponsePtr& position) { onPosition(*position); })
+                    .until(this);
+}
+
+void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position)
+{
+    if (arModeInstance)
+        return;
+    if (!position.HasNoErrors()) {
         Engine::Log::error(QStringLiteral("GPS service get location error: {0} - {1}. Will not instantiate AR prefab!"),
-                           position->Error, position->Message());
+                           position.Error, position.Message());
         return;
     }
+    noPosition->setActive(false);
     arModeInstance = Engine::Scene::instance().copy(arScene, sceneParent);
-    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->SpawnMarkers(payload->Venues, payload->Chest,
-                                                                     position->Coordinates);
+    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->SpawnMarkers(payload->Venues, position.Coordinates);
 }
 
 void ARNearbyVenuesCanvas::OnExit()
 {
     ScreenCanvas::OnExit();
+    positions.clear();
     if (arModeInstance)
         arModeInstance->destroy();
 }

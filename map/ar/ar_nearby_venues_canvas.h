@@ -1,5 +1,7 @@
 #pragma once
+#include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
+#include "game/map/gps_response.h"
 #include "game/navigation/identifiers.h"
 #include "map/ar/ar_payload.h"
 #include "ui/navigation/screen/screen_canvas.h"
@@ -8,12 +10,13 @@
 
 namespace UI::Screens::ARNearbyVenues {
 
-// Shows the venues and the chest that it was opened with around the player. Without a position it stays empty.
+// Shows the venues that it was opened with, and the chest, around the player, as soon as there is a position.
 class ARNearbyVenuesCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_TEMPLATE(arScene)  // with a VenueMarkerSpawner
     LAYOUT_PART(Engine::Behaviour, sceneParent)
+    LAYOUT_PART(Engine::Behaviour, noPosition)
     LAYOUT_PART(Engine::Button, closeButton)
 
 public:
@@ -29,10 +32,12 @@ protected:
     void onCreated() override;
 
 private:
+    void onPosition(const Services::GPS::GPSResponse& position);
     void goBack();
 
     std::shared_ptr<Payload> payload;
     Engine::Ref<Engine::Behaviour> arModeInstance;
+    Engine::Slot positions;
 };
 
 }  // namespace UI::Screens::ARNearbyVenues

@@ -1,8 +1,12 @@
 #include "map/ar/ar_scene.h"
 
+#include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
 #include "engine/ui/motion/timeline.h"
+#include "game/property/portfolio_service.h"
 #include "game/property/venue_card.h"
+#include "game/rewards/chests_service.h"
 #include "map/markers/chest_marker.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"
@@ -34,6 +38,19 @@ QVector3D freePlaceNear(const QVector3D& anchor, const QList<QVector3D>& taken)
         if (std::ranges::none_of(taken, isInTheWay))
             return place;
     }
+}
+
+// It may have been bought since the record was made.
+bool isOwned(const UI::Screens::Map::Data::NearVenue& record)
+{
+    bool isOwned = record.IsOwned;
+    const auto look = [&](const auto& portfolio) {
+        const auto isIt = [&](const auto& property) { return property.Venue.ID == record.Venue.Id; };
+        if (portfolio)
+            isOwned = std::ranges::any_of(*portfolio, isIt);
+    };
+    GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
+    return isOwned;
 }
 
 }  // namespace
@@ -86,8 +103,7 @@ QVector3D VenueMarkerSpawner::AnchorOf(const Coordinates& place, const Coordinat
     return {float(metres * std::sin(bearing)), VENUE_MARKER_ALTITUDE, float(metres * std::cos(bearing))};
 }
 
-void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues,
-                                      const Models::Chests::ChestPtr& chest, const Coordinates& player)
+void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Coordinates& player)
 {
     using UI::Screens::Map::Data::NearVenuePtr;
     const auto metresTo = [&](const NearVenuePtr& record) {
@@ -117,17 +133,25 @@ void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& 
         taken += freePlaceNear(AnchorOf(venue.Location->coordinates(), player), taken);
         stand(marker, taken.last());
     }
-    if (chest)
-        spawnChest(chest);
+    Engine::present(GameSession::Game->GetService<Services::IChestsService>()->Chest())
+        .subscribe([this](const Models::Chests::ChestPtr& chest) { showChest(chest); })
+        .until(this);
 }
 
-void VenueMarkerSpawner::spawnChest(const Models::Chests::ChestPtr& chest)
+// The next chest takes the place of the one before.
+void VenueMarkerSpawner::showChest(const Models::Chests::ChestPtr& chest)
 {
+    if (shownChest)
+        shownChest->destroy();
+    if (!chest->hasHiddenRewards())
+        return;
     auto* const marker = Engine::Scene::instance().copy<Engine::Button>(chestMarker, markersParent);
+    shownChest = marker;
     stand(marker, CHEST_PLACE);
+    // Its popup fetches the chest again when it closes.
     marker->onClick.add([marker, chest] {
         Map::Markers::openChest(chest, marker->screenPosition());
-        marker->destroy();
+        marker->setActive(false);
     });
 }
 
@@ -141,9 +165,9 @@ void VenueMarkerSpawner::stand(Engine::Behaviour* object, const QVector3D& posit
 void VenueMarkerSpawner::openCard(const UI::Screens::Map::Data::NearVenue& record)
 {
     namespace Cards = UI::New::Property;
-    const auto card = record.IsOwned ? Cards::VenueCard::owned(record.Venue, Cards::OpenFromContext::AR)
-                                     : Cards::VenueCard::toBuy(record.Venue, Cards::PurchaseContext::Player,
-                                                               Cards::OpenFromContext::AR);
+    const auto card = isOwned(record) ? Cards::VenueCard::owned(record.Venue, Cards::OpenFromContext::AR)
+                                      : Cards::VenueCard::toBuy(record.Venue, Cards::PurchaseContext::Player,
+                                                                Cards::OpenFromContext::AR);
     flyout = ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/map/world_place.h"
 #include "engine/ui/input/button.h"
+#include "game/rewards/chest.h"
 #include "map/ar/ar_payload.h"
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"
@@ -47,8 +48,7 @@ public:
     static QVector3D AnchorOf(const Models::GPS::Coordinates& place, const Models::GPS::Coordinates& player);
 
     // Each id once.
-    void SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Models::Chests::ChestPtr& chest,
-                      const Models::GPS::Coordinates& player);
+    void SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Models::GPS::Coordinates& player);
     // Degrees clockwise from the north, and above the horizon.
     void SetHeading(float yaw, float pitch);
 
@@ -60,10 +60,11 @@ protected:
 
 private:
     void stand(Engine::Behaviour* object, const QVector3D& position) const;
-    void spawnChest(const Models::Chests::ChestPtr& chest);
+    void showChest(const Models::Chests::ChestPtr& chest);
     void openCard(const UI::Screens::Map::Data::NearVenue& record);
 
     Engine::Ref<UI::Flyout::Flyout> flyout;
+    Engine::Ref<Engine::Behaviour> shownChest;
 };
 
 }  // namespace AR

@@ -98,6 +98,23 @@ void QuadCameraMovement::CenterOnLocation(Vector2d latLon, bool shouldResetRotat
                             shouldResetRotation ? QVector3D() : GetCameraRotation(), false);
 }
 
+void QuadCameraMovement::CenterOnWay(Vector2d from, Vector2d to, bool shouldResetRotation)
+{
+    constexpr double PART_OF_WIDTH = 0.7, PART_OF_HEIGHT = 0.45;
+    const QPointF begin = Engine::toMercator(from);
+    const QPointF way(std::remainder(Engine::toMercator(to).x() - begin.x(), 1),
+                      Engine::toMercator(to).y() - begin.y());
+    const double yaw = shouldResetRotation ? 0 : qDegreesToRadians(double(rig.Yaw()));
+    const QSizeF across(std::abs(way.x() * std::cos(yaw) + way.y() * std::sin(yaw)),
+                        std::abs(way.y() * std::cos(yaw) - way.x() * std::sin(yaw)));
+    const QSizeF room = groundOnScreen();
+    const double earthWidth =
+        std::min(PART_OF_WIDTH * room.width() / across.width(), PART_OF_HEIGHT * room.height() / across.height());
+    const double zoom = std::log2(earthWidth / map->tileSize()) - 8;  // endless for a way without length
+    CenterOnLocation(Engine::fromMercator(begin + way / 2), shouldResetRotation,
+                     float(std::min<double>(zoom, StartPitchRotationZoomTreshold)));
+}
+
 void QuadCameraMovement::LerpMovement(float frameTime)
 {
     timer += frameTime;
@@ -168,14 +185,19 @@ void QuadCameraMovement::UseMeterConversion(QPointF offset)
         return Engine::fromMercator(centre + QPointF(way.x(), -way.y()) / earthWidth);
     };
 
-    const Engine::Lens lens = camera->lens();
-    const QSizeF half = lens.screen() / (2 * lens.pixelsAt(rig.Distance()));
+    const QSizeF half = groundOnScreen() / 2;
     const Vector2d southWest = geoAt({-half.width(), -half.height()});
     const Vector2d northEast = geoAt({half.width(), half.height()});
     offset = {withinLimit(offset.x(), southWest.y, northEast.y, FARTHEST_EAST),
               withinLimit(offset.y(), southWest.x, northEast.x, FARTHEST_NORTH)};
     if (!offset.isNull())
         UpdatePosition(geoAt(offset * _panSpeed), map->zoom(), true);
+}
+
+QSizeF QuadCameraMovement::groundOnScreen() const
+{
+    const Engine::Lens lens = camera->lens();
+    return lens.screen() / lens.pixelsAt(rig.Distance());
 }
 
 void QuadCameraMovement::UpdatePosition(Vector2d latLon, float zoom, bool isManual)

@@ -44,6 +44,8 @@ public:
                                  bool shouldLockOnLocation);
     void CenterAndLockOnLocation(Engine::Vector2d latLon, bool shouldResetRotation);
     void CenterOnLocation(Engine::Vector2d latLon, bool shouldResetRotation, std::optional<float> zoomValue = {});
+    // Shows both ends of a way, seen from above, as near as they fit between the bars.
+    void CenterOnWay(Engine::Vector2d from, Engine::Vector2d to, bool shouldResetRotation);
 
     QVector3D GetCameraRotation() const { return {rig.PitchRotationAngle(), rig.Yaw(), 0}; }
     Engine::Vector2d GetCameraCoordinates() const { return map->centre(); }
@@ -91,6 +93,8 @@ private:
     void ApplyPitch(float zoom);
     void PanOnMap(QPointF offset);
     void UseMeterConversion(QPointF offset);
+    // What the screen shows of the ground when it is seen from above, in world units.
+    QSizeF groundOnScreen() const;
     void UpdatePosition(Engine::Vector2d latLon, float zoom, bool isManual);
 
     // --- What the player does; in camera_gestures.cpp

@@ -12,7 +12,6 @@ public:
 
     // Until the screen is hidden.
     void Initialize(const Engine::Owner* screen);
-    const Models::Chests::ChestPtr& CurrentChest() const { return currentChest; }
 
 private:
     void onPosition(const Services::GPS::GPSResponse& response);

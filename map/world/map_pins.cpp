@@ -86,8 +86,10 @@ void MapService::SpawnAgentPositionMarker(const AgentStatePtr& state)
         startTrip(*state);
     } else if (state->isSettled()) {
         SetAgentPositionMarker(*state->Location);
-        if (following == Following::Agent)
+        if (following == Following::Agent || following == Following::AgentsWay) {
             CenterAndLockOnPoint(*state->Location, false);
+            following = Following::Agent;
+        }
     } else {
         agent.coords = std::nullopt;
         Log::warning(QStringLiteral("Failed to spawn an Agent marker due to agent state is NotInitialized"));

@@ -44,6 +44,8 @@ void MapService::Initialize(const Coordinates& coordinates)
     ::Map::QuadCameraMovement* const camera = mapController->cameraMovement;
     camera->MapLocation
         .subscribe([this, camera](const ::Map::MovementParams& movement) {
+            if (movement.IsManual && following == Following::AgentsWay)
+                following = Following::Nobody;
             const MapUpdateParams update = camera->Describe(movement);
             mapController->markersController->UpdateMarkers(update);
             onMapUpdated = update;
@@ -121,7 +123,10 @@ void MapService::CenterOnAgent(bool shouldResetRotation)
         CenterAndLockOnPoint(*coords, shouldResetRotation);
         following = Following::Agent;
     } else if (const ::Map::MapController* const map = controller()) {
-        map->cameraMovement->CenterOnLocation(*coords, shouldResetRotation, TRAVELING_AGENT_ZOOM_LEVEL);
+        const AgentStatePtr trip = agentService->AgentState().value();
+        map->cameraMovement->CenterOnWay(trip->TravellingFromLocation.value_or(*coords),
+                                         trip->TravellingToLocation.value_or(*coords), shouldResetRotation);
+        following = Following::AgentsWay;
     }
     agentService->SetFocusOnAgent(true);
 }

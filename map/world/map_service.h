@@ -15,7 +15,6 @@ class IGPSService;
 
 class MapService : public IMapService, public Engine::Owner {
 public:
-    static constexpr float TRAVELING_AGENT_ZOOM_LEVEL = 12;
     static constexpr int AGENT_UPDATE_INTERVAL = 100;  // milliseconds
 
     void HookIntoEvents(Game& game) override;
@@ -55,7 +54,7 @@ public:
     Engine::Stream<Coordinates> OnMapTappped() const override { return onMapTapped; }
 
 private:
-    enum class Following { Nobody, Player, Agent };
+    enum class Following { Nobody, Player, Agent, AgentsWay };
     struct Pin {
         Engine::Property<std::optional<Coordinates>> coords{std::nullopt};
         Engine::Property<::Map::Markers::IPositionMarker*> marker{nullptr};

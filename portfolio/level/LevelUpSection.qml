@@ -13,6 +13,7 @@ LevelUpContent {
     propertyValueEstimatonContent: value
     profitEstimationContent: profit
     blockedInfoText: blocked
+    constructionText: construction
     levelUp: start
     components: VerticalGroup { spacing: 24 }
 
@@ -57,5 +58,6 @@ LevelUpContent {
         }
     }
     TranslatableText { id: blocked; active: false; style: TextStyle.BodyNegative; align: Label.Center }
+    TranslatableText { id: construction; active: false; style: TextStyle.BodyBold; align: Label.Center }
     BigButton { id: start; interactable: false; key: "property_level_button" }
 }

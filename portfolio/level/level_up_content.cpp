@@ -18,6 +18,9 @@
 namespace UI::New::Level {
 namespace {
 
+constexpr QLatin1String UNDER_CONSTRUCTION_KEY{"property_level_under_construction"};
+constexpr QLatin1String BUILT_KEY{"property_level_built"};
+
 QString levelDigits(std::optional<qint64> level) { return level ? QString::number(*level) : QString(); }
 
 }  // namespace
@@ -48,6 +51,8 @@ Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64
     m_payload = *payload;
     m_ownedShares = ownedSharesAmount;
     showOffer();
+    if (m_payload.BuiltUntil)
+        co_return showConstruction(*m_payload.BuiltUntil);
 
     auto& levels = Estate::service<Services::IPropertyLevelService>();
     const auto answer = co_await levels.GetPropertyLevel(payload->VenueID, payload->CT);
@@ -76,6 +81,20 @@ void LevelUpContent::showOffer()
                                               m_payload.CurrentPropertyValue, m_payload.EstimatedPropertyValue);
     profitEstimationContent->SetupTexts(m_payload.CurrentLevel, m_payload.NextLevel, ofHolding(m_payload.CurrentProfit),
                                         nextProfit ? std::optional(ofHolding(*nextProfit)) : std::nullopt);
+}
+
+void LevelUpContent::showConstruction(const Engine::DateTime& end)
+{
+    for (Engine::Behaviour* const part :
+         {terms, static_cast<Engine::Behaviour*>(levelUp), static_cast<Engine::Behaviour*>(blockedInfoText)})
+        part->setActive(false);
+    constructionText->setActive(true);
+    const auto showLeft = [this](Engine::TimeSpan left) {
+        const bool isBuilt = left == Engine::TimeSpan();
+        constructionText->SetKey(isBuilt ? BUILT_KEY : UNDER_CONSTRUCTION_KEY,
+                                 filledWith(Auxiliary::DateAndTime::ToTwoSignificant(left)));
+    };
+    m_construction.start(this, end, {.onTick = showLeft});
 }
 
 void LevelUpContent::bindPrice(qint64 cash, qint64 coins)

@@ -3,6 +3,7 @@
 #include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
 #include "game/portfolio/property_level_payload.h"
+#include "ui/countdown/countdown.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New::Level {
@@ -39,6 +40,7 @@ class LevelUpContent : public Engine::Behaviour {
     LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, propertyValueEstimatonContent)
     LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, profitEstimationContent)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, blockedInfoText)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, constructionText)
     LAYOUT_PART(Engine::Button, levelUp)
 
 public:
@@ -58,6 +60,7 @@ public:
 
 private:
     void showOffer();
+    void showConstruction(const Engine::DateTime& end);
     void bindPrice(qint64 cash, qint64 coins);
     Engine::Task<> startLevelUp();
     void logLevelUp(const Payload& payload) const;
@@ -65,6 +68,7 @@ private:
     Payload m_payload;
     qint64 m_ownedShares = 0;
     Engine::Slot m_price;
+    Countdown m_construction;
 };
 
 }  // namespace UI::New::Level

@@ -71,7 +71,15 @@ protected:
     // --- For the cards of a venue that the player owns shares of
     // Logs an error when there is none.
     std::optional<Models::Portfolio::ShareHolder> GetCurrentShareholder() const;
-    Models::Portfolio::PropertyStateView::Finished finishedLevel() const;
+    // The holding's level and its next one, whether or not that is being built.
+    struct Levels {
+        std::optional<qint64> Current;
+        std::optional<qint64> Next;
+        std::optional<qint64> NextValuation;
+        std::optional<qint64> CostInCash;
+        std::optional<Engine::DateTime> BuiltUntil;  // while it is being built
+    };
+    Levels levels() const;
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
     void fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const;

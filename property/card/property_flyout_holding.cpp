@@ -42,11 +42,18 @@ std::optional<Models::Portfolio::ShareHolder> PropertyFlyout::GetCurrentSharehol
     return std::nullopt;
 }
 
-Models::Portfolio::PropertyStateView::Finished PropertyFlyout::finishedLevel() const
+PropertyFlyout::Levels PropertyFlyout::levels() const
 {
-    const auto& card = portfolioPropertyCard;
-    return card && card->LevelUp && card->LevelUp->Finished ? *card->LevelUp->Finished
-                                                            : Models::Portfolio::PropertyStateView::Finished();
+    const auto level = portfolioPropertyCard ? portfolioPropertyCard->LevelUp : std::nullopt;
+    if (level && level->InProgress) {
+        const auto& building = *level->InProgress;
+        return {building.From, building.To, building.NextTierValuation, std::nullopt, building.EndDate};
+    }
+    if (!level || !level->Finished)
+        return {};
+    const auto& built = *level->Finished;
+    const std::optional<qint64> next = built.Tier ? std::optional(*built.Tier + 1) : std::nullopt;
+    return {built.Tier, next, built.NextTierValuation, built.CostInCash, std::nullopt};
 }
 
 double PropertyFlyout::dailyProfitPerShare() const
@@ -64,7 +71,7 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                                   .VenueID = payload->ID,
                                   .IsExpandable = true,
                                   .Level = venue ? std::optional(venue->Level) : std::nullopt,
-                                  .Tier = qint32(finishedLevel().Tier.value_or(0)),
+                                  .Tier = qint32(levels().Current.value_or(0)),
                                   .Country = payload->Address.Country,
                                   .City = payload->Address.City,
                                   .Latitude = payload->Lat,
@@ -90,7 +97,7 @@ void PropertyFlyout::logOwnedCardScreen(const QString& sourceScreen) const
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
                           {Params::VENUE_NAME, payload->Name},
-                          {Params::CURRENT_LEVEL, finishedLevel().Tier},
+                          {Params::CURRENT_LEVEL, levels().Current},
                           {Params::VENUE_CATEGORY, payload->CategoryID}};
     parameters += placeParameters();
     // Of whatever category is the trend.

@@ -70,16 +70,16 @@ PropertyInfo::Payload PortfolioPropertyFlyout::description(qint64 ownShares)
 Level::LevelUpPayload PortfolioPropertyFlyout::levelUpData(qint64 ownShares)
 {
     const auto valueAt = [&](qint64 sharePrice) { return (Engine::BigInteger(sharePrice) * ownShares).toInt64(); };
-    const auto level = finishedLevel();
+    const Levels level = levels();
     const auto& next = portfolioPropertyCard->NextTierDailyEstimations;
-    return {.CurrentLevel = level.Tier,
-            .NextLevel = level.Tier ? *level.Tier + 1 : 0,
+    return {.CurrentLevel = level.Current,
+            .NextLevel = level.Next,
             .CurrentPropertyValue = valueAt(price().Cash),
-            .EstimatedPropertyValue =
-                level.NextTierValuation ? std::optional(valueAt(*level.NextTierValuation)) : std::nullopt,
+            .EstimatedPropertyValue = level.NextValuation ? std::optional(valueAt(*level.NextValuation)) : std::nullopt,
             .CurrentProfit = dailyProfitPerShare(),
             .EstimatedProfitPerShare = next ? std::optional(next->Profit) : std::nullopt,
             .CostInCash = level.CostInCash,
+            .BuiltUntil = level.BuiltUntil,
             .VenueID = payload->ID,
             .Category = payload->CategoryName,
             .City = payload->Address.City,

@@ -49,7 +49,10 @@ QList<ProfitValueInfo::Line> ProfitValueInfo::breakdown(const Payload& payload)
     add("propertycard_cost_label", "-", share.Costs, Colour::Negative);
     if (share.Innovator > 0)
         add("propertycard_innovator_label", "+", share.Innovator, Colour::Positive);
-    add("propertycard_lastprofit_label", "+", share.Profit, Colour::Positive, true);
+    if (share.Profit < 0)
+        add("propertycard_lastprofit_label", "-", -share.Profit, Colour::Negative, true);
+    else
+        add("propertycard_lastprofit_label", "+", share.Profit, Colour::Positive, true);
     // Guaranteed for the holding, however large it is.
     if (rent < share.Costs && share.Guaranteed.value_or(0) > 0)
         lines.append({QStringLiteral("propertycard_guaranteed_rent_label"), QStringLiteral("+"), *share.Guaranteed,

@@ -42,9 +42,11 @@ Engine::Task<> InventoryUsablePopup::claim(Engine::Ref<InventoryUsablePopup> pan
     Buttons::StartLoading(panel->freeClaimButton, label);
 
     if (co_await owner.ClaimedCallback(card)) {
+        const auto usable = std::dynamic_pointer_cast<Models::IUsable>(card);
+        const Models::CardPtr used = CardFactory::CreateUsableCard(card->Id, usable->Data()->AfterUse());
         ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InventoryUsedPopup,
                                                     std::make_shared<InventoryUsedPopup::Payload>(
-                                                        card, owner.OnConfirmed, owner.OnClosed, owner.Transformation));
+                                                        used, owner.OnConfirmed, owner.OnClosed, owner.Transformation));
     } else if (panel) {
         Buttons::StopLoading(panel->freeClaimButton, label);
         panel->freeClaimButton->setInteractable(true);

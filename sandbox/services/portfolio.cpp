@@ -193,7 +193,11 @@ Answer sell(GameState& state, const Call& call, Player& player)
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The player owns fewer shares");
     if (holding->paperworkUntil)
         return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
-    const qint64 cash = qint64(double(shareValue(*venue, holding->level) * shares) * (1 - BANK_SALE_TAX));
+    // As the card promises: both parts are taken from the whole.
+    const SharePrice price = priceOf(state, *venue, holding->level);
+    const qint64 value = price.cash * shares;
+    const auto partOf = [&](double part) { return qint64(float(part) * float(value)); };
+    const qint64 cash = value - partOf(BANK_SALE_TAX) - (price.onTrend ? partOf(TREND_BONUS) : 0);
     takeShares(state, player, id, shares);
     player.balance.cash += cash;
     OrderedMap<QString> params;

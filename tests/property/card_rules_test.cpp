@@ -122,6 +122,8 @@ TEST(ProfitRules, ListsWhatAppliesInItsOrder)
               "lastrent 25, = rent 25, cost -4, = lastprofit +21");
     EXPECT_EQ(lines({.Shares = 10, .Earnings = {{.Boost = 1, .Costs = 1.5, .Innovator = 2, .Guaranteed = 120}}}),
               "boost +10, = rent 10, cost -15, innovator +20, = lastprofit +0, guaranteed_rent +120");
+    EXPECT_EQ(lines({.Shares = 10, .Earnings = {{.RentBase = 1, .Costs = 1.5, .Profit = -0.5}}}),
+              "lastrent 10, = rent 10, cost -15, = lastprofit -5");
     EXPECT_EQ(lines({.Shares = 10}), "");
 
     ProfitValueInfo::Payload tiered{.Shares = 10, .Earnings = {{.ShareholderTier = 0.3}}, .PlayerID = "me"};

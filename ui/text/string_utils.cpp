@@ -20,6 +20,9 @@ constexpr Threshold THRESHOLDS[] = {
     {'q', 1e15f}, {'T', 1e12f}, {'B', 1e9f},  {'M', 1e6f},  {'K', 1e3f},
 };
 
+// From here on the letters end, and digits would fill the screen.
+constexpr double LONGEST = 1e36;
+
 QString firstUpper(const QString& text, const QString& rest)
 {
     // A letter beyond the first 65,536 is two units long.
@@ -92,6 +95,8 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
         return prefix + QStringLiteral(" 0");
     }
     const Engine::Culture invariant;
+    if (*number >= LONGEST)
+        return prefix + QString::number(*number, 'e', 2);
     const double tested = *number / std::pow(10.0f, float(extendOrders));
     for (const Threshold& threshold : THRESHOLDS) {
         if (threshold.value <= tested)

@@ -3,6 +3,8 @@
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "dashboard/challenges/keep_copies.h"
+#include "engine/reactive/operators.h"
+#include "game/changes.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "platform/analytics/analytics_logger.h"
 
@@ -41,6 +43,9 @@ void QuestTab::OnTabOpen()
     showTasks();
     readEnd();
     countdown.start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return RefreshData(); }});
+    // A task may be done from here, by what its button opens.
+    Disposables() +=
+        Engine::queued(BackendCalls::touchesOf(Holds::Tasks)).subscribe([this](const auto&) { RefreshData(); });
 }
 
 void QuestTab::Close()

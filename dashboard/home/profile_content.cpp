@@ -126,6 +126,8 @@ void ProfileContent::bindWidgets()
     PlayerSummaryViewModel& summary = profileView.PlayerSummary;
     RentAvailableToCollectViewModel& rent = profileView.RentAvailableToCollect;
 
+    bound +=
+        profitService->NextCollection().subscribe([this](const auto& next) { countDownTo(next.NextCollectionDate); });
     bound += profitService->AvailableRentToCollect().subscribe([&rent](const auto& model) { rent.Update(model); });
     bound += playerService->PlayerProfileModel().subscribe([&profile](const auto& model) { profile.Update(model); });
     bound += playerService->PlayerSummaryModel().subscribe([&summary](const auto& model) { summary.Update(model); });
@@ -226,11 +228,8 @@ Engine::Task<> ProfileContent::GetNextCollectionDate()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto date = co_await profitService->GetRentCollectionDate(playerService->CurrentPlayerID(), token);
-    if (!succeeded(date, token))
-        co_return;
-    if (date.Content)
-        countDownTo(date.Content->NextCollectionDate);
-    co_await GetRent();
+    if (succeeded(date, token))
+        co_await GetRent();
 }
 
 // The answers fill the catalogue's own state.
@@ -250,8 +249,6 @@ void ProfileContent::CollectRent()
     payload->CashToCollect = rent.AvailableToCollect.value();
     payload->LostCash = rent.Lost.value();
     payload->RecoveryCostCoins = rent.RecoveryCostCoins.value();
-    // The navigator keeps its screens as long as any popup.
-    payload->OnRefresh = [this] { return GetNextCollectionDate(); };
     payload->IsOpenedFromDashboard = true;
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::CollectRentPopup, payload);
 }

@@ -24,6 +24,26 @@ void SkillFlyout::onCreated()
             armBuyButton();
         })
         .until(this);
+    GameSession::Game->GetService<Services::IPlayerService>()
+        ->PlayerSkillsModel()
+        .subscribe([this](const QList<Models::Skills::Skill>& now) {
+            skills = now;
+            followSkill();
+        })
+        .until(this);
+}
+
+// It may have risen although the answer to the purchase was lost.
+void SkillFlyout::followSkill()
+{
+    const auto skill =
+        payload ? Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, payload->Name) : std::nullopt;
+    if (!skill || isBuying || skill->Level == payload->CurrentLevel)
+        return;
+    if (skill->Level < payload->Config.Max)
+        show(std::make_shared<Payload>(*skill, payload->Config));
+    else
+        Close();
 }
 
 void SkillFlyout::OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool skipAnimation)
@@ -95,6 +115,7 @@ Engine::Task<> SkillFlyout::BuySkill()
     }
     if (!succeeded(response, token)) {
         armBuyButton();
+        followSkill();
         co_return;
     }
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BUY_SKILL,

@@ -40,10 +40,12 @@ protected:
 private:
     void show(const UI::PayloadPtr& data);
     void armBuyButton();
+    void followSkill();
     Engine::Task<> BuySkill();
 
     std::shared_ptr<Payload> payload;
     std::optional<qint64> coins;
+    QList<Models::Skills::Skill> skills;
     bool isBuying = false;
 };
 

@@ -8,7 +8,8 @@ namespace UI::Flyout {
 // The offer of a skill's next level; at the highest level the next one is the same.
 struct SkillFlyoutPayload : IFlyoutPayload {
     SkillFlyoutPayload(const Models::Skills::Skill& skill, const Models::Configs::SkillConfig& config)
-        : NameID(config.NameID),
+        : Config(config),
+          NameID(config.NameID),
           Name(skill.Name),
           DescriptionID(config.DescriptionID),
           Price(priceOf(skill)),
@@ -20,6 +21,7 @@ struct SkillFlyoutPayload : IFlyoutPayload {
     {
     }
 
+    Models::Configs::SkillConfig Config;
     QString NameID;
     QString Name;
     QString DescriptionID;

@@ -36,6 +36,8 @@ public:
     virtual Engine::Stream<QList<Models::Profit::Employee>> EmployeesModel() const = 0;
     virtual Engine::Stream<Models::Profit::RentAvailableToCollect> AvailableRentToCollect() const = 0;
     virtual Engine::Stream<Offer> Recovery() const = 0;
+    // When this player may collect rent again.
+    virtual Engine::Stream<Models::Profit::RentCollectionDate> NextCollection() const = 0;
 
     virtual Engine::Task<RentResponse> GetRent(Engine::CancellationToken ct) = 0;
     // Balance and rent are up to date when it is done.

@@ -4,6 +4,7 @@
 #include "game/map/agent_service.h"
 #include "game/map/map_service.h"
 #include "game/map/nft_config.h"
+#include "game/nearby/running_trend.h"
 
 #include <QSet>
 
@@ -96,6 +97,7 @@ VenuesMarkerSpawner::VenuesMarkerSpawner(std::function<bool()> isMapShown,
         ownedVenues = venues;
         SpawnNearby();
     });
+    disposables += RunningTrend::turns().subscribe([this](bool) { SpawnNearby(); });
 }
 
 void VenuesMarkerSpawner::SpawnNearby() const

@@ -1,6 +1,7 @@
 #include "market/services/marketplace_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/calling_player.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
@@ -20,8 +21,12 @@ QString MarketplaceService::addressOf(const QString& venueID, const QString& auc
 
 Engine::Task<IMarketplaceService::AuctionsResponse> MarketplaceService::GetAuctions(Engine::CancellationToken token)
 {
-    return auctionsModel.keep(
+    const AuctionList before = auctionsModel.value().value_or(AuctionList());
+    const auto response = co_await auctionsModel.keep(
         BackendCalls::get<AuctionsResponse>(MARKETPLACE_URL + u'/', token, Marketplace::ToAuctions));
+    if (response.Content)
+        noteEnds(before, *response.Content);
+    co_return response;
 }
 
 // The backend has no call for one auction.
@@ -45,8 +50,32 @@ Engine::Task<IMarketplaceService::AuctionResponse> MarketplaceService::GetAuctio
 Engine::Task<IMarketplaceService::BidsResponse> MarketplaceService::GetBids(QString venueID, QString auctionID,
                                                                             Engine::CancellationToken token)
 {
-    return BackendCalls::get<BidsResponse>(addressOf(venueID, auctionID) + QStringLiteral("/bids"), token,
-                                           Marketplace::ToBids);
+    const auto response = co_await BackendCalls::get<BidsResponse>(
+        addressOf(venueID, auctionID) + QStringLiteral("/bids"), token, Marketplace::ToBids);
+    if (response.Content)
+        noteLeader(auctionID, *response.Content);
+    co_return response;
+}
+
+// Whoever is outbid has his cash back.
+void MarketplaceService::noteLeader(const QString& auctionID, const QList<Models::Marketplace::Bid>& bids)
+{
+    const auto highest = std::ranges::max_element(bids, {}, &Models::Marketplace::Bid::Amount);
+    const QString leader = highest == bids.end() ? QString() : highest->Bidder;
+    const QString player = BackendCalls::CallingPlayer().value();
+    if (std::exchange(leaders[auctionID], leader) == player && leader != player)
+        BackendCalls::touch(Holds::Money);
+}
+
+// An auction that has gone has brought cash or shares to those who were in it.
+void MarketplaceService::noteEnds(const AuctionList& before, const AuctionList& now) const
+{
+    const QString player = BackendCalls::CallingPlayer().value();
+    const auto hasEnded = [&](const Models::Marketplace::Auction& auction) {
+        return (auction.UserID == player || auction.HasBidder(player)) && !now.contains(auction);
+    };
+    if (std::ranges::any_of(before, hasEnded))
+        BackendCalls::touch(Touches::ByOthers & ~Holds::Auctions);
 }
 
 Engine::Task<IMarketplaceService::PlaceAuctionResponse>

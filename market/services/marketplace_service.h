@@ -21,9 +21,12 @@ public:
     void HookIntoEvents(Game&) override {}
 
 private:
+    void noteLeader(const QString& auctionID, const QList<Models::Marketplace::Bid>& bids);
+    void noteEnds(const AuctionList& before, const AuctionList& now) const;
     QString addressOf(const QString& venueID, const QString& auctionID) const;
 
     QString MARKETPLACE_URL;
+    QHash<QString, QString> leaders;  // the highest bidder of each auction
     BackendCalls::Mirror<std::optional<AuctionList>> auctionsModel{&IMarketplaceService::GetAuctions, Holds::Auctions};
 };
 

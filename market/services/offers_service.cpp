@@ -52,7 +52,15 @@ void OffersService::SetLastSeenDate(std::shared_ptr<SeenDate> property)
 
 Engine::Task<IOffersService::OffersResponse> OffersService::GetOffers(Engine::CancellationToken token)
 {
-    return offers.keep(fetchOffers(token));
+    const OfferList before = offers.value().value_or(OfferList());
+    const auto response = co_await offers.keep(fetchOffers(token));
+    const auto hasGone = [&](const Models::Offers::Offer& offer) {
+        return std::ranges::find(*response.Content, offer.Id, &Models::Offers::Offer::Id) == response.Content->end();
+    };
+    // Somebody has accepted it, or its time is over: cash or shares have moved.
+    if (response.Content && std::ranges::any_of(before, hasGone))
+        BackendCalls::touch(Touches::ByOthers & ~Holds::Offers);
+    co_return response;
 }
 
 Engine::Task<IOffersService::OffersResponse> OffersService::fetchOffers(Engine::CancellationToken token)

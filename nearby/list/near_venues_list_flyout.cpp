@@ -73,6 +73,7 @@ void NearVenuesListFlyout::OnOpened()
         });
     agentToggle->Init([this] { tellMap(&Payload::OnAgentSwitch); }, [this] { tellMap(&Payload::OnPlayerSwitch); });
     SubscribeShimmeringButtons(rxSubscriptions);
+    rxSubscriptions += RunningTrend::turns().subscribe([this](bool) { ShowContent(); });
     if (!payload() || !payload()->NearVenuesController)
         return ShowContent();
     // The map tells the focus once more when it centres; that is no second switch.

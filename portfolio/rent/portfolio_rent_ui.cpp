@@ -28,6 +28,10 @@ void PortfolioRentUI::onEnabled()
         .AvailableRentToCollect()
         .subscribe([this](const auto& rent) { showRent(rent.AvailableToCollect); })
         .untilHidden(this);
+    Estate::service<Services::IProfitService>()
+        .NextCollection()
+        .subscribe([this](const auto& next) { countDownTo(next.NextCollectionDate); })
+        .untilHidden(this);
 }
 
 Engine::Task<> PortfolioRentUI::Init(double estimatedProfitValue)
@@ -86,15 +90,18 @@ Engine::Task<> PortfolioRentUI::GetNextCollectionDate()
         co_return;
     if (!answer.Content)
         Engine::Log::error(QStringLiteral("No next collection date value!"));
-
-    const auto date = answer.Content ? answer.Content->NextCollectionDate : std::nullopt;
-    if (date && !Countdown::isOver(*date)) {
-        m_nextCollection = *date;
-        m_countdown.start(this, *date, {.onTick = [this](auto) { showButton(); }, .atZero = [this] { GetRent(); }});
-    } else {
-        m_countdown.stop();
+    if (!m_countdown.isRunning())
         co_await GetRent();
-    }
+}
+
+void PortfolioRentUI::countDownTo(const std::optional<Engine::DateTime>& date)
+{
+    m_nextCollection = date.value_or(Engine::DateTime());
+    if (date && !Countdown::isOver(*date))
+        m_countdown.start(this, *date, {.onTick = [this](auto) { showButton(); }, .atZero = [this] { GetRent(); }});
+    else
+        m_countdown.stop();
+    showButton();
 }
 
 Engine::Task<> PortfolioRentUI::GetRent()

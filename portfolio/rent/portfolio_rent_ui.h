@@ -36,6 +36,7 @@ protected:
 
 private:
     Engine::Task<> GetNextCollectionDate();
+    void countDownTo(const std::optional<Engine::DateTime>& date);
     Engine::Task<> GetRent();
     Engine::Task<> CollectRent();
     void showRent(const Engine::BigInteger& amount);

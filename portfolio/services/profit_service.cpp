@@ -1,6 +1,7 @@
 #include "portfolio/services/profit_service.h"
 
 #include "core/session/backend_calls.h"
+#include "core/session/calling_player.h"
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
@@ -58,7 +59,13 @@ Engine::Task<IProfitService::CollectionDateResponse> ProfitService::GetRentColle
                                                                                           Engine::CancellationToken ct)
 {
     const QString address = PROFIT_URL + '/' + Engine::percentEncoded(playerID) + "/collection-date";
-    return BackendCalls::get<CollectionDateResponse>(address, ct, Mapping::ToRentCollectionDate);
+    const auto answer = BackendCalls::get<CollectionDateResponse>(address, ct, Mapping::ToRentCollectionDate);
+    return playerID == BackendCalls::CallingPlayer().value() ? nextCollection.keep(answer) : answer;
+}
+
+Engine::Task<> ProfitService::reloadNextCollection()
+{
+    co_await GetRentCollectionDate(BackendCalls::CallingPlayer().value(), {});
 }
 
 Engine::Task<IProfitService::BuyEstimationResponse> ProfitService::GetBuyEstimation(QString venueID,

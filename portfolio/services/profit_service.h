@@ -5,7 +5,7 @@
 
 namespace Services {
 
-class ProfitService : public IProfitService {
+class ProfitService : public IProfitService, public Engine::Owner {
 public:
     ProfitService();
     void HookIntoEvents(Game&) override {}
@@ -13,6 +13,7 @@ public:
     Engine::Stream<QList<Models::Profit::Employee>> EmployeesModel() const override { return employees; }
     Engine::Stream<Models::Profit::RentAvailableToCollect> AvailableRentToCollect() const override { return rent; }
     Engine::Stream<Offer> Recovery() const override { return recovery; }
+    Engine::Stream<Models::Profit::RentCollectionDate> NextCollection() const override { return nextCollection; }
 
     Engine::Task<RentResponse> GetRent(Engine::CancellationToken ct) override;
     Engine::Task<CollectResponse> PostRentCollect(Engine::CancellationToken ct) override;
@@ -28,6 +29,10 @@ private:
     BackendCalls::Mirror<QList<Models::Profit::Employee>> employees{&IProfitService::GetRentExtensions, Holds::Rent};
     BackendCalls::Mirror<Models::Profit::RentAvailableToCollect> rent{&IProfitService::GetRent,
                                                                       Holds::Rent | Holds::Shares};
+    Engine::Task<> reloadNextCollection();
+
+    BackendCalls::Mirror<Models::Profit::RentCollectionDate> nextCollection{[this] { return reloadNextCollection(); },
+                                                                            Holds::Rent};
     BackendCalls::Mirror<Offer> recovery{&IProfitService::GetCashRecovery, Holds::Rent};
 };
 

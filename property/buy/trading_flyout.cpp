@@ -25,6 +25,9 @@ BuyInfo::Payload TradingFlyout::buyPayload()
 Engine::Task<> TradingFlyout::VenueBought(qint64 shares, qint64 totalPrintingFee, bool printAndBuy)
 {
     const Engine::CancellationToken token = CTS().token();
+    // The new price first; the next tap buys at it.
+    if (hasPriceEnded())
+        co_return co_await Refresh();
     const qint64 sharesBefore = sharesOfPlayer();
     if (printAndBuy) {
         auto* const sharesService = GameSession::Game->GetService<Services::ISharesService>();

@@ -1,13 +1,17 @@
 #include "property/card/property_flyout.h"
 
+#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "game/map/map_screen_payload.h"
 #include "game/map/venue_event_parameters.h"
 #include "game/map/venues_service.h"
 #include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
 #include "ui/navigation/popup/failure.h"
@@ -66,7 +70,29 @@ void PropertyFlyout::OnOpened()
 {
     BaseFlyout::OnOpened();
     load();
+    follow();
 }
+
+// An open card follows trades and the turn of the trend. What it has loaded since needs no second load.
+void PropertyFlyout::follow()
+{
+    Engine::queued(BackendCalls::touchesOf(Holds::Shares))
+        .subscribe([this](const BackendCalls::Touch& touch) {
+            if (payload && !isGone() && m_askedAt < touch.since)
+                Refresh();
+        })
+        .untilHidden(this);
+    RunningTrend::turns()
+        .subscribe([this](bool) {
+            if (!payload || isGone())
+                return;
+            trend = RunningTrend::valueFor(payload->CategoryID);
+            Refresh();
+        })
+        .untilHidden(this);
+}
+
+bool PropertyFlyout::hasPriceEnded() const { return m_priceEnd && *m_priceEnd <= Services::TimeService::UtcNow(); }
 
 Engine::Task<> PropertyFlyout::load()
 {
@@ -79,6 +105,7 @@ Engine::Task<> PropertyFlyout::load()
 
 Engine::Task<> PropertyFlyout::Refresh()
 {
+    m_askedAt = BackendCalls::lastQuestion();
     co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders()});
     if (isGone())
         co_return;
@@ -146,6 +173,9 @@ Engine::Task<> PropertyFlyout::GetShareholders()
 Engine::Task<> PropertyFlyout::GetVenueDetails()
 {
     const Engine::CancellationToken token = CTS().token();
+    const std::optional<Engine::DateTime> end =
+        trendModel && trendModel->isCurrent(payload->CategoryID) ? trendModel->Current->EndTime : std::nullopt;
+    m_priceEnd = end && *end > Services::TimeService::UtcNow() ? end : std::nullopt;
     const auto response = co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, token);
     venueDetails = loaded("GetVenueDetails", response, token) ? response.Content : std::nullopt;
 }

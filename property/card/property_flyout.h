@@ -104,13 +104,20 @@ protected:
     Models::Categories::CategoriesTrendPtr trendModel;
     std::optional<float> trend;  // when the venue's category was the trend as the card opened
 
+    // Sold at the price of a trend that is over; the backend would take more than is shown.
+    bool hasPriceEnded() const;
+
 private:
+    void follow();
     Engine::Task<> load();
     Engine::Task<> GetVenue();
     Engine::Task<> GetShare();
     Engine::Task<> GetShareholders();
     Engine::Task<> GetVenueDetails();
     ShareholdersInfo::Payload shareholdersPayload() const;
+
+    quint64 m_askedAt = 0;  // the last question before the latest load
+    std::optional<Engine::DateTime> m_priceEnd;
 };
 
 }  // namespace UI::New::Property

@@ -198,7 +198,8 @@ Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSel
 
 Engine::Task<bool> SharesValueInfo::PlaceSharesOnMarket(UI::Flyout::OCS::Value::MarketSharesPlaceEventArgs args)
 {
-    const SharesData listed = payload.Data;
+    const Payload card = payload;
+    const SharesData& listed = card.Data;
     const Engine::CancellationToken token = CTS().token();
     setTrading(true);
     const auto response = co_await GameSession::Game->GetService<Services::IMarketplaceService>()->PlaceAuction(
@@ -211,7 +212,10 @@ Engine::Task<bool> SharesValueInfo::PlaceSharesOnMarket(UI::Flyout::OCS::Value::
         co_return false;
     }
     logListing(listed, args, response.Content.value_or(QString()));
+    showToastOfKey(LISTED_KEY);
     setExpanded(false);
+    if (args.Shares >= listed.Shares && card.OnClosed)
+        card.OnClosed();
     co_return true;
 }
 

@@ -21,6 +21,7 @@ class SharesValueInfo : public UI::New::CardSection {
     LAYOUT_TEMPLATE(marketSellContent)
 
 public:
+    static constexpr QLatin1String LISTED_KEY{"venue_card_listed"};
     static constexpr QLatin1String TITLE_KEY{"propertycard_owned_value_label"};
     static constexpr QLatin1String VALUE_LABEL{"propertycard_price_label"};
     static constexpr QLatin1String PORTFOLIO_VALUE_LABEL{"portfolio_value_of_shares"};

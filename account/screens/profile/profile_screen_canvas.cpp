@@ -1,8 +1,10 @@
 #include "account/screens/profile/profile_screen_canvas.h"
 
 #include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
 #include "game/account/achievement_service.h"
 #include "game/account/collection_service.h"
+#include "game/changes.h"
 #include "game/map/map_screen_payload.h"
 #include "game/property/portfolio_service.h"
 #include "ui/navigation/popup/failure.h"
@@ -78,15 +80,23 @@ void ProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token)
             profilePlayerInfo->Set({.Profile = profile, .IsLocalizable = true, .IsInteractable = true});
         })
         .untilHidden(this);
+    GameSession::Game->GetService<Services::IPortfolioService>()
+        ->PortfolioModel()
+        .subscribe([this](const auto& properties) {
+            if (properties)
+                profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()),
+                                                 *properties);
+        })
+        .untilHidden(this);
+    Engine::queued(BackendCalls::touchesOf(Holds::Shares))
+        .subscribe([this](const auto&) { GetCollection(CTS().token()); })
+        .untilHidden(this);
     GetPortfolioAndShares(token);
 }
 
 Engine::Task<> ProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token);
-    if (hasContent(response, token))
-        profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()),
-                                         *response.Content);
+    succeeded(co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token), token);
 }
 
 Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken token)

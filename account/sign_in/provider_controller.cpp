@@ -5,6 +5,7 @@
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "engine/async/clock.h"
 #include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "engine/object/scene.h"
@@ -34,6 +35,15 @@ using AttemptPtr = std::shared_ptr<Attempt>;
 struct State {
     std::map<SignInProvider, std::unique_ptr<ServiceProvider>> availableProviders;
     AttemptPtr running;
+    AttemptPtr unanswered;  // given up, but a late success still counts
+    // The request under way, or its answer that nobody has waited for. Each request makes a player at the backend.
+    std::optional<Engine::Task<UserInfoResponse>> guestRegistration;
+
+    void forgetLateAnswers()
+    {
+        unanswered.reset();
+        guestRegistration.reset();
+    }
 };
 
 State& state()
@@ -41,6 +51,11 @@ State& state()
     static State all;
     return all;
 }
+
+struct Running {
+    explicit Running(const AttemptPtr& attempt) { state().running = attempt; }
+    ~Running() { state().running.reset(); }
+};
 
 QString platformName() { return Engine::enumName(Engine::Platform::instance().system); }
 
@@ -92,12 +107,22 @@ Services::IAuthenticationService& authentication()
 
 void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)
 {
+    state().forgetLateAnswers();
     SignInEvents::Registered().raise({user.PlayerId, user.Token, provider});
 }
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 {
-    const UserInfoResponse response = co_await authentication().RegisterGuest(token);
+    if (!state().guestRegistration)
+        state().guestRegistration = authentication().RegisterGuest({});
+    const Engine::Task<UserInfoResponse> registration = *state().guestRegistration;
+    const auto end =
+        Engine::Clock::instance().steady() + std::chrono::seconds(ProviderController::GUEST_PATIENCE_SECONDS);
+    co_await Engine::until([&] { return registration.isDone() || Engine::Clock::instance().steady() >= end; }, token);
+    if (token.isCancelled() || !registration.isDone())
+        co_return UserInfoResponse(Server::Response::NetworkErrorHttpResponse(QStringLiteral("Request timeout"), {}));
+    state().guestRegistration.reset();
+    const UserInfoResponse response = registration.result();
     if (response.HasNoErrors()) {
         UserRegistered(*response.Content, SignInProvider::GUEST);
         AnalyticsLogger::LogRegistered(SignInProvider::GUEST, {}, {});
@@ -130,9 +155,27 @@ Engine::Task<> answer(AttemptPtr attempt, Engine::Task<UserInfoResponse> registr
     }
 }
 
+Engine::Task<> signInLate(AttemptPtr attempt, ProviderSignInResult result)
+{
+    const Running running(attempt);
+    attempt->isReported = true;
+    co_await answer(attempt, RegisterAsProvider(result, attempt->cancellationToken));
+}
+
+bool isAwaitedLate(const ProviderSignInResult& result)
+{
+    const AttemptPtr& attempt = state().unanswered;
+    return !state().running && attempt && result.Success && attempt->provider == result.SignInProvider
+           && !attempt->cancellationToken.isCancelled();
+}
+
 // A provider may report more than once, and late. The first report of the running attempt counts.
 void OnLoggedInFromService(const ProviderSignInResult& result)
 {
+    if (isAwaitedLate(result)) {
+        signInLate(std::exchange(state().unanswered, nullptr), result);
+        return;
+    }
     const AttemptPtr attempt = state().running;
     if (!attempt || attempt->provider != result.SignInProvider || std::exchange(attempt->isReported, true)) {
         Engine::Log::info(QStringLiteral("Nobody waits for the sign-in of {0}"),
@@ -155,8 +198,10 @@ Engine::Task<> giveUpWhenSilent(AttemptPtr attempt)
     }
     if (focus)
         focus->destroy();
-    if (isAwaited())
-        OnLoggedInFromService({false, {}, attempt->provider, QStringLiteral("SignIn failed, there was no answer")});
+    if (!isAwaited())
+        co_return;
+    state().unanswered = std::make_shared<Attempt>(Attempt{attempt->provider, attempt->cancellationToken, false, {}});
+    OnLoggedInFromService({false, {}, attempt->provider, QStringLiteral("SignIn failed, there was no answer")});
 }
 
 const Engine::Action<const ProviderSignInResult&>& reportHandler()
@@ -169,6 +214,7 @@ const Engine::Action<const ProviderSignInResult&>& reportHandler()
 
 void ProviderController::Initialize()
 {
+    state().forgetLateAnswers();
     InitAvailableProviders();
     ServiceProvider::OnSignedIn().add(reportHandler());
     GameSession::signOutOfProvider = SignOut;
@@ -199,10 +245,7 @@ Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine:
         co_return std::nullopt;
 
     const auto attempt = std::make_shared<Attempt>(Attempt{provider, token, false, {}});
-    struct Running {
-        explicit Running(const AttemptPtr& attempt) { state().running = attempt; }
-        ~Running() { state().running.reset(); }
-    } const running(attempt);
+    const Running running(attempt);
     if (ServiceProvider* const chosen = ChooseProvider(provider); !chosen) {
         attempt->resp = failure(QStringLiteral("Not supported platform"));
     } else if (provider == SignInProvider::GUEST) {

@@ -11,10 +11,14 @@
 // One registration for one sign-in: while one runs, another call ends at once without a result. Every sign-in ends:
 // with a success, with a failure to show, or without a result once its token was cancelled. So give it a token that
 // leaving the screen cancels.
+//
+// An answer that comes after its sign-in was given up is not lost, unless somebody has signed in since: a guest's is
+// there for his next sign-in, and a provider's signs the player in, which SignInEvents::Registered tells.
 class ProviderController {
 public:
     // A provider that has said nothing for so long, with the game in front, has failed.
     static constexpr int PROVIDER_PATIENCE_SECONDS = 30;
+    static constexpr int GUEST_PATIENCE_SECONDS = 10;
 
     static void Initialize();
     static void Destroy();

@@ -1,5 +1,6 @@
 #include "dashboard/settings/settings_content.h"
 
+#include "account/sign_in/provider_controller.h"
 #include "core/config/texts/country_flags_config.h"
 #include "core/session/backend_calls.h"
 #include "core/session/backend_environment.h"
@@ -78,10 +79,15 @@ void SettingsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_DASHBOARD_SETTINGS);
+    const auto offerSignIn = [this](bool isGuest) {
+        signOutButton->setActive(!isGuest);
+        signInButton->setActive(isGuest);
+    };
+    // A player whom the backend refuses has no profile, and needs the way out most.
+    offerSignIn(ProviderController::IsGuest());
     Disposables() += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe(
-        [this](const Models::Profile::PlayerProfile& profile) {
-            signOutButton->setActive(!profile.IsGuest);
-            signInButton->setActive(profile.IsGuest);
+        [this, offerSignIn](const Models::Profile::PlayerProfile& profile) {
+            offerSignIn(profile.IsGuest);
             const QString url = profile.PrimaryAvatarUrl().isEmpty() ? QString() : profile.PrimaryAvatarUrl();
             for (auto* avatar : {playerAvatar, playerAvatarDelete})
                 avatar->LoadAvatar(url, CTS().token(), profile.Level);

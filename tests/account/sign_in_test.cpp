@@ -147,7 +147,10 @@ TEST_F(SignInTest, EveryFailureEndsTheSignInAndTheNextOneWorks)
     EXPECT_FALSE(slow.result());
     EXPECT_TRUE(headers().isEmpty());
 
+    // The next one waits for the same answer: each request would make another player.
+    const int sent = backend.countRequests("POST", AUTHENTICATION);
     EXPECT_TRUE(signIn()->HasNoErrors());
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), sent);
 }
 
 TEST_F(SignInTest, AnExceptionOnTheWayIsAFailureToShow)
@@ -283,6 +286,25 @@ TEST_F(SignInTest, AProviderThatStaysSilentFailsOnceThePlayerIsBackFromItsSheet)
     ASSERT_TRUE(finish(silent, 4));
     EXPECT_FALSE(silent.result()->HasNoErrors());
     EXPECT_TRUE(signIn(SignInProvider::GUEST)->HasNoErrors());
+}
+
+TEST_F(SignInTest, ALateAnswerCountsUnlessSomebodyHasSignedInSince)
+{
+    poseAs("android");
+    const double late = ProviderController::PROVIDER_PATIENCE_SECONDS + 5;
+    for (const bool isGuestSince : {true, false}) {
+        settings()->DeleteCredentialKeys();
+        Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, late);
+        TestSupport::expectLog(QStringLiteral("Social login not successful!"));
+        const int before = backend.countRequests("POST", AUTHENTICATION);
+        EXPECT_FALSE(signIn(SignInProvider::GOOGLE_PLAY_GAMES)->HasNoErrors());
+        if (isGuestSince)
+            signIn();
+        pass(10);
+        EXPECT_TRUE(ProviderController::IsPlayerRegistered());
+        EXPECT_EQ(ProviderController::IsGuest(), isGuestSince);
+        EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), before + 1);
+    }
 }
 
 TEST_F(SignInTest, ALateAnswerOfALeftSheetSignsNobodyIn)

@@ -10,7 +10,12 @@ namespace UI::Screens::Profile {
 void ProfileCustomizeAvatar::onCreated()
 {
     ProfileSection::onCreated();
-    picker->OnAvatarClicked.add([this](const Models::Configs::AvatarConfig& avatar) { OnAvatarPressed(avatar.Id); });
+    picker->OnAvatarClicked.add([this](const Models::Configs::AvatarConfig& avatar) {
+        if (avatar.IconUrl == profile.PrimaryAvatarUrl())
+            Close();
+        else
+            OnAvatarPressed(avatar.Id);
+    });
 }
 
 void ProfileCustomizeAvatar::onEnabled()

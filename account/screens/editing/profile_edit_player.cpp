@@ -61,6 +61,9 @@ void ProfileEditPlayer::bindConfirmButton()
 Engine::Task<> ProfileEditPlayer::confirm()
 {
     using GameServices::AnalyticsLogger;
+    const bool isNameNew = form->Name() != profile.Name;
+    if (!isNameNew && !form->IsCountryChanged())
+        co_return Close();
     const Engine::CancellationToken token = CTS().token();
     const qint64 price = coinPrice.value_or(0);
     Services::IPlayerService::UpdateResponse response;
@@ -68,7 +71,7 @@ Engine::Task<> ProfileEditPlayer::confirm()
     {
         const Buttons::BusyButton busy(confirmButton);
         response = co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileUpdate(
-            {true, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
+            {isNameNew, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
     }
     isSending = false;
     bindConfirmButton();

@@ -40,11 +40,24 @@ void LogInScreenCanvas::onCreated()
         guestLogin->onClick.add({this, &LogInScreenCanvas::LoginAsGuest});
 }
 
+void LogInScreenCanvas::onEnabled()
+{
+    ScreenCanvas::onEnabled();
+    SignInEvents::Registered().add({this, &LogInScreenCanvas::OnRegistered});
+}
+
+void LogInScreenCanvas::onDisabled()
+{
+    SignInEvents::Registered().remove({this, &LogInScreenCanvas::OnRegistered});
+    ScreenCanvas::onDisabled();
+}
+
 void LogInScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 {
     ui->setActive(true);
     UI::showLoader(loadersParent, false);
     isSigningIn = false;
+    unanswered.reset();
     ScreenCanvas::OnWillEnter(payload);
     for (const Provider& entry : providers()) {
         if (entry.button)
@@ -82,20 +95,29 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
     const Engine::CancellationToken token = CTS().token();
     UI::showLoader(loadersParent, true);
     const bool isSignedIn = co_await SignIn(provider, token);
-    // Asked for guests as well, though they need no profile.
-    const bool isCompleted = isSignedIn && co_await IsProfileCompleted(token);
+    std::optional<bool> isCompleted;
+    if (isSignedIn)
+        isCompleted = co_await IsProfileCompleted(provider, token);
     if (token.isCancelled())
         co_return;
     UI::showLoader(loadersParent, false);
     isSigningIn = false;
+    unanswered = isSignedIn ? std::nullopt : std::optional(provider);
     if (!isSignedIn)
         co_return;
     if (provider == SignInProvider::GUEST)
         HandleGuest();
-    else if (isCompleted)
+    else if (isCompleted && *isCompleted)
         HandleReturningPlayer();
-    else
+    else if (isCompleted)
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::FinishRegistrationScreen);
+}
+
+// The answer to a sign-in that this screen had given up.
+void LogInScreenCanvas::OnRegistered(const SignInResultEventArgs& player)
+{
+    if (!isSigningIn && player.Provider == unanswered)
+        RegisterAccount(player.Provider);
 }
 
 // Whether there is an account now. A failure has been shown and reported.
@@ -123,22 +145,27 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
     co_return false;
 }
 
-Engine::Task<bool> LogInScreenCanvas::IsProfileCompleted(Engine::CancellationToken token)
+// Asked for guests as well, though they need no profile. Whoever cannot be told apart from a new player stays here, and
+// his next tap asks again.
+Engine::Task<std::optional<bool>> LogInScreenCanvas::IsProfileCompleted(SignInProvider provider,
+                                                                        Engine::CancellationToken token)
 {
     auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
     const auto response = co_await player->GetPlayerProfileCompleted(token);
     if (token.isCancelled())
-        co_return false;
+        co_return std::nullopt;
     if (response.HasNoErrors() && response.Content)
         co_return response.Content->ProfileCompleted;
+    if (provider != SignInProvider::GUEST)
+        UI::showFailure(response.Error);
     if (response.HasNoErrors()) {
         Log::error(QStringLiteral("Failed to get the ProfileCompleted data due to result is null"));
-        co_return false;
+        co_return std::nullopt;
     }
     const QString reason = response.Error ? response.Error->Reason : QString();
     Log::error(QStringLiteral("Failed to get the ProfileCompleted data due to error: {0} - {1}"), response.ErrorCode,
                reason.isEmpty() ? QStringLiteral("Unknown") : reason);
-    co_return false;
+    co_return std::nullopt;
 }
 
 // --- Where the player goes on

@@ -5,6 +5,8 @@
 #include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
+#include <optional>
+
 // How a player signs in: with an account of the phone's platform, or as a guest. One sign-in at a time: taps during it
 // do nothing. After a failure the player can try again.
 class LogInScreenCanvas : public UI::Screens::ScreenCanvas {
@@ -29,6 +31,8 @@ public:
 
 protected:
     void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
 
 private:
     struct Provider {
@@ -41,11 +45,15 @@ private:
     void ProceedGuest();
     Engine::Task<> RegisterAccount(Config::SignInProvider provider);
     Engine::Task<bool> SignIn(Config::SignInProvider provider, Engine::CancellationToken token);
-    Engine::Task<bool> IsProfileCompleted(Engine::CancellationToken token);
+    // Nothing when the backend did not say.
+    Engine::Task<std::optional<bool>> IsProfileCompleted(Config::SignInProvider provider,
+                                                         Engine::CancellationToken token);
+    void OnRegistered(const SignInResultEventArgs& player);
     void HandleGuest();
     void HandleReturningPlayer();
     void reportMap() const;
     void openMap();
 
     bool isSigningIn = false;
+    std::optional<Config::SignInProvider> unanswered;  // whose last sign-in here has failed
 };

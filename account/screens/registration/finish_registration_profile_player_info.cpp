@@ -71,7 +71,7 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::SubmitChanges()
             co_return false;
         const auto response =
             co_await GameSession::Game->GetService<Services::IPlayerService>()->PostPlayerProfileCompleted({});
-        co_return response.HasNoErrors();
+        co_return succeeded(response, {});
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
@@ -83,20 +83,30 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::SubmitChanges()
 
 Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnAvatarChanged()
 {
-    if (!chosenAvatar)
+    if (!chosenAvatar || chosenAvatar->IconUrl == profile.PrimaryAvatarUrl())
         co_return true;
+    const Models::Configs::AvatarConfig sent = *chosenAvatar;
     auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
-    co_return succeeded(co_await player->PlayerAvatarProfileUpdate(chosenAvatar->Id, {}), {});
+    const bool isTaken = succeeded(co_await player->PlayerAvatarProfileUpdate(sent.Id, {}), {});
+    if (isTaken)
+        profile.Avatar = sent.IconUrl;
+    co_return isTaken;
 }
 
 Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnPlayerDataUpdated()
 {
-    if (shownName().isEmpty())
+    const QString name = shownName(), country = shownCountry();
+    const bool isNameNew = name != profile.Name, isCountryNew = country != profile.CountryCode;
+    if (!isNameNew && !isCountryNew)
         co_return true;
     auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
-    const auto response =
-        co_await player->PlayerProfileUpdate({true, shownName()}, {!chosenCountry.isEmpty(), chosenCountry}, {});
-    co_return succeeded(response, {});
+    const bool isTaken =
+        succeeded(co_await player->PlayerProfileUpdate({isNameNew, name}, {isCountryNew, country}, {}), {});
+    if (isTaken) {
+        profile.Name = name;
+        profile.CountryCode = country;
+    }
+    co_return isTaken;
 }
 
 }  // namespace UI::Screens::Profile

@@ -5,7 +5,8 @@
 
 namespace UI::Screens::Profile {
 
-// What a new player chooses: it is shown as a preview, kept while the sections are closed, and sent at the end.
+// What a new player chooses: it is shown as a preview, kept while the sections are closed, and sent at the end, as far
+// as it differs from what the backend has.
 class FinishRegistrationProfilePlayerInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -2,7 +2,6 @@
 
 #include <QBuffer>
 #include <QImageReader>
-#include <QtEndian>
 
 #include <map>
 
@@ -20,11 +19,9 @@ QString decode(const QByteArray& bytes, GifData& gif)
     buffer.setData(bytes);
     buffer.open(QIODevice::ReadOnly);
     QImageReader reader(&buffer, "gif");
-    if (!reader.canRead() || bytes.size() < 10)
+    if (!reader.canRead())
         return QStringLiteral("it is no GIF");
-    // The reader would tell the size of the first frame's own part.
-    const QSize size(qFromLittleEndian<quint16>(bytes.constData() + 6),
-                     qFromLittleEndian<quint16>(bytes.constData() + 8));
+    const QSize size = Engine::gifSize(bytes);
     if (size.isEmpty() || size.width() > Texture::MAX_SIDE || size.height() > Texture::MAX_SIDE)
         return QStringLiteral("it has %1 x %2 pixels").arg(size.width()).arg(size.height());
     const qint64 frameBytes = qint64(size.width()) * size.height() * 4;

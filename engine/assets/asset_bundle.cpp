@@ -3,16 +3,14 @@
 #include "engine/assets/atlas_file.h"
 #include "engine/json/json.h"
 
-#include <QDirIterator>
 #include <QFileInfo>
-#include <QResource>
 
 namespace Engine {
 namespace {
 
 // Assets lie in one folder of the bundle, beside what the bundle says of them.
-const QString ASSETS = QStringLiteral("/assets/");
-const QString LOOKS = QStringLiteral("/pictures.json");
+const QString ASSETS = QStringLiteral("assets/");
+const QString LOOKS = QStringLiteral("pictures.json");
 const QString ATLAS = QStringLiteral("spriteatlas");
 const QString PAGES = QStringLiteral("pages/");
 
@@ -51,21 +49,14 @@ void report(const QString& bundle, const QString& asset, const QString& error)
 
 std::shared_ptr<AssetBundle> AssetBundle::mount(const QString& path, const QString& name, const QString& hash)
 {
-    static int last = 0;
-    const QString root = QStringLiteral("/bundles/%1").arg(++last);
-    if (!QResource::registerResource(path, root))
-        return nullptr;
     std::shared_ptr<AssetBundle> bundle(new AssetBundle);
-    bundle->m_path = path;
-    bundle->m_root = root;
     bundle->m_name = name;
     bundle->m_hash = hash;
-    const QString assets = u':' + root + ASSETS;
-    QDirIterator files(assets, QDir::Files, QDirIterator::Subdirectories);
-    while (files.hasNext()) {
-        const QString asset = files.next().mid(assets.size());
-        if (!asset.startsWith(PAGES))
-            bundle->m_assets += asset;
+    if (!bundle->open(path))
+        return nullptr;
+    for (const QString& file : bundle->m_files.keys()) {
+        if (file.startsWith(ASSETS) && !file.startsWith(ASSETS + PAGES))
+            bundle->m_assets += file.mid(ASSETS.size());
     }
     bundle->m_assets.sort();
     for (const QString& asset : std::as_const(bundle->m_assets)) {
@@ -74,6 +65,24 @@ std::shared_ptr<AssetBundle> AssetBundle::mount(const QString& path, const QStri
     }
     bundle->readLooks();
     return bundle;
+}
+
+bool AssetBundle::open(const QString& path)
+{
+    auto file = std::make_unique<QFile>(path);
+    if (!file->open(QIODevice::ReadOnly))
+        return false;
+    // Files inside a phone's package cannot be mapped.
+    if (const uchar* const mapped = file->map(0, file->size()))
+        m_bytes = QByteArray::fromRawData(reinterpret_cast<const char*>(mapped), file->size());
+    else
+        m_bytes = file->readAll();
+    const std::optional<BundleFiles> files = readBundle(m_bytes);
+    if (!files)
+        return false;
+    m_files = *files;
+    m_file = std::move(file);
+    return true;
 }
 
 AssetBundle::~AssetBundle() { unload(); }
@@ -89,7 +98,9 @@ void AssetBundle::unload()
     m_sprites.clear();
     m_assets.clear();
     m_byName.clear();
-    QResource::unregisterResource(m_path, std::exchange(m_root, QString()));
+    m_files.clear();
+    m_bytes.clear();
+    m_file.reset();
 }
 
 AssetBundle::Kind AssetBundle::kindOf(const QString& asset)
@@ -111,8 +122,8 @@ QString AssetBundle::find(const QString& name, Kind kind) const
 
 QByteArray AssetBundle::content(const QString& asset) const
 {
-    const QResource resource(m_root + ASSETS + asset);
-    return resource.uncompressedData();
+    const QByteArrayView bytes = m_files.value(ASSETS + asset);
+    return QByteArray::fromRawData(bytes.data(), bytes.size());
 }
 
 Texture AssetBundle::texture(const QString& asset)
@@ -130,10 +141,7 @@ Texture AssetBundle::texture(const QString& asset)
 
 void AssetBundle::readLooks()
 {
-    const QResource looks(m_root + LOOKS);
-    if (!looks.isValid())
-        return;
-    const auto file = readJson<AtlasFile>(looks.uncompressedData());
+    const auto file = readJson<AtlasFile>(m_files.value(LOOKS));
     if (file.error)
         report(m_name, LOOKS, file.error->toString());
     for (const AtlasFile::Entry& entry : file.value.value_or(AtlasFile()).Sprites)
@@ -192,7 +200,12 @@ template <>
 std::optional<QByteArray> AssetBundle::load(const QString& name)
 {
     const QString asset = find(name, Kind::File);
-    return asset.isEmpty() ? std::nullopt : std::optional(content(asset));
+    if (asset.isEmpty())
+        return {};
+    // It may be kept longer than the bundle.
+    QByteArray bytes = content(asset);
+    bytes.detach();
+    return bytes;
 }
 
 }  // namespace Engine

@@ -1,6 +1,8 @@
 #pragma once
+#include "engine/assets/bundle_files.h"
 #include "engine/picture/sprite.h"
 
+#include <QFile>
 #include <QHash>
 #include <QString>
 #include <QStringList>
@@ -15,7 +17,7 @@ namespace Engine {
 // textures that were had from it are empty then, in all copies.
 class AssetBundle {
 public:
-    // Mounts a file whose content has been checked. None when it is no bundle.
+    // None when the file is no bundle. Any bytes may stand in it.
     static std::shared_ptr<AssetBundle> mount(const QString& path, const QString& name, const QString& hash);
     ~AssetBundle();
     AssetBundle(const AssetBundle&) = delete;
@@ -23,7 +25,7 @@ public:
 
     const QString& name() const { return m_name; }
     const QString& hash() const { return m_hash; }
-    bool isLoaded() const { return !m_root.isEmpty(); }
+    bool isLoaded() const { return m_file != nullptr; }
     void unload();
 
     // With folders and extensions, sorted.
@@ -39,16 +41,18 @@ private:
     enum class Kind { Picture, Atlas, File };
     struct Look;  // how a sprite is to be shown
     AssetBundle() = default;
+    bool open(const QString& path);
     static Kind kindOf(const QString& asset);
     QString find(const QString& name, Kind kind) const;
-    QByteArray content(const QString& asset) const;
+    QByteArray content(const QString& asset) const;  // no copy: gone with the bundle
     Texture texture(const QString& asset);
     void readLooks();
 
     QString m_name;
     QString m_hash;
-    QString m_path;
-    QString m_root;  // below which the file is mounted; empty once unloaded
+    std::unique_ptr<QFile> m_file;  // none once unloaded
+    QByteArray m_bytes;             // of the file, as a rule mapped
+    BundleFiles m_files;
     QStringList m_assets;
     QHash<QString, QStringList> m_byName;
     std::map<QString, Texture> m_textures;

@@ -101,6 +101,8 @@ Task<BundleResult> AssetBundles::fetch(BundleRequest request)
         co_return result;
     }
     BundleResult result = mounted(m_cache.file(name, hash), name, hash);
+    if (result.bundle)
+        m_cache.markUsed(name, hash);
     result.isDownloaded = true;
     co_return result;
 }

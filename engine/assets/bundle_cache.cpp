@@ -37,12 +37,12 @@ bool BundleCache::setLocation(const QString& folder, qint64 expirySeconds)
         return false;
     m_location = QDir::cleanPath(folder);
     removeUnfinishedFiles(m_location);
-    if (expirySeconds <= 0)
-        return true;
-    const qint64 oldest = Clock::instance().utcTicks() - expirySeconds * TICKS_A_SECOND;
+    const qint64 oldest = expirySeconds > 0 ? Clock::instance().utcTicks() - expirySeconds * TICKS_A_SECOND : 0;
     for (const QString& name : QDir(m_location).entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         for (const QString& hash : versions(name)) {
-            if (readTime(this->folder(name, hash), USED) < oldest)
+            // One without a time of use was being opened for the first time when the program ended.
+            const qint64 used = readTime(this->folder(name, hash), USED);
+            if (used == 0 || used < oldest)
                 remove(name, hash);
         }
     }
@@ -108,7 +108,6 @@ bool BundleCache::add(const QString& name, const QString& hash, const QString& u
     if (!QFile::rename(unfinished, file(name, hash)))
         return false;
     writeTime(version, ADDED);
-    writeTime(version, USED);
     return true;
 }
 

@@ -9,7 +9,8 @@ namespace Engine {
 class BundleCache {
 public:
     // Makes the folder, clears what an interrupted download left, and deletes versions that nobody opened for so many
-    // seconds (0: none). False when the folder cannot be used; then the cache stays where it was.
+    // seconds (0: none) and those that were never opened to the end: a bundle that ends the program must not do so at
+    // every start. False when the folder cannot be used; then the cache stays where it was.
     bool setLocation(const QString& folder, qint64 expirySeconds);
     const QString& location() const { return m_location; }
 
@@ -26,7 +27,7 @@ public:
     QString file(const QString& name, const QString& hash) const;
     // Where a download may be written before it is known to be good.
     QString unfinishedFile(const QString& name, const QString& hash) const;
-    // Takes an unfinished file over.
+    // Takes an unfinished file over. It stays beyond this run only when markUsed tells that it could be opened.
     bool add(const QString& name, const QString& hash, const QString& unfinished);
     void markUsed(const QString& name, const QString& hash) const;
 

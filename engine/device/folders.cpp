@@ -28,6 +28,8 @@ struct Places {
                 qCritical("Cannot make the folder %s", qUtf8Printable(folder));
             removeUnfinishedFiles(folder);
         }
+        // Whatever lies there tells of the player: the log, the preferences, the saved lists.
+        QFile::setPermissions(persistentData, QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
     }
 };
 

@@ -92,6 +92,18 @@ bool JsonReader::expect(const JsonNode& node, JsonType type)
     return false;
 }
 
+bool JsonReader::affords(const JsonNode& node, size_t bytes)
+{
+    // Answers that anybody means take about as much as their text.
+    constexpr size_t ALWAYS = 16 << 20;
+    constexpr size_t MOST_PER_BYTE = 8;
+    m_taken += bytes;
+    if (m_taken <= ALWAYS + MOST_PER_BYTE * m_tree.size())
+        return true;
+    m_tree.fail(node, QStringLiteral("too many elements for so short a text"));
+    return false;
+}
+
 void JsonReader::read(JsonNode& node, QString& value)
 {
     if (node.isContainer())

@@ -64,6 +64,8 @@ public:
         value.clear();
         if (node.isNull() || !expect(node, JsonType::List))
             return;
+        if (!affords(node, node.inner.count * sizeof(typename T::value_type)))
+            return;
         value.reserve(node.inner.count);
         for (JsonNode* element = &node + 1; element != node.end() && !m_tree.error(); element = element->next())
             read(*element, value.emplace_back());
@@ -73,7 +75,8 @@ public:
     void read(JsonNode& node, T& value)
     {
         value.clear();
-        if (node.isNull() || !expect(node, JsonType::Record))
+        if (node.isNull() || !expect(node, JsonType::Record)
+            || !affords(node, node.inner.count * sizeof(typename T::mapped_type)))
             return;
         for (JsonNode* name = &node + 1; name != node.end() && !m_tree.error(); name = name[1].next())
             read(name[1], value[QString::fromUtf8(name->text, qsizetype(name->size))]);
@@ -92,10 +95,13 @@ public:
 
 private:
     bool expect(const JsonNode& node, JsonType type);
+    // Before memory is taken for elements: "{}" may stand for a record of half a thousand bytes.
+    bool affords(const JsonNode& node, size_t bytes);
     qint64 integer(const JsonNode& node, qint64 lowest, qint64 highest);
     qint64 enumeration(const JsonNode& node, const EnumNames& names);
 
     JsonTree& m_tree;
+    size_t m_taken = 0;
 };
 
 // The `field` that a model's list meets when it is read. Members are found by their exact name; what is then left over
@@ -203,11 +209,13 @@ void JsonReader::read(JsonNode& node, T& value)
     if (node.isNull())
         return;
     if constexpr (JsonFamily<Record>) {
-        if (!expect(node, JsonType::Record))
+        if (!expect(node, JsonType::Record) || !affords(node, sizeof(Record)))
             return;
         JsonKindReader<Record> kind(*this, node, value);
         Record::Kinds(kind);
     } else {
+        if (!affords(node, sizeof(Record)))
+            return;
         auto record = std::make_shared<Record>();
         read(node, *record);
         value = std::move(record);

@@ -55,6 +55,8 @@ public:
 
     // Null for an empty text and after an error.
     JsonNode* root() { return m_nodes.empty() ? nullptr : m_nodes.data(); }
+    // Of the text, in bytes.
+    size_t size() const { return m_buffer.size(); }
     // Keeps the first error.
     void fail(const JsonNode& at, const QString& reason);
     const std::optional<JsonError>& error() const { return m_error; }

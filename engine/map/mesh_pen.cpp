@@ -1,7 +1,5 @@
 #include "engine/map/mesh_pen.h"
 
-#include "engine/map/ribbon.h"
-
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -15,6 +13,10 @@ constexpr QPointF Sun(-0.55, 0.835);
 // Of a shadow: metres of ground for each metre of height, and the longest.
 constexpr double ShadowLength = 0.5;
 constexpr double LongestShadow = 16;
+
+// The densest towns have half a million vertices and some thousand names.
+constexpr size_t MostVertices = 1'500'000;
+constexpr size_t MostTexts = 20'000;
 
 QColor blend(const QColor& a, const QColor& b, double t)
 {
@@ -37,6 +39,8 @@ QPointF unitOf(QPointF v)
 
 }  // namespace
 
+bool MeshPen::isFull() const { return m_mesh.vertices.size() > MostVertices || m_mesh.texts.size() > MostTexts; }
+
 quint32 MeshPen::add(QPointF at, MapLayer layer, const QColor& colour, float height)
 {
     MapVertex vertex;
@@ -55,7 +59,9 @@ void MeshPen::triangle(quint32 a, quint32 b, quint32 c) { m_mesh.indices.insert(
 
 void MeshPen::area(const std::vector<Ring>& rings, MapLayer layer, const QColor& colour, float height)
 {
-    const std::vector<quint32> triangles = triangulate(rings);
+    if (isOver())
+        return;
+    const std::vector<quint32> triangles = triangulate(rings, m_steps);
     const auto first = quint32(m_mesh.vertices.size());
     for (const Ring& ring : rings) {
         for (QPointF p : ring)
@@ -65,12 +71,24 @@ void MeshPen::area(const std::vector<Ring>& rings, MapLayer layer, const QColor&
         m_mesh.indices.push_back(first + index);
 }
 
+void MeshPen::line(const Ring& line, const Ribbon& look)
+{
+    if (!isOver())
+        addRibbon(m_mesh, line, look);
+}
+
+void MeshPen::text(MapText text)
+{
+    if (!isOver())
+        m_mesh.texts.push_back(std::move(text));
+}
+
 void MeshPen::road(const Ring& line, const RoadStyle& road, double halfWidth)
 {
     static constexpr std::array layers = {MapLayer::Path, MapLayer::Lane, MapLayer::Street, MapLayer::Avenue};
     if (road.casing > 0)
-        addRibbon(m_mesh, line, {MapLayer::Casing, m_style.casing, halfWidth, road.minimumWidth, road.casing});
-    addRibbon(m_mesh, line, {layers[size_t(std::clamp(road.rank, 0, 3))], road.fill, halfWidth, road.minimumWidth});
+        this->line(line, {MapLayer::Casing, m_style.casing, halfWidth, road.minimumWidth, road.casing});
+    this->line(line, {layers[size_t(std::clamp(road.rank, 0, 3))], road.fill, halfWidth, road.minimumWidth});
 }
 
 void MeshPen::shadow(const std::vector<Ring>& rings, float height)
@@ -96,6 +114,8 @@ void MeshPen::shadow(const std::vector<Ring>& rings, float height)
 
 void MeshPen::building(const std::vector<Ring>& rings, float bottom, float top, quint64 id)
 {
+    if (isOver())
+        return;
     MeshFeature feature;
     feature.id = id;
     feature.name = QStringLiteral("building");
@@ -139,6 +159,8 @@ void MeshPen::building(const std::vector<Ring>& rings, float bottom, float top, 
 
 void MeshPen::tree(QPointF at, float height, quint64 seed)
 {
+    if (isOver())
+        return;
     constexpr int Sides = 6;
     struct Hoop {
         double height;

@@ -2,7 +2,6 @@
 
 #include "engine/map/geo.h"
 #include "engine/map/mesh_pen.h"
-#include "engine/map/ribbon.h"
 #include "engine/map/vector_tile.h"
 
 #include <algorithm>
@@ -13,6 +12,8 @@ namespace {
 
 // An outline with more corners than this is drawn with every second, third... of them.
 constexpr size_t MostCorners = 6000;
+// Of an outline and its holes; those beyond it are drawn over.
+constexpr size_t MostCornersWithHoles = 2 * MostCorners;
 
 // The middle of a line, then the middles of its halves, and so on while they lie far enough apart.
 std::vector<MapText::Spot> spotsOn(const Ring& line, int zoom)
@@ -39,8 +40,8 @@ std::vector<MapText::Spot> spotsOn(const Ring& line, int zoom)
 // Reads the OpenMapTiles schema. Single trees, which that has not, come in a layer "tree" where a source has one.
 class TileReader {
 public:
-    TileReader(const VectorTile& tile, TileMesh& mesh, const MapStyle& style)
-        : m_tile(tile), m_mesh(mesh), m_style(style), m_pen(mesh, style, unitsPerMetre(mesh.id))
+    TileReader(const VectorTile& tile, TileMesh& mesh, const MapStyle& style, const std::atomic<bool>* isGivenUp)
+        : m_tile(tile), m_mesh(mesh), m_style(style), m_pen(mesh, style, unitsPerMetre(mesh.id), isGivenUp)
     {
     }
 
@@ -69,6 +70,8 @@ public:
         }
     }
 
+    const MeshPen& pen() const { return m_pen; }
+
 private:
     Ring scaled(const std::vector<QPoint>& part) const
     {
@@ -87,6 +90,7 @@ private:
         if (feature.type != TileFeature::Polygon)
             return;
         std::vector<Ring> rings;
+        size_t corners = 0;
         for (const auto& part : feature.parts) {
             Ring ring = scaled(part);
             const double area = ring.size() < 3 ? 0 : doubleArea(ring);
@@ -95,9 +99,12 @@ private:
             if (area > 0 && !rings.empty()) {
                 draw(rings);
                 rings.clear();
+                corners = 0;
             }
-            if (area > 0 || !rings.empty())
-                rings.push_back(std::move(ring));
+            if (area < 0 && (rings.empty() || corners + ring.size() > MostCornersWithHoles))
+                continue;
+            corners += ring.size();
+            rings.push_back(std::move(ring));
         }
         if (!rings.empty())
             draw(rings);
@@ -115,8 +122,8 @@ private:
         if (feature.type == TileFeature::Line) {
             const bool isRiver = layer.value(feature, u"class").toString() == u"river";
             for (const auto& part : feature.parts)
-                addRibbon(m_mesh, scaled(part),
-                          {MapLayer::Water, m_style.water, widthInUnits(isRiver ? 5 : 1.5f), isRiver ? 2.5f : 1});
+                m_pen.line(scaled(part),
+                           {MapLayer::Water, m_style.water, widthInUnits(isRiver ? 5 : 1.5f), isRiver ? 2.5f : 1});
         }
     }
 
@@ -167,8 +174,8 @@ private:
             return;
         for (const auto& part : feature.parts) {
             if (const Ring line = scaled(part); line.size() > 1)
-                m_mesh.texts.push_back({name, line, style->rank, float(2 * widthInUnits(style->halfWidth)),
-                                        spotsOn(line, m_mesh.id.zoom)});
+                m_pen.text({name, line, style->rank, float(2 * widthInUnits(style->halfWidth)),
+                            spotsOn(line, m_mesh.id.zoom)});
         }
     }
 
@@ -204,7 +211,7 @@ private:
             return;
         for (const auto& part : feature.parts) {
             for (QPoint at : part)
-                m_mesh.texts.push_back({name, {QPointF(at) * m_scale}, 4, 0, {{QPointF(at) * m_scale}}});
+                m_pen.text({name, {QPointF(at) * m_scale}, 4, 0, {{QPointF(at) * m_scale}}});
         }
     }
 
@@ -223,11 +230,14 @@ double unitsPerMetre(const TileId& id)
     return TileUnits * std::exp2(id.zoom) / EarthCircumference * stretchAt(latitude);
 }
 
-TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style)
+TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style, const std::atomic<bool>* isGivenUp)
 {
     TileMesh mesh;
     mesh.id = id;
-    TileReader(tile, mesh, style).run();
+    TileReader reader(tile, mesh, style, isGivenUp);
+    reader.run();
+    if (reader.pen().isFull())
+        qWarning("Map tile %d/%d/%d holds more than can be drawn", id.zoom, id.column, id.row);
     mesh.vertices.shrink_to_fit();
     mesh.indices.shrink_to_fit();
     return mesh;

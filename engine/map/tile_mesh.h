@@ -7,6 +7,7 @@
 #include <QRectF>
 #include <QString>
 
+#include <atomic>
 #include <vector>
 
 namespace Engine {
@@ -49,7 +50,9 @@ struct TileMesh : MapMesh {
 // Units of a tile's mesh in one metre on its ground.
 double unitsPerMetre(const TileId& id);
 
-// Everything a tile shows, ready to be uploaded. Safe from any thread.
-TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style);
+// Everything a tile shows, ready to be uploaded. Safe from any thread. What a tile holds beyond all measure is left
+// out. With `isGivenUp`, which another thread may set, it ends soon and with what it has.
+TileMesh buildMesh(const VectorTile& tile, const TileId& id, const MapStyle& style,
+                   const std::atomic<bool>* isGivenUp = nullptr);
 
 }  // namespace Engine

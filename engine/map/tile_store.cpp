@@ -43,7 +43,8 @@ std::optional<QByteArray> unpacked(const QByteArray& bytes)
 }
 
 // Nothing for a tile that cannot be read: it is asked for again.
-TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle& style)
+TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle& style,
+                      const std::atomic<bool>& isGone)
 {
     auto empty = std::make_shared<TileMesh>();
     empty->id = id;
@@ -59,7 +60,7 @@ TileStore::Mesh built(const TileId& id, const TileAnswer& answer, const MapStyle
         qWarning("Map tile %d/%d/%d cannot be read: %s", id.zoom, id.column, id.row, qPrintable(decoding.error));
         return nullptr;
     }
-    return std::make_shared<TileMesh>(buildMesh(decoding.tile, id, style));
+    return std::make_shared<TileMesh>(buildMesh(decoding.tile, id, style, &isGone));
 }
 
 size_t bytesOf(const TileStore::Mesh& mesh)
@@ -81,6 +82,7 @@ TileStore::TileStore(Runner runner) : m_runner(std::move(runner))
 TileStore::~TileStore()
 {
     endLife();
+    *m_isGone = true;
     if (m_pool) {
         m_pool->clear();
         m_pool->waitForDone();
@@ -135,16 +137,17 @@ void TileStore::fetchMore()
                     arrived(id, generation, mesh);
             });
         };
-        m_source->fetch(id, [id, finish, style = m_style, runner = m_runner, life = life()](const TileAnswer& answer) {
+        m_source->fetch(id, [id, finish, style = m_style, runner = m_runner, life = life(),
+                             isGone = m_isGone](const TileAnswer& answer) {
             if (answer.state == TileAnswer::Failed) {
                 finish(nullptr);
                 return;
             }
             // Time may pass while a server takes its own, but not while we build.
             const auto hold = std::make_shared<Clock::Hold>();
-            MainLoop::instance().post([id, finish, hold, style, runner, life, answer] {
+            MainLoop::instance().post([id, finish, hold, style, runner, life, isGone, answer] {
                 if (!life.ended())
-                    runner([id, finish, hold, style, answer] { finish(built(id, answer, style)); });
+                    runner([id, finish, hold, style, isGone, answer] { finish(built(id, answer, style, *isGone)); });
             });
         });
     }

@@ -6,6 +6,7 @@
 
 #include <QHash>
 
+#include <atomic>
 #include <functional>
 #include <memory>
 #include <vector>
@@ -58,6 +59,8 @@ private:
 
     Runner m_runner;
     std::unique_ptr<QThreadPool> m_pool;
+    // Set when the store goes, so that nobody waits for the tiles that are being built.
+    std::shared_ptr<std::atomic<bool>> m_isGone = std::make_shared<std::atomic<bool>>(false);
     std::shared_ptr<TileSource> m_source;
     MapStyle m_style;
     QHash<TileId, Tile> m_tiles;

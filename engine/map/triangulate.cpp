@@ -20,7 +20,7 @@ bool inTriangle(QPointF p, QPointF a, QPointF b, QPointF c)
 // The outline with all holes cut open into it, as indices into the points.
 class Outline {
 public:
-    explicit Outline(const std::vector<Ring>& rings)
+    Outline(const std::vector<Ring>& rings, qint64& steps) : m_steps(steps)
     {
         for (const Ring& ring : rings) {
             std::vector<quint32> order;
@@ -48,7 +48,8 @@ public:
         std::sort(m_holes.begin(), m_holes.end(),
                   [this](const auto& a, const auto& b) { return m_points[a[0]].x() > m_points[b[0]].x(); });
         for (const auto& hole : m_holes) {
-            if (!openAtSharedCorner(hole))
+            m_steps -= qint64(m_order.size() * (hole.size() + 2));
+            if (m_steps > 0 && !openAtSharedCorner(hole))
                 open(hole);
         }
     }
@@ -73,6 +74,7 @@ public:
             if (turn(a, b, c) <= 0)
                 return false;
             for (quint32 k = next[next[i]]; k != before[i]; k = next[k]) {
+                --m_steps;
                 const QPointF p = at(k);
                 // Only a corner that bends inward can lie in the triangle of a sound outline.
                 if (inTriangle(p, a, b, c) && p != a && p != b && p != c && turn(at(before[k]), p, at(next[k])) <= 0)
@@ -90,7 +92,7 @@ public:
         quint32 tried = 0;
         while (left > 3) {
             const bool flat = turn(at(before[i]), at(i), at(next[i])) == 0;
-            if (flat || isEar(i) || tried > left) {
+            if (flat || m_steps <= 0 || tried > left || isEar(i)) {
                 if (!flat)
                     out.insert(out.end(), {m_order[before[i]], m_order[i], m_order[next[i]]});
                 next[before[i]] = next[i];
@@ -188,6 +190,7 @@ private:
         m_order.insert(m_order.begin() + qptrdiff(seen) + 1, cut.begin(), cut.end());
     }
 
+    qint64& m_steps;
     std::vector<QPointF> m_points;
     std::vector<quint32> m_order;
     std::vector<std::vector<quint32>> m_holes;
@@ -203,9 +206,9 @@ double doubleArea(const Ring& ring)
     return sum;
 }
 
-std::vector<quint32> triangulate(const std::vector<Ring>& rings)
+std::vector<quint32> triangulate(const std::vector<Ring>& rings, qint64& steps)
 {
-    return rings.empty() ? std::vector<quint32>() : Outline(rings).triangles();
+    return rings.empty() ? std::vector<quint32>() : Outline(rings, steps).triangles();
 }
 
 }  // namespace Engine

@@ -8,8 +8,15 @@ namespace {
 // Far beyond any real buffer around a tile, and small enough for exact arithmetic in floats of the mesh.
 constexpr qint64 FarthestCoordinate = 1 << 20;
 
+// Features, their parts, keys and values. Each takes fifty times the memory of the two bytes that may stand for it; a
+// dense town has some ten thousand.
+constexpr int MostPieces = 300'000;
+
 struct Failure {
     QString text;
+    int pieces = 0;  // of the whole tile
+
+    bool isTooMany() { return ++pieces > MostPieces && !(*this)("more pieces than a map has"); }
     bool operator()(const char* reason)
     {
         if (text.isEmpty())
@@ -70,8 +77,11 @@ bool readGeometry(QByteArrayView bytes, TileFeature& feature, Failure& fail)
         const quint64 count = command >> 3;
         switch (command & 7) {
         case MoveTo:
-            if (feature.type != TileFeature::Point || feature.parts.empty())
+            if (feature.type != TileFeature::Point || feature.parts.empty()) {
+                if (fail.isTooMany())
+                    return false;
                 feature.parts.emplace_back();
+            }
             if (!count || (feature.type != TileFeature::Point && count != 1))
                 return fail("a line begins at several points");
             if (!readPoints(count, feature.parts.back()))
@@ -127,6 +137,8 @@ bool readLayer(QByteArrayView bytes, TileLayer& layer, Failure& fail)
     ProtobufReader reader(bytes);
     quint64 version = 1;
     while (reader.next()) {
+        if (fail.isTooMany())
+            return false;
         if (reader.is(1, ProtobufReader::Bytes)) {
             layer.name = QString::fromUtf8(reader.bytes());
         } else if (reader.is(2, ProtobufReader::Bytes)) {
@@ -177,6 +189,8 @@ TileDecoding decodeTile(QByteArrayView bytes)
     Failure fail;
     ProtobufReader reader(bytes);
     while (reader.next()) {
+        if (fail.isTooMany())
+            break;
         if (reader.is(3, ProtobufReader::Bytes)) {
             if (!readLayer(reader.bytes(), result.tile.layers.emplace_back(), fail))
                 break;

@@ -42,7 +42,7 @@ struct TileDecoding {
 };
 
 // Reads a tile in the open protobuf encoding, version 2.1. Every count and index is checked against the bytes that are
-// there, so memory stays in proportion to the input. Safe from any thread.
+// there and against what a map needs, so memory stays in proportion to the input. Safe from any thread.
 TileDecoding decodeTile(QByteArrayView bytes);
 
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include <QMutex>
 #include <QPainter>
 #include <QSvgRenderer>
+#include <QtEndian>
 
 #include <atomic>
 
@@ -31,16 +32,6 @@ Texture refuse(QString* error, const QString& why)
     return {};
 }
 
-bool isTaken(const QSize& size)
-{
-    return !size.isEmpty() && size.width() <= Texture::MAX_SIDE && size.height() <= Texture::MAX_SIDE;
-}
-
-Texture refuseSize(QString* error, const QSize& size)
-{
-    return refuse(error, QStringLiteral("The picture has %1 x %2 pixels").arg(size.width()).arg(size.height()));
-}
-
 struct Decoder {
     QBuffer buffer;
     QImageReader reader;
@@ -52,10 +43,18 @@ struct Decoder {
         reader.setDevice(&buffer);
         reader.setAutoTransform(true);
     }
+    QSize size() const { return reader.format() == "gif" ? gifSize(buffer.data()) : reader.size(); }
     QImage pixels() { return reader.read().convertToFormat(QImage::Format_RGBA8888_Premultiplied); }
 };
 
 }  // namespace
+
+QSize gifSize(const QByteArray& bytes)
+{
+    if (bytes.size() < 10)
+        return {};
+    return {qFromLittleEndian<quint16>(bytes.constData() + 6), qFromLittleEndian<quint16>(bytes.constData() + 8)};
+}
 
 Texture Texture::fromImage(const QImage& image)
 {
@@ -75,10 +74,7 @@ Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
         return {};
     Decoder decoder(bytes);
     const QImage image = decoder.pixels();
-    if (image.isNull())
-        return refuse(error, decoder.reader.errorString());
-    // A GIF tells the size of its first frame's own part, which may be smaller.
-    return isTaken(image.size()) ? fromImage(image) : refuseSize(error, image.size());
+    return image.isNull() ? refuse(error, decoder.reader.errorString()) : fromImage(image);
 }
 
 Texture Texture::fromPacked(const QByteArray& bytes, QString* error)
@@ -90,9 +86,9 @@ Texture Texture::fromPacked(const QByteArray& bytes, QString* error)
     static const QList<QByteArray> taken{"png", "jpeg", "jpg", "webp", "gif", "bmp"};
     if (!taken.contains(decoder.reader.format()))
         return refuse(error, QStringLiteral("The bytes are no picture"));
-    const QSize size = decoder.reader.size();
-    if (!isTaken(size))
-        return refuseSize(error, size);
+    const QSize size = decoder.size();
+    if (size.isEmpty() || size.width() > MAX_SIDE || size.height() > MAX_SIDE)
+        return refuse(error, QStringLiteral("The picture has %1 x %2 pixels").arg(size.width()).arg(size.height()));
     auto data = std::make_shared<Data>();
     data->id = ++lastId;
     data->size = size;

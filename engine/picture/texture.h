@@ -48,4 +48,7 @@ private:
     std::shared_ptr<Data> m_data;
 };
 
+// Of the whole animation. Qt's reader would tell the size of the first frame's own part, which may be smaller.
+QSize gifSize(const QByteArray& bytes);
+
 }  // namespace Engine

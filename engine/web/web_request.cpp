@@ -135,7 +135,8 @@ struct WebRequests::Private {
         transfer->saveTo = request.saveTo;
         transfer->authorities = instance().m_authorities;
         transfer->answer.address = request.address;
-        if (rules.isBackend(*origin))
+        // A redirect from elsewhere must not make the player's requests.
+        if (rules.isBackend(*origin) && rules.isBackend(exchange.origin))
             transfer->headers = request.backendHeaders;
         for (const WebHeader& header : request.headers) {
             const bool isSecret = isSameName(header.name, "Authorization") || isSameName(header.name, "Cookie");

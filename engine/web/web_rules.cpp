@@ -25,8 +25,8 @@ bool isBad(char c) { return uchar(c) <= 0x20 || c == 0x7f; }
 std::optional<WebOrigin> WebOrigin::of(const QByteArray& address)
 {
     // curl forgives a wrong number of slashes; here the host must stand where everybody expects it.
-    const qsizetype authority = address.indexOf("://") + 3;
-    if (authority < 3 || authority >= address.size() || address[authority] == '/'
+    const qsizetype authority = address.indexOf(':') + 3;
+    if (address.mid(authority - 3, 3) != "://" || authority >= address.size() || address[authority] == '/'
         || std::any_of(address.begin(), address.end(), isBad))
         return {};
     const std::unique_ptr<CURLU, void (*)(CURLU*)> url(curl_url(), curl_url_cleanup);

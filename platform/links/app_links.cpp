@@ -86,6 +86,9 @@ void AppLinks::SaveCampaignId(const QString& campaignID)
     if (campaigns.contains(campaignID))
         return;
     campaigns += campaignID;
+    // Anybody can make links.
+    if (campaigns.size() > MAX_CAMPAIGNS)
+        campaigns.removeFirst();
     SettingsKey::PROMO_CAMPAIGNS.SetValue(campaigns);
 }
 

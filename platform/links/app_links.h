@@ -18,6 +18,7 @@ public:
     static constexpr QLatin1String REFERRER_PLAYER_ID{"referrerPlayerID"};
     static constexpr QLatin1String INVITE_LINK_PARAM{"invite_link"};
     static constexpr int MAX_ID_LENGTH = 128;
+    static constexpr int MAX_CAMPAIGNS = 100;
 
     // Of the last link that opened the game. The map confirms it to the backend.
     static inline std::optional<ReferralData> ReferralLink;
@@ -28,7 +29,7 @@ public:
     static QString BaseInviteLink(const QString& playerId);
     // Empty when there is none to show; the log says why.
     static Engine::Task<QString> GenerateDynamicLink(QString playerId, Engine::CancellationToken ct);
-    // Campaigns stay with the installation, each once.
+    // Campaigns stay with the installation, each once; the oldest gives way when there are too many.
     static void SaveCampaignId(const QString& campaignID);
     // `expect referral PLAYER CAMPAIGN`
     static void addFacts();

@@ -5,6 +5,29 @@
 #include <QRegularExpression>
 
 namespace Server {
+namespace {
+
+const QString HIDDEN = QStringLiteral("***");
+
+// Leaves the first group of each match. False when the search ended in an error, so that secrets may be left.
+bool hide(const QRegularExpression& secret, QString& text)
+{
+    QString clean;
+    qsizetype done = 0;
+    QRegularExpressionMatchIterator found = secret.globalMatch(text);
+    while (found.hasNext()) {
+        const QRegularExpressionMatch match = found.next();
+        clean += QStringView(text).mid(done, match.capturedStart() - done);
+        clean += match.capturedView(1);
+        clean += HIDDEN;
+        done = match.capturedEnd();
+    }
+    clean += QStringView(text).mid(done);
+    text = clean;
+    return found.isValid();
+}
+
+}  // namespace
 
 QString standardPhrase(int status)
 {
@@ -16,19 +39,18 @@ QString withoutSecrets(const QString& text)
 {
     static const QString names = QStringLiteral("token|anonymousToken|secret|latitude|longitude|lat|lng|lon");
     // The closing quote may be missing: answers that were cut short are the ones that get logged.
+    // Groups repeat possessively (with a second plus): else each round takes of the stack, which a long text exhausts.
     static const QRegularExpression member(
-        QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\])*\"?|-?[0-9][-+0-9.eE]*)").arg(names),
-        QRegularExpression::CaseInsensitiveOption);
+        QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\]++)*+\"?|-?[0-9][-+0-9.eE]*)").arg(names),
+        QRegularExpression::CaseInsensitiveOption | QRegularExpression::DotMatchesEverythingOption);
     static const QRegularExpression query(QStringLiteral("([?&](?:%1)=)[^&#\\s]*").arg(names),
                                           QRegularExpression::CaseInsensitiveOption);
     // Tried only where a word begins, or a long word would be searched once for each of its letters.
     static const QRegularExpression mail(
-        QStringLiteral("(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+(?:@|%40)[A-Za-z0-9-]+(?:\\.[A-Za-z0-9-]+)+"));
+        QStringLiteral("(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+(?:@|%40)[A-Za-z0-9-]+(?:\\.[A-Za-z0-9-]+)++"));
     QString clean = text;
-    clean.replace(member, QStringLiteral("\\1***"));
-    clean.replace(query, QStringLiteral("\\1***"));
-    clean.replace(mail, QStringLiteral("***"));
-    return clean;
+    const bool isClean = hide(member, clean) && hide(query, clean) && hide(mail, clean);
+    return isClean ? clean : HIDDEN;
 }
 
 QString describeExchange(const Exchange& exchange)

@@ -60,6 +60,10 @@ TEST_F(AppLinksTest, AnOpenedLinkReplacesTheReferralAndKeepsItsCampaignOnce)
         EXPECT_EQ(opened(), QString::fromLatin1(expected));
     }
     EXPECT_EQ(campaigns(), QList<QString>({"spring"}));
+    for (int i = 1; i <= AppLinks::MAX_CAMPAIGNS; ++i)
+        AppLinks::SaveCampaignId(QString::number(i));
+    EXPECT_EQ(campaigns().size(), AppLinks::MAX_CAMPAIGNS);
+    EXPECT_EQ(campaigns().first(), QStringLiteral("1"));
 }
 
 }  // namespace

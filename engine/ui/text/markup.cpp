@@ -244,13 +244,13 @@ StyledText parse(const QString& source)
                 ++i;
             continue;
         }
-        const qsizetype close = marked.indexOf(u'>', i);
-        if (close > 0 && close - i <= LONGEST_TAG) {
-            const std::optional<Tag> tag = readTag(QStringView(marked).mid(i + 1, close - i - 1));
+        const QStringView ahead = QStringView(marked).mid(i + 1, LONGEST_TAG);
+        if (const qsizetype end = ahead.indexOf(u'>'); end >= 0) {
+            const std::optional<Tag> tag = readTag(ahead.left(end));
             if (tag) {
                 parser.add(std::exchange(pending, {}));
                 if (parser.apply(*tag)) {
-                    i = close;
+                    i += end + 1;
                     continue;
                 }
             }

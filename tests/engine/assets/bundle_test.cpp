@@ -12,6 +12,7 @@
 #include <QCryptographicHash>
 #include <QDir>
 #include <QTemporaryDir>
+#include <QtEndian>
 
 using namespace Engine;
 using TestSupport::TinyServer;
@@ -166,6 +167,32 @@ TEST_F(BundleTest, RefusesWhatIsNotTheBundleThatTheHashNames)
     EXPECT_FALSE(settled(AssetBundles::instance().openFile(path("none"), TOWN, hash())).bundle);
 }
 
+// The right hash says only that the file is the one that was packed, not that it was packed well.
+TEST_F(BundleTest, NoByteOfTheTreeCanLeadOutsideTheFile)
+{
+    const auto place = [](int at) { return qFromBigEndian<quint32>(packed().constData() + at); };
+    const qsizetype tree = place(8);
+    const auto open = [&](qsizetype at, const QByteArray& bytes) {
+        QByteArray damaged = packed();
+        damaged.replace(at, bytes.size(), bytes);
+        writeFileNow(path("damaged"), damaged);
+        const auto bundle = AssetBundle::mount(path("damaged"), TOWN, {});
+        for (const QString& asset : bundle ? bundle->assetNames() : QStringList()) {
+            if (const auto content = bundle->load<QByteArray>(asset))
+                EXPECT_LE(content->size(), packed().size());
+        }
+        return bundle != nullptr;
+    };
+    EXPECT_TRUE(open(0, "qres"));
+    for (qsizetype at = tree; at < packed().size(); ++at)
+        open(at, "\xff");
+    EXPECT_FALSE(open(tree + 10, QByteArray(4, '\0'))) << "a folder that holds itself";
+    EXPECT_FALSE(open(tree + 6, "\xff\xff\xff\xff")) << "more files than the tree";
+    EXPECT_FALSE(open(8, "\xff\xff\xff\xff")) << "no tree";
+    EXPECT_FALSE(open(12, "\x7f\xff\xff\xff")) << "no contents";
+    EXPECT_FALSE(open(16, "\x7f\xff\xff\xff")) << "no names";
+}
+
 TEST_F(BundleTest, DownloadsAVersionOnce)
 {
     TinyServer server([](const QByteArray&) { return TinyServer::ok(packed()); });
@@ -177,6 +204,8 @@ TEST_F(BundleTest, DownloadsAVersionOnce)
     EXPECT_TRUE(first.isDownloaded);
     EXPECT_TRUE(QFileInfo(path("cache/town/") + hash()).isDir());
 
+    // Also at the next start.
+    EXPECT_TRUE(bundles.cache().setLocation(path("cache"), 0));
     const BundleResult second = settled(bundles.fetch(request));
     EXPECT_TRUE(second.bundle);
     EXPECT_FALSE(second.isDownloaded);
@@ -231,6 +260,7 @@ TEST_F(BundleTest, TheCacheKnowsItsVersionsAndForgetsOldOnes)
         const QString unfinished = cache.unfinishedFile(TOWN, hash);
         writeFileNow(unfinished, "x");
         EXPECT_TRUE(cache.add(TOWN, hash, unfinished));
+        cache.markUsed(TOWN, hash);
         Clock::instance().advance(std::chrono::hours(24 * 10));
     };
     add(one);
@@ -247,6 +277,14 @@ TEST_F(BundleTest, TheCacheKnowsItsVersionsAndForgetsOldOnes)
     EXPECT_TRUE(cache.remove(TOWN, one));
     EXPECT_TRUE(cache.versions(TOWN).isEmpty());
     EXPECT_FALSE(cache.setLocation(path("town/below"), 0));
+
+    // The program ended while it opened this one: the next start must not try it again.
+    const QString unfinished = cache.unfinishedFile(TOWN, two);
+    writeFileNow(unfinished, "x");
+    EXPECT_TRUE(cache.add(TOWN, two, unfinished));
+    EXPECT_TRUE(cache.has(TOWN, two));
+    EXPECT_TRUE(cache.setLocation(path("cache"), 0));
+    EXPECT_FALSE(cache.has(TOWN, two));
 }
 
 }  // namespace

@@ -9,16 +9,24 @@ using Engine::MeshData;
 
 namespace {
 
-QByteArray compressed(int method)
+// Each corner may carry further values besides its place.
+QByteArray compressed(int method, int furtherValues = 0)
 {
     const float corners[4][3] = {{0, 0, 0}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
     const int faces[4][3] = {{0, 2, 1}, {0, 1, 3}, {0, 3, 2}, {1, 2, 3}};
     draco::TriangleSoupMeshBuilder builder;
     builder.Start(4);
     const int positions = builder.AddAttribute(draco::GeometryAttribute::POSITION, 3, draco::DT_FLOAT32);
+    const int further = furtherValues == 0 ? -1
+                                           : builder.AddAttribute(draco::GeometryAttribute::GENERIC,
+                                                                  int8_t(furtherValues), draco::DT_FLOAT32);
     for (int i = 0; i < 4; ++i) {
         const auto corner = [&](int which) { return corners[faces[i][which]]; };
         builder.SetAttributeValuesForFace(positions, draco::FaceIndex(i), corner(0), corner(1), corner(2));
+        const std::vector<float> values(std::size_t(furtherValues), 1.0F);
+        if (further >= 0)
+            builder.SetAttributeValuesForFace(further, draco::FaceIndex(i), values.data(), values.data(),
+                                              values.data());
     }
     const auto mesh = builder.Finalize();
     draco::Encoder encoder;
@@ -55,6 +63,9 @@ TEST(MeshTest, DamagedMeshesAreRefusedBeforeMemoryIsTaken)
                     ASSERT_LT(index, mesh.points.size());
             }
         }
+        // With a million points this would be half a gigabyte.
+        EXPECT_FALSE(MeshData::fromCompressed(compressed(method, 4)).isEmpty());
+        EXPECT_TRUE(MeshData::fromCompressed(compressed(method, 120)).isEmpty());
         // Four billion triangles in a few bytes.
         const qsizetype counts = method == draco::MESH_SEQUENTIAL_ENCODING ? 11 : 12;
         QString error;

@@ -131,6 +131,9 @@ TEST_F(StorageTest, KeysLieInAFileThatOnlyItsOwnerCanRead)
     const QString file = Folders::persistentData() + QStringLiteral("/keys.json");
     const auto others = QFile::ReadGroup | QFile::WriteGroup | QFile::ReadOther | QFile::WriteOther;
     EXPECT_EQ(QFileInfo(file).permissions() & others, QFile::Permissions());
+    const auto enter = QFile::ExeGroup | QFile::ExeOther;
+    EXPECT_EQ(QFileInfo(Folders::persistentData()).permissions() & (others | enter), QFile::Permissions())
+        << "the log and the preferences are nobody else's either";
     keys.remove(QStringLiteral("token"));
     EXPECT_FALSE(readFileNow(file).bytes.contains("s3cret"));
     for (const QString& line : TestSupport::logLines())

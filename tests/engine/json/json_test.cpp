@@ -200,6 +200,17 @@ TEST(Json, ACutEmojiDoesNotSpoilTheRest)
         EXPECT_TRUE(readJson<Shop>(broken).error) << broken;
 }
 
+// "{}" stands for a whole shop.
+TEST(Json, AShortTextTakesNoGigabytes)
+{
+    const QByteArray shops = "[{}" + QByteArray(",{}").repeated(200'000) + ']';
+    ASSERT_GT(sizeof(Shop) * 200'000, 50u << 20);
+    EXPECT_TRUE(readJson<QList<Shop>>(shops).error);
+    EXPECT_TRUE(readJson<QList<std::shared_ptr<Shop>>>(shops).error);
+    EXPECT_EQ(readJson<QList<JsonValue>>(shops).value->size(), 200'001);
+    EXPECT_EQ(readJson<QList<Shop>>(shops.left(3 * 10'000) + ']').value->size(), 10'000);
+}
+
 TEST(Json, IndentedForReaders)
 {
     const JsonResult<JsonValue> value = readJson<JsonValue>(R"({"b":[1,{}],"a":"x"})");

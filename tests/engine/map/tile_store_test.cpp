@@ -134,6 +134,34 @@ TEST_F(StoreTest, AnswersMayComeAfterTheirStoreHasGone)
     arrive();
 }
 
+// The program waits for the tiles that are being built when it ends. One that is built on tells that it was too large.
+TEST_F(StoreTest, ATileIsGivenUpWhenItsStoreGoes)
+{
+    const auto field = [](int number, const QByteArray& content) {
+        QByteArray size;
+        for (qsizetype left = content.size(); left > 0 || size.isEmpty(); left >>= 7)
+            size += char((left & 127) | (left > 127 ? 128 : 0));
+        return char(number << 3 | 2) + size + content;
+    };
+    // A hundred thousand trees in one place.
+    const QByteArray trees = QByteArray("\x81\xea\x30") + QByteArray(200'000, '\0');
+    const QByteArray forest = field(3, field(1, "tree") + field(2, "\x18\x01" + field(4, trees)));
+
+    std::vector<TileStore::Job> jobs;
+    auto own = std::make_unique<TileStore>([&](TileStore::Job job) { jobs.push_back(std::move(job)); });
+    own->setSource(source);
+    own->want({first, second});
+    source->answer(0, {TileAnswer::Found, forest});
+    source->answer(1, {TileAnswer::Found, forest});
+    frame();
+    ASSERT_EQ(jobs.size(), 2u);
+    TestSupport::expectLog(QStringLiteral("14/8296/5636 holds more than can be drawn"));
+    jobs[0]();
+    own.reset();
+    jobs[1]();
+    frame();
+}
+
 TEST(AddressTileSource, FillsThePlacesOfTheAddress)
 {
     QUrl asked;

@@ -2,6 +2,7 @@
 #include "engine/map/triangulate.h"
 #include "engine/map/vector_tile.h"
 #include "sandbox/town/town_tile.h"
+#include "tests/support/log.h"
 
 #include <gtest/gtest.h>
 
@@ -125,7 +126,9 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles)
         Ring points;
         for (const Ring& ring : one.rings)
             points.insert(points.end(), ring.begin(), ring.end());
-        const std::vector<quint32> triangles = triangulate(one.rings);
+        qint64 steps = 10'000;
+        const std::vector<quint32> triangles = triangulate(one.rings, steps);
+        EXPECT_GT(steps, 0) << one.shape;
         double area = 0;
         for (size_t i = 0; i < triangles.size(); i += 3) {
             const double part =
@@ -135,6 +138,40 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles)
         }
         EXPECT_NEAR(area, one.area, 0.5) << one.shape;
     }
+}
+
+TEST(Triangulation, EndsWhenItsStepsAreUsedUp)
+{
+    Ring star;
+    for (int i = 0; i < 2000; ++i)
+        star.emplace_back((i % 2 ? 100 : 1000) * std::cos(i / 318.4), (i % 2 ? 100 : 1000) * std::sin(i / 318.4));
+    qint64 steps = 5000;
+    EXPECT_EQ(triangulate({star, {{0, 0}, {0, 9}, {9, 0}}}, steps).size(), 3 * (star.size() - 2));
+    EXPECT_GT(steps, -10'000);
+}
+
+// A few hundred bytes on the wire can stand for each of these.
+TEST(TileMesh, ATileBeyondAllMeasureIsDrawnInPart)
+{
+    const TileId id{14, 8298, 5634};
+    const std::vector<QPoint> square{{0, 0}, {4000, 0}, {4000, 4000}, {0, 4000}};
+    TileFeature lake{.type = TileFeature::Polygon, .parts = {square}};
+    for (int i = 0; i < 16'000; ++i) {
+        const QPoint at(10 + i % 120 * 30, 10 + i / 120 * 29);
+        lake.parts.push_back({at, at + QPoint(0, 9), at + QPoint(9, 0)});
+    }
+    const TileMesh water = buildMesh({{{.name = "water", .features = {lake}}}}, id, {});
+    EXPECT_GT(water.vertices.size(), 10'000u);
+    EXPECT_LT(water.vertices.size(), 13'000u) << "holes are left out";
+
+    TestSupport::expectLog(QStringLiteral("14/8298/5634 holds more than can be drawn"));
+    const TileFeature wood{.type = TileFeature::Point, .parts = {std::vector<QPoint>(100'000, QPoint(5, 5))}};
+    const VectorTile forest{{{.name = "tree", .features = {wood}}}};
+    EXPECT_LT(buildMesh(forest, id, {}).vertices.size(), 1'600'000u);
+
+    const std::atomic<bool> isGivenUp = true;
+    EXPECT_TRUE(buildMesh(forest, id, {}, &isGivenUp).vertices.empty());
+    EXPECT_FALSE(decodeTile(QByteArray("\x1a\0", 2).repeated(400'000))) << "layers without end";
 }
 
 TEST(TileMesh, DrawsAndNamesStreetsOnly)

@@ -195,6 +195,14 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
     EXPECT_EQ(headerLine(other.requests().last(), "Authorization"), "");
     EXPECT_EQ(headerLine(other.requests().last(), "X-Kind"), "X-Kind: picture");
 
+    // Nor may another host send the player's own requests.
+    TinyServer guide([&](const QByteArray&) {
+        return TinyServer::ok("", "302 Go", "Location: " + server.address("/end") + "\r\n");
+    });
+    request.address = guide.address();
+    EXPECT_EQ(settled(send(request)).body, "here");
+    EXPECT_EQ(headerLine(server.requests().last(), "mk-id"), "");
+
     for (const char* target : {"/file", "/plain", "/round"})
         EXPECT_EQ(get(target).failure, WebFailure::Refused) << target;
 
@@ -286,6 +294,7 @@ TEST(WebRulesTest, DecideBySchemeAndHost)
         {"http://localhost@example.com/", false, false},
         {"http://example.com\\@localhost/", false, false},
         {"https:///example.com/", false, false},
+        {"https:/example.com/?x=://y", false, false},
         {"ftp://localhost/", false, false},
         {"/a.png", false, false},
         {"", false, false},

@@ -241,6 +241,18 @@ TEST(ExchangeText, SecretsNeverReachTheLog)
     };
     for (const auto& c : cases)
         EXPECT_EQ(withoutSecrets(QString::fromLatin1(c[0])), QString::fromLatin1(c[1]));
+
+    // However long, and whatever stands before them.
+    constexpr int LONG = 200'000;
+    const QString later = QStringLiteral("\", \"secret\": \"abc\"}");
+    const QString cleanLater = QStringLiteral("***, \"secret\": ***}");
+    for (const char* const piece : {"x", "\\n", "\\\"x"}) {
+        const QString text = QStringLiteral("{\"token\": \"") + QString::fromLatin1(piece).repeated(LONG) + later;
+        EXPECT_TRUE(withoutSecrets(text) == QStringLiteral("{\"token\": ") + cleanLater) << piece;
+    }
+    EXPECT_EQ(withoutSecrets(QStringLiteral("a@b") + QStringLiteral(".c").repeated(LONG)), QStringLiteral("***"));
+    // Half an emoji ends the search for secrets.
+    EXPECT_EQ(withoutSecrets(QChar(0xD83D) + QStringLiteral("?token=abc")), QStringLiteral("***"));
 }
 
 }  // namespace

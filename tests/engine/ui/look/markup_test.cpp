@@ -132,4 +132,10 @@ TEST(Colours, ReadDigitsOrNamesAndKeepTheOldOneOtherwise)
     }
 }
 
+TEST(Markup, BeginningsWithoutAnEndCostNoMoreThanOtherLetters)
+{
+    const QString text(4'000'000, u'<');
+    EXPECT_TRUE(Markup::parse(text).text == text);
+}
+
 }  // namespace

@@ -31,11 +31,12 @@ TEST(Texture, TakesPicturesAndRefusesWhatIsNoneOrTooLarge)
     // Says that it is 60000 pixels wide: refused before any memory is taken for them.
     QByteArray boastful = png({30, 20});
     qToBigEndian<quint32>(60000, boastful.data() + 16);
-    // 8193 pixels wide, with a frame of one pixel.
-    const QByteArray wide = QByteArray::fromHex("474946383961012001009100000000000000000000000000000000"
-                                                "2c00000000010001000002024c01003b");
+    // 59140 pixels high, with a frame of four.
+    const QByteArray high = QByteArray::fromHex("474946383961040004e7800000ffffff000000"
+                                                "2c00000000040004000002024c01003b");
+    EXPECT_TRUE(Texture::fromPacked(high).isNull());
     const std::vector<std::pair<const char*, QByteArray>> bad{
-        {"a wide GIF with a small frame", wide},
+        {"a high GIF with a small frame", high},
         {"empty", {}},
         {"text", "not a picture"},
         {"cut", png({300, 200}).left(60)},

@@ -3,14 +3,12 @@
 #include "core/services/game.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
-#include "engine/ui/text/markup.h"
 #include "game/navigation/identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "server/models/lootboxes.h"
 #include "ui/navigation/popup/failure.h"
-#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Services::InAppPurchase {
@@ -23,10 +21,9 @@ Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationTo
     if (!lootboxesService->LootboxesConfig()) {
         const auto response = co_await lootboxesService->GetLootboxesConfig(token);
         if (!response.HasNoErrors()) {
-            const QString fault = QStringLiteral("Failed to get the lootboxes config due to error occured: ")
-                                  + (response.Error ? response.Error->Reason : QString());
-            Engine::Log::error(fault);
-            UI::showToast(Engine::Markup::plain(fault));
+            Engine::Log::error(QStringLiteral("Failed to get the lootboxes config due to error occured: ")
+                               + (response.Error ? response.Error->Reason : QString()));
+            UI::showFailure(response.Error);
             co_return items;
         }
     }

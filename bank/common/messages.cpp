@@ -2,7 +2,6 @@
 
 #include "core/services/current_player.h"
 #include "core/session/game_session.h"
-#include "engine/text/logging.h"
 #include "game/dashboard/referral_link_payload.h"
 #include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/notices.h"
@@ -13,11 +12,8 @@ namespace BankMessages {
 void showReferralLink()
 {
     const QString playerId = GameSession::Game->GetService<Services::ICurrentPlayer>()->CurrentPlayerID();
-    if (playerId.isEmpty()) {
-        const QString fault = QStringLiteral("Failed to display ReferralLinkPopup due to empty playerId value");
-        Engine::Log::error(fault);
-        return UI::showToast(fault);
-    }
+    if (playerId.isEmpty())
+        return UI::showFault(QStringLiteral("Failed to display ReferralLinkPopup due to empty playerId value"));
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ReferralLinkPopup,
                                                 std::make_shared<UI::Flyout::ReferralLinkPayload>(playerId));
 }

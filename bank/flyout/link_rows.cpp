@@ -2,9 +2,10 @@
 
 #include "bank/common/messages.h"
 #include "core/config/remote/remote_config_key.h"
+#include "core/utils/date_and_time.h"
+#include "core/utils/string_format.h"
 #include "game/bank/shortfall.h"
 #include "platform/remote/remote_config_handler.h"
-#include "ui/locale/filled_with.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
@@ -32,7 +33,10 @@ void InBankCashRefill::open() { Shortfall::Cash(1); }
 void InfluenceInvestButton::onCreated()
 {
     LinkRow::onCreated();
-    refreshText->SetKey(QStringLiteral("shop_influence_refresh_button"), filledWith("15s"));
+    refreshText->SetKey(QStringLiteral("shop_influence_refresh_button"), [](const QString& text) {
+        return Auxiliary::Translations::StringFormat(
+            text, Auxiliary::DateAndTime::ToOneSignificant(Engine::TimeSpan::fromSeconds(15)));
+    });
 }
 
 void InfluenceInvestButton::open() { Shortfall::Influence(); }

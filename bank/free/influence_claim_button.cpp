@@ -19,12 +19,8 @@ Engine::Task<bool> redeemInfluence(Services::IRewardsService* rewards, Engine::C
     if (issued.Content && !issued.Content->Token.isEmpty())
         co_return succeeded(co_await rewards->PostClaimInfluenceForAds(issued.Content->Token, {}), shown);
 
-    if (succeeded(issued, shown)) {
-        showToast(issued.Content ? QStringLiteral("Token is null!")
-                                 : QStringLiteral("Get influence for ads token content is null"));
-    }
-    if (!shown.isCancelled())
-        showToast(QStringLiteral("Influence token is null or empty"));
+    if (succeeded(issued, shown))
+        showFault(QStringLiteral("Influence token is null or empty"));
     co_return false;
 }
 

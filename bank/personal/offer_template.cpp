@@ -3,6 +3,7 @@
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/text/logging.h"
 #include "ui/pictures/remote_picture.h"
+#include "ui/text/skill_name.h"
 #include "ui/text/string_utils.h"
 
 #include <QMetaEnum>
@@ -28,7 +29,7 @@ void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
     if (isCurrency)
         setText((Reward == Coins ? Icons::IconCoins : Icons::IconCash) + QString::number(reward->Quantity));
     else
-        setText(QStringLiteral("+%1 %2").arg(reward->Quantity).arg(code));
+        setText(QStringLiteral("+%1 %2").arg(reward->Quantity).arg(UI::skillName(code)));
 }
 
 void BlueprintImagePlacement::SetupImage(const Offer& offer)

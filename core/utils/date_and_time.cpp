@@ -1,36 +1,52 @@
 #include "core/utils/date_and_time.h"
 
+#include "core/utils/number_signs.h"
+
 namespace Auxiliary {
 namespace {
 
-QString wholeSeconds(Engine::TimeSpan span)
+enum Unit { Days, Hours, Minutes, Seconds };
+
+QString written(qint64 number, Unit unit) { return QString::number(number) + NumberSigns::Current().Times.value(unit); }
+
+qint64 partOf(Engine::TimeSpan span, Unit unit)
 {
-    return QStringLiteral("%1s").arg(span.ticks() / Engine::TimeSpan::TicksPerSecond);
+    switch (unit) {
+    case Days:
+        return span.days();
+    case Hours:
+        return span.hours();
+    case Minutes:
+        return span.minutes();
+    case Seconds:
+        break;
+    }
+    return span.seconds();
+}
+
+// So many units, beginning with `from`.
+QString written(Engine::TimeSpan span, Unit from, int count)
+{
+    QStringList parts;
+    for (int unit = from; unit <= Seconds && count > 0; ++unit, --count)
+        parts += written(partOf(span, Unit(unit)), Unit(unit));
+    return parts.join(u' ');
+}
+
+// In the largest units that it fills.
+QString inLargest(Engine::TimeSpan span, int count)
+{
+    for (const Unit unit : {Days, Hours, Minutes}) {
+        if (partOf(span, unit) >= 1)
+            return written(span, unit, count);
+    }
+    return written(span.ticks() / Engine::TimeSpan::TicksPerSecond, Seconds);
 }
 
 }  // namespace
 
-QString DateAndTime::ToOneSignificant(Engine::TimeSpan span)
-{
-    if (span.days() >= 1)
-        return QStringLiteral("%1d").arg(span.days());
-    if (span.hours() >= 1)
-        return QStringLiteral("%1h").arg(span.hours());
-    if (span.minutes() >= 1)
-        return QStringLiteral("%1m").arg(span.minutes());
-    return wholeSeconds(span);
-}
-
-QString DateAndTime::ToTwoSignificant(Engine::TimeSpan span)
-{
-    if (span.days() >= 1)
-        return QStringLiteral("%1d %2h").arg(span.days()).arg(span.hours());
-    if (span.hours() >= 1)
-        return QStringLiteral("%1h %2m").arg(span.hours()).arg(span.minutes());
-    if (span.minutes() >= 1)
-        return QStringLiteral("%1m %2s").arg(span.minutes()).arg(span.seconds());
-    return wholeSeconds(span);
-}
+QString DateAndTime::ToOneSignificant(Engine::TimeSpan span) { return inLargest(span, 1); }
+QString DateAndTime::ToTwoSignificant(Engine::TimeSpan span) { return inLargest(span, 2); }
 
 QString DateAndTime::ToTwoSignificant(Engine::TimeSpan span, ToTwoSignificantOptions options)
 {
@@ -39,9 +55,7 @@ QString DateAndTime::ToTwoSignificant(Engine::TimeSpan span, ToTwoSignificantOpt
 
 QString DateAndTime::ToThreeSignificant(Engine::TimeSpan span)
 {
-    if (span.days() >= 1)
-        return QStringLiteral("%1d %2h %3m").arg(span.days()).arg(span.hours()).arg(span.minutes());
-    return QStringLiteral("%1h %2m %3s").arg(span.hours()).arg(span.minutes()).arg(span.seconds());
+    return written(span, span.days() >= 1 ? Days : Hours, 3);
 }
 
 QString DateAndTime::ToHHMMSS(Engine::TimeSpan span)
@@ -54,7 +68,7 @@ QString DateAndTime::ToHHMMSS(Engine::TimeSpan span)
 
 QString DateAndTime::ToDDHHMMSS(Engine::TimeSpan span)
 {
-    return span.days() >= 1 ? QStringLiteral("%1d %2").arg(span.days()).arg(ToHHMMSS(span)) : ToHHMMSS(span);
+    return span.days() >= 1 ? written(span.days(), Days) + u' ' + ToHHMMSS(span) : ToHHMMSS(span);
 }
 
 }  // namespace Auxiliary

@@ -3,7 +3,7 @@
 
 namespace Auxiliary {
 
-// Countdowns and durations in few letters.
+// Countdowns and durations in few letters, those of the player's language.
 struct DateAndTime {
     struct ToTwoSignificantOptions {
         bool EnforceLowerBoundZeroSeconds = false;  // never show a negative time

@@ -1,6 +1,7 @@
 #include "dashboard/achievements/collection_popup.h"
 
 #include "core/utils/lookup.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Popups {
 
@@ -29,8 +30,8 @@ void CollectionPopup::SetUI(const Models::Collections::Collection& collection,
     collectionNameText->SetKey(Auxiliary::textKey(config.NameId));
     progressText->setText(written(current) + u'/' + written(next));
     nextLevelText->setText(current && next ? written(*next - *current) : QString());
-    collectionBoostText->setText(u'+' + written(collection.RentBonusCurrent) + u'%');
-    nextLevelBoostText->setText(u'+' + written(collection.RentBonusNext) + u'%');
+    collectionBoostText->setText(u'+' + Amounts::withPercent(written(collection.RentBonusCurrent)));
+    nextLevelBoostText->setText(u'+' + Amounts::withPercent(written(collection.RentBonusNext)));
     collectionTexture->LoadSprite(QStringLiteral("assets_collections"), config.NameId);
     collectionImage->LoadSprite(
         BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_markers_collections"), config.NameId));

@@ -87,6 +87,8 @@ struct Culture::Data {
     explicit Data(const icu::Locale& from) : locale(from)
     {
         UErrorCode status = U_ZERO_ERROR;
+        // The digits that programs write everywhere else, with the separators that go with them.
+        locale.setKeywordValue("numbers", "latn", status);
         const std::unique_ptr<icu::NumberFormat> numbers(icu::NumberFormat::createInstance(locale, status));
         if (const auto* decimal = dynamic_cast<const icu::DecimalFormat*>(numbers.get())) {
             const icu::DecimalFormatSymbols* symbols = decimal->getDecimalFormatSymbols();

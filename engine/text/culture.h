@@ -9,8 +9,8 @@ namespace Engine {
 class BigInteger;
 class DateTime;
 
-// How a language and region write numbers, dates and texts. A small value; the default one is the invariant culture,
-// which never depends on the device.
+// How a language and region write numbers, dates and texts; all digits are Latin ones. A small value; the default one
+// is the invariant culture, which never depends on the device.
 class Culture {
 public:
     Culture();

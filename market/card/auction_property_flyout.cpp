@@ -77,7 +77,7 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
         co_return;
     }
     if (!response.Content) {
-        showToast(QStringLiteral("No auction for this flyout!"));
+        showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
         Close();
         co_return;
     }

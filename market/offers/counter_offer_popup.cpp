@@ -17,7 +17,7 @@ bool CounterOfferPopup::accept(const UI::PayloadPtr& given)
 {
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload)
-        showToast(QStringLiteral("CounterOfferPopup wrong type of payload"));
+        showFault(QStringLiteral("CounterOfferPopup wrong type of payload"));
     return bool(payload);
 }
 

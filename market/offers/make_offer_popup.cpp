@@ -16,7 +16,7 @@ bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
 {
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload) {
-        showToast(QStringLiteral("MakeOfferPopup payload is null"));
+        showFault(QStringLiteral("MakeOfferPopup payload is null"));
         return false;
     }
     if (!payload->ShareHolder) {

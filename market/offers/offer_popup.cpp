@@ -47,7 +47,7 @@ void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     Popup::OnInstantiated(payload, sortOrder);
     const auto base = std::dynamic_pointer_cast<OfferBasePayload>(payload);
     if (!base)
-        showToast(QStringLiteral("OfferPopup wrong type of payload"));
+        showFault(QStringLiteral("OfferPopup wrong type of payload"));
     if (!base || !accept(payload))
         return Close();
     header->Show(*base, CTS().token());

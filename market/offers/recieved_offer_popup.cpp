@@ -12,7 +12,7 @@ bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
 {
     payload = std::dynamic_pointer_cast<Payload>(given);
     if (!payload) {
-        showToast(QStringLiteral("RecievedOfferPopup wrong type of payload"));
+        showFault(QStringLiteral("RecievedOfferPopup wrong type of payload"));
         return false;
     }
     const bool isCounter = payload->Offer.IsCounterOffer;

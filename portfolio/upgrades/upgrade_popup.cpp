@@ -13,6 +13,7 @@
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -26,7 +27,7 @@ void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     }
     backButton->onClick.add([this] { Close(); });
     upgradeNameText->SetKey(Auxiliary::textKey(m_payload->UpgradeName));
-    incomeUpgrade->setText(QStringLiteral("+%1%").arg(m_payload->BonusRent));
+    incomeUpgrade->setText(u'+' + Amounts::withPercent(QString::number(m_payload->BonusRent)));
     backgroundImage->setColor(m_payload->CollectionColor);
     if (const QString bundle = New::UpgradeToBuy::UPGRADE_BUNDLE_NAME; !m_payload->SpriteName.isEmpty())
         textureBundleLoader->LoadSprite(bundle, bundle, m_payload->SpriteName);

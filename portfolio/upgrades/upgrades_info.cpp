@@ -8,6 +8,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_utils.h"
+#include "ui/text/amounts.h"
 
 namespace UI::New {
 namespace {
@@ -52,7 +53,7 @@ void UpgradeToBuy::Initialize(const Models::Configs::UpgradeConfig& config, cons
     if (isBought)
         backgroundImg->setColor(venue->Color);
     incomeUpgrade->SetStyle(isBought ? Looks::BodySmallInfoPrimary : Looks::BodySmallInfoNeutral);
-    incomeUpgrade->setText(QStringLiteral("+%1%").arg(isBought ? config.BonusRent : 0));
+    incomeUpgrade->setText(u'+' + Amounts::withPercent(QString::number(isBought ? config.BonusRent : 0)));
     button->setInteractable(!isBought);
 
     const auto offer = std::make_shared<Screens::Portfolio::UpgradePayload>();

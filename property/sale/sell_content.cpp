@@ -2,6 +2,7 @@
 
 #include "engine/text/rounding.h"
 #include "ui/locale/filled_with.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::OCS::Value {
 
@@ -17,7 +18,7 @@ void SellContent::SetUI(const SharesData& data)
 
 void SellContent::showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction)
 {
-    label->SetKey(key, filledWith(QString::number(Engine::toInt32(fraction * 100)) + u'%'));
+    label->SetKey(key, filledWith(Amounts::withPercent(QString::number(Engine::toInt32(fraction * 100)))));
 }
 
 void SellContent::ValueChanged(qint64 shares)

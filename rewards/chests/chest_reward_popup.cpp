@@ -43,7 +43,7 @@ void ChestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
                                             .OnOpened = [this] { SetRewardsUI(); }};
     if (plan.Closed.isEmpty()) {
         Close();
-        showToast(WRONG_TEXTURE);
+        showFault(WRONG_TEXTURE);
         return;
     }
     if (plan.Opened.isEmpty())

@@ -4,6 +4,7 @@
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "game/rewards/card_pictures.h"
+#include "ui/text/skill_name.h"
 
 namespace UI::Popups {
 
@@ -65,7 +66,10 @@ void RewardPopup::showNext()
     showKeyOrText(messageText, reward.MessageKey, reward.MessageText);
     showKeyOrText(labelText, reward.LabelKey, reward.LabelText);
     buttonText->SetKey(reward.ButtonTextKey);
-    amountText->setText(signOf(reward.AmountSign) + Engine::Markup::plain(reward.AmountText));
+    amountText->setText(signOf(reward.AmountSign)
+                        + (reward.AssetPath.startsWith(CardPictures::CARD_SKILL_PREFIX)
+                               ? skillName(reward.AmountText)
+                               : Engine::Markup::plain(reward.AmountText)));
     // Without a picture of its own it must not show the one before.
     if (reward.AssetPath.isEmpty() || !icon->LoadSprite(CardPictures::asset(reward.AssetPath)))
         icon->LoadSprite(CardPictures::asset(CardPictures::COVERED));

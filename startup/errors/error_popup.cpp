@@ -31,7 +31,7 @@ Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToke
     co_return Answer{configs.HasNoErrors(), configs.Error};
 }
 
-void ErrorPopup::showUnreachable() { showToast(QStringLiteral("Internet status: NotReachable")); }
+void ErrorPopup::showUnreachable() { showToastOfKey(QStringLiteral("error_still_offline_text")); }
 
 void ErrorPopup::exit() { Engine::Outside::instance().quit(); }
 
@@ -82,7 +82,7 @@ Engine::Task<> NetworkErrorPopup::retry()
     const Answer answer = co_await askBackend(token);
     ScreensController* const navigator = ScreensController::Instance();
     if (token.isCancelled()) {
-        showToast(QStringLiteral("Retry canceled!"));
+        Engine::Log::info(QStringLiteral("Retry canceled!"));
     } else if (!answer.HasNoErrors) {
         UI::showFailure(answer.Error);
     } else if (!Engine::Reachability::instance().isReachable.value()) {

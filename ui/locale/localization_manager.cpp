@@ -4,6 +4,7 @@
 #include "core/native/device_info.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "core/utils/number_signs.h"
 #include "engine/config/configs.h"
 #include "engine/object/scene.h"
 #include "engine/text/culture.h"
@@ -33,6 +34,7 @@ struct State {
     bool isInit = false;
     bool isLocaleLoaded = false;
     QString codeFromService;  // of the last texts that came from there
+    Engine::Culture culture = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
 };
 
 std::unique_ptr<State>& holder()
@@ -56,10 +58,25 @@ Table replacements()
     return config ? config->StringReplacements() : Table();
 }
 
-void updateTranslations(const std::optional<Table>& fromService, const Table& fallback)
+// Numbers and dates are written as the texts beside them are, whatever the device's language is.
+void followLanguage(const QString& code)
+{
+    const TranslationsModel& texts = LocalizationManager::Translations();
+    const auto signs = [&](const char* key) { return texts.GetTranslation(QLatin1String(key)).split(u' '); };
+    Auxiliary::NumberSigns::Current() = {signs("number_time_signs"), signs("number_amount_signs"),
+                                         texts.GetTranslation(QStringLiteral("number_percent_sign"))};
+    const QString language = languageOf(code);
+    state().culture = Engine::Culture::find(language).value_or(state().culture);
+    // The region of a device in the same language stays.
+    if (Engine::Culture::current().language() != language)
+        Engine::Culture::setCurrent(state().culture);
+}
+
+void updateTranslations(const std::optional<Table>& fromService, const Table& fallback, const QString& code)
 {
     try {
         LocalizationManager::Translations().Update(fromService, fallback, replacements());
+        followLanguage(code);
         LocalizationManager::OnLocalizationUpdated().raise();
         state().isLocaleLoaded = true;
     } catch (const std::exception& error) {
@@ -91,29 +108,39 @@ QString offeredCode(const QString& code)
     return sibling != languages.end() ? sibling->Code : QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE);
 }
 
-// After a failure: texts that are there stay. Without any, those kept from an earlier run.
+// The language whose shipped texts are shown before any others have come.
+QString shippedCode()
+{
+    const QString code = wantedCode();
+    return TranslationsCache::ships(languageOf(code)) ? code
+                                                      : QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE);
+}
+
+// After a failure: texts that are there stay. Without any, those kept from an earlier run, or else the shipped ones.
 Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallback, Engine::CancellationToken token)
 {
     if (state().isLocaleLoaded)
         co_return;
     std::optional<Table> kept;
-    if (cache.holds(code)) {
+    if (!cache.holds(code)) {
+        code = shippedCode();
+    } else {
         kept = co_await cache.LoadCachedTranslationsFile();
         if (token.isCancelled())
             co_return;
         state().localeCode.set(code);
     }
-    updateTranslations(kept, fallback);
+    updateTranslations(kept, fallback, code);
 }
-
-void tellFailure(const Services::TranslationResponse& response) { showFailure(response.Error); }
 
 // Whether the file of the language now lies in the cache.
 Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationResponse response, QString code,
                              Engine::CancellationToken token)
 {
     if (!response.Content) {
-        tellFailure(response);
+        if (response.Error)
+            Engine::Log::info(QStringLiteral("No texts for {0}: {1}"), code, response.Error->Reason);
+        showFailure(std::nullopt);
         co_return false;
     }
     // Nothing new: the file that is there is still the right one.
@@ -125,8 +152,8 @@ Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationRespo
 Engine::Task<> loadTranslations(Engine::CancellationToken token)
 {
     const TranslationsCache cache;
-    const Table fallback = TranslationsCache::LoadDefaultTranslationsFile();
     QString code = wantedCode();
+    Table fallback = TranslationsCache::LoadDefaultTranslationsFile(languageOf(code));
     Engine::Log::info(QStringLiteral("currentLocaleCode = {0}"), code);
 
     auto* const service = GameSession::Game->GetService<Services::ITranslationService>();
@@ -142,7 +169,10 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token)
         co_return;
     }
     state().languages = *list.Content;
-    code = offeredCode(code);
+    if (const QString offered = offeredCode(code); offered != code) {
+        code = offered;
+        fallback = TranslationsCache::LoadDefaultTranslationsFile(languageOf(code));
+    }
     SettingsKey::LANGUAGE_SAVE_KEY.SetValue(code);
     state().localeCode.set(code);
     if (code == state().codeFromService)
@@ -160,7 +190,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token)
         if (token.isCancelled())
             co_return;
         state().codeFromService = code;
-        updateTranslations(fromService, fallback);
+        updateTranslations(fromService, fallback, code);
     } else {
         co_await showKeptTexts(cache, code, fallback, token);
         if (token.isCancelled())
@@ -174,14 +204,6 @@ void pauseChanged(bool paused)
     const Engine::CancellationToken token = restart();
     if (!paused)
         loadTranslations(token);
-}
-
-Engine::Culture culture()
-{
-    const QString code = state().localeCode.value();
-    const Engine::Culture english =
-        *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
-    return code.isEmpty() ? english : Engine::Culture::find(languageOf(code)).value_or(english);
 }
 
 }  // namespace
@@ -222,18 +244,23 @@ TranslationsModel& LocalizationManager::Translations()
     std::optional<TranslationsModel>& translations = state().translations;
     if (!translations) {
         translations.emplace();
-        translations->Update(std::nullopt, TranslationsCache::LoadDefaultTranslationsFile(), replacements());
+        const QString language = languageOf(shippedCode());
+        translations->Update(std::nullopt, TranslationsCache::LoadDefaultTranslationsFile(language), replacements());
     }
     return *translations;
 }
 
-QString LocalizationManager::NumberToCultureInfo(double number) { return culture().grouped(number); }
-QString LocalizationManager::NumberToCultureInfo(qint64 number) { return culture().grouped(number); }
-QString LocalizationManager::NumberToCultureInfo(const Engine::BigInteger& number) { return culture().grouped(number); }
+QString LocalizationManager::NumberToCultureInfo(double number) { return state().culture.grouped(number); }
+QString LocalizationManager::NumberToCultureInfo(qint64 number) { return state().culture.grouped(number); }
+QString LocalizationManager::NumberToCultureInfo(const Engine::BigInteger& number)
+{
+    return state().culture.grouped(number);
+}
 
 Engine::Property<QString>& LocalizationManager::LocaleCode() { return state().localeCode; }
 const QList<Language>& LocalizationManager::Languages() { return state().languages; }
 bool LocalizationManager::IsLocaleLoaded() { return state().isLocaleLoaded; }
+bool LocalizationManager::IsEnglish() { return state().culture.language() == QLatin1String(DEFAULT_LOCALE_CODE); }
 
 std::optional<Language> LocalizationManager::CurrentLanguage()
 {
@@ -257,6 +284,8 @@ void LocalizationManager::Reset()
     if (state().listener)
         state().listener->destroy();
     holder() = std::make_unique<State>();
+    Auxiliary::NumberSigns::Current() = {};
+    Engine::Culture::setCurrent(Engine::Culture());
 }
 
 }  // namespace UI::LocaleSystem

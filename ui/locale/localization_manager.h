@@ -14,9 +14,9 @@ class BigInteger;
 
 namespace UI::LocaleSystem {
 
-// The language of the game and all its texts. Texts come from the shipped file, which is English, and over it from the
-// file of the player's language: downloaded, or kept from an earlier run. No failure takes away a language that is
-// there.
+// The language of the game and all its texts. Texts come from the shipped files, English and the player's language if
+// it is among them, and over them from the file of that language: downloaded, or kept from an earlier run. No failure
+// takes away a language that is there.
 //
 // Labels translate themselves (TranslatableText). Code that needs a text asks Translations().GetTranslation(key).
 class LocalizationManager {
@@ -50,6 +50,8 @@ public:
     static const QList<Language>& Languages();
     static std::optional<Language> CurrentLanguage();
     static bool IsLocaleLoaded();
+    // Whether the texts that are shown are English.
+    static bool IsEnglish();
     // After each change of the texts.
     static Engine::Event<>& OnLocalizationUpdated();
 

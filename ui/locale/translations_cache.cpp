@@ -26,6 +26,14 @@ void report(const QString& fault, const QString& reported)
     GameServices::AnalyticsLogger::LogException(Engine::Error(
         QStringLiteral("Language:") + LocalizationManager::LocaleCode().value() + QStringLiteral(", ") + reported));
 }
+
+// None for English, whose texts every other language stands on.
+std::optional<QByteArray> shippedFile(const QString& language)
+{
+    const QString name = QLatin1String(TranslationsCache::FALLBACK_TRANSLATIONS_FILE_NAME) + u'_' + language;
+    return Engine::Folders::resource(name, {QStringLiteral("json")});
+}
+
 void reportException(const QString& message) { report(message, QStringLiteral("Exception:") + message); }
 
 }  // namespace
@@ -59,9 +67,19 @@ QString TranslationsCache::ReadFallbackTranslations()
     return QString();
 }
 
-TranslationsCache::Table TranslationsCache::LoadDefaultTranslationsFile()
+TranslationsCache::Table TranslationsCache::LoadDefaultTranslationsFile(const QString& language)
 {
-    return LoadTextAssetToDictionary(ReadFallbackTranslations());
+    Table texts = LoadTextAssetToDictionary(ReadFallbackTranslations());
+    if (const auto own = shippedFile(language)) {
+        for (const auto& [key, text] : LoadTextAssetToDictionary(QString::fromUtf8(*own)))
+            texts.insert(key, text);
+    }
+    return texts;
+}
+
+bool TranslationsCache::ships(const QString& language)
+{
+    return language == QLatin1String(LocalizationManager::DEFAULT_LOCALE_CODE) || shippedFile(language);
 }
 
 TranslationsCache::Table TranslationsCache::LoadTextAssetToDictionary(const QString& text)
@@ -97,7 +115,7 @@ Engine::Task<TranslationsCache::Table> TranslationsCache::LoadCachedTranslations
     if (file.bytes.isEmpty()) {
         Engine::Log::error(QStringLiteral("Couldn't read the locale file from: {0}. Will use fallback from Resources."),
                            path);
-        co_return LoadDefaultTranslationsFile();
+        co_return LoadDefaultTranslationsFile(languageOf(LocalizationManager::LocaleCode().value()));
     }
     co_return LoadTextAssetToDictionary(QString::fromUtf8(file.bytes));
 }

@@ -23,7 +23,9 @@ public:
 
     TranslationsCache();
 
-    static Table LoadDefaultTranslationsFile();
+    // The shipped texts: English, and over it those of a language that ships, too.
+    static Table LoadDefaultTranslationsFile(const QString& language = {});
+    static bool ships(const QString& language);
     // The shipped texts when there is no file.
     Engine::Task<Table> LoadCachedTranslationsFile() const;
     // From then on the file counts as that of `localeCode`.

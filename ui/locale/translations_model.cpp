@@ -3,7 +3,20 @@
 #include "engine/async/main_loop.h"
 #include "engine/text/logging.h"
 
+#include <QRegularExpression>
+
 namespace Models::Translations {
+
+namespace {
+
+// With the signs that belong to its number.
+QString withPlacesApart(QString text)
+{
+    static const QRegularExpression place(QStringLiteral("([+−-]?[$§¤]?\\{\\w+\\}(?:[ \u00a0]?%)?)"));
+    return text.isRightToLeft() ? text.replace(place, QStringLiteral("\u2068\\1\u2069")) : text;
+}
+
+}  // namespace
 
 void TranslationsModel::Update(const std::optional<Table>& fromService, const std::optional<Table>& fallback,
                                const Table& replacements)
@@ -21,7 +34,7 @@ void TranslationsModel::Update(const std::optional<Table>& fromService, const st
                 if (!substring.isEmpty())
                     text.replace(substring, value);
             }
-            _stringsDict.insert(key, text);
+            _stringsDict.insert(key, withPlacesApart(text));
         }
     }
 }

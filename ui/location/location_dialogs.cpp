@@ -64,7 +64,8 @@ void LocationDialogs::SetError(const Services::GPS::GPSResponse& response)
         break;
     default:
         gpsPermissionUnknownError->Init();
-        gpsPermissionUnknownError->messageText->setText(response.Reason());
+        gpsPermissionUnknownError->messageText->SetKey(QLatin1String(
+            response.Error == ResponseError::LocationMocked ? "location_mocked_text" : "location_unknown_text"));
     }
 }
 

@@ -13,6 +13,7 @@
 #include "ui/navigation/config/screens_config.h"
 #include "ui/navigation/flyout/flyout_stack.h"
 #include "ui/navigation/popup/info_popup.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/popup/popup_queue.h"
 #include "ui/navigation/popup/toast_queue.h"
 #include "ui/navigation/screen/navigation_marks.h"
@@ -114,11 +115,9 @@ struct ScreensController::Private {
             .active = [this](int id, const ScreenPayloadPtr& payload) { self->OnScreenActive.raise(id, payload); },
             .closeFlyouts = [this] { flyouts.closeAll(); },
             .notFound =
-                [this](int id) {
-                    const QString text =
-                        Engine::filled(QStringLiteral("Could not open screen {0}: screen not found in config!"), id);
-                    self->EnqueuePopup(UI::PopupIdentifier::InfoPopup,
-                                       std::make_shared<UI::Widget::InfoPopup::Payload>(text, false));
+                [](int id) {
+                    UI::showFault(
+                        Engine::filled(QStringLiteral("Could not open screen {0}: screen not found in config!"), id));
                 },
         };
     }

@@ -1,5 +1,6 @@
 #include "ui/text/amounts.h"
 
+#include "core/utils/number_signs.h"
 #include "engine/ui/look/colours.h"
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
@@ -11,7 +12,9 @@ QString brief(const Engine::TextArgument& number, const QString& prefix)
     return Signs::PriceShortNotation(number.toString().value_or(QString()), prefix);
 }
 
-QString percent(float percentage) { return Engine::Culture::current().plain(percentage) + u'%'; }
+QString percent(float percentage) { return withPercent(Engine::Culture::current().plain(percentage)); }
+
+QString withPercent(const QString& number) { return number + Auxiliary::NumberSigns::Current().Percent; }
 
 QString cash(const Engine::BigInteger& amount) { return Signs::IconCash + grouped(amount); }
 

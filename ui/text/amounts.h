@@ -20,8 +20,9 @@ QString grouped(const Number& number)
 }
 // "1.25M" behind `prefix`, for a number of any type.
 QString brief(const Engine::TextArgument& number, const QString& prefix = {});
-// "12.5%" for 12.5.
+// "12.5%" for 12.5; some languages put a space between.
 QString percent(float percentage);
+QString withPercent(const QString& number);
 
 QString cash(const Engine::BigInteger& amount);         // "1,250,000"
 QString shortCash(const Engine::TextArgument& amount);  // "1.25M"

@@ -1,24 +1,19 @@
 #include "ui/text/string_utils.h"
 
+#include "core/utils/number_signs.h"
 #include "engine/async/main_loop.h"
 #include "engine/text/culture.h"
 #include "engine/text/logging.h"
 #include "engine/text/rounding.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace UI::Utils::StringUtils {
 namespace {
 
-struct Threshold {
-    char letter;
-    double value;
-};
 // Powers of ten in single precision: from 1e12 on they lie beside the exact ones.
-constexpr Threshold THRESHOLDS[] = {
-    {'n', 1e30f}, {'o', 1e27f}, {'S', 1e24f}, {'s', 1e21f}, {'Q', 1e18f},
-    {'q', 1e15f}, {'T', 1e12f}, {'B', 1e9f},  {'M', 1e6f},  {'K', 1e3f},
-};
+constexpr double THRESHOLDS[] = {1e3f, 1e6f, 1e9f, 1e12f, 1e15f, 1e18f, 1e21f, 1e24f, 1e27f, 1e30f};
 
 // From here on the letters end, and digits would fill the screen.
 constexpr double LONGEST = 1e36;
@@ -94,16 +89,20 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
                 QStringLiteral("Couldn't parse '{0}'. It's not a valid number string or number is too big"), priceText);
         return prefix + QStringLiteral(" 0");
     }
-    const Engine::Culture invariant;
     if (*number >= LONGEST)
         return prefix + QString::number(*number, 'e', 2);
+    // The language's own way, whatever the region.
+    const Engine::Culture culture =
+        Engine::Culture::find(Engine::Culture::current().language()).value_or(Engine::Culture());
     const double tested = *number / std::pow(10.0f, float(extendOrders));
-    for (const Threshold& threshold : THRESHOLDS) {
-        if (threshold.value <= tested)
-            return prefix + invariant.grouped(ShortValue(*number, threshold.value, 100), 2)
-                   + QLatin1Char(threshold.letter);
-    }
-    return prefix + invariant.grouped(*number);
+    const QStringList& signs = Auxiliary::NumberSigns::Current().Amounts;
+    const qsizetype reached = std::min<qsizetype>(
+        signs.size(), std::ranges::count_if(THRESHOLDS, [=](double threshold) { return threshold <= tested; }));
+    const QString sign = signs.value(reached - 1);
+    if (reached == 0 || sign == u'-')
+        return prefix + culture.grouped(*number);
+    const QString gap = sign.size() > 1 ? QStringLiteral("\u00a0") : QString();
+    return prefix + culture.grouped(ShortValue(*number, THRESHOLDS[reached - 1], 100), 2) + gap + sign;
 }
 
 QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)

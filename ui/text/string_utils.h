@@ -41,9 +41,9 @@ enum class TextSizeChange : qint32 {
 };
 Q_ENUM_NS(TextSizeChange)
 
-// "1.23M" for 1,234,567: two decimal places and the letter of the largest threshold reached. Amounts below 1,000 and
-// negative ones are written whole. `priceText` is a number as the current culture writes it. With `extendOrders` the
-// letters begin that many powers of ten later.
+// "1.23M" for 1,234,567: two decimal places and the letter of the largest threshold reached, or the word that the
+// player's language has for it. Amounts below 1,000 and negative ones are written whole. `priceText` is a number as the
+// current culture writes it. With `extendOrders` the letters begin that many powers of ten later.
 QString PriceShortNotation(const QString& priceText, const QString& prefix, int extendOrders = 0);
 // In single precision: number / order, rounded to 1 / precision, halves to the even neighbour.
 float ShortValue(double number, double order, int precision);

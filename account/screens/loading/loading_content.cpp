@@ -11,6 +11,7 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 using Engine::Log;
 using UI::PopupIdentifier;
@@ -39,7 +40,7 @@ void LoadingContent::onCreated()
 
 void LoadingContent::OnPerecentageChanged(double value)
 {
-    percentageText->setText(Engine::filled(QStringLiteral("{0}%"), int(value * 100)));
+    percentageText->setText(Amounts::withPercent(QString::number(int(value * 100))));
 }
 
 void LoadingContent::advance(double part) { progressSlider->setValue(progressSlider->value() + part); }
@@ -67,7 +68,7 @@ Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
         co_return;
     const Services::BalanceResponse response = co_await configService->GetConfigs(ct);
     if (ct.isCancelled()) {
-        showToast(QStringLiteral("Failed to load config due to request canceled"));
+        Log::info(QStringLiteral("Failed to load config due to request canceled"));
         co_return;
     }
     if (!response.HasNoErrors()) {

@@ -3,6 +3,7 @@
 #include "core/utils/lookup.h"
 #include "game/dashboard/collection_popup_payload.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Screens::Profile {
 
@@ -15,7 +16,7 @@ void Elements::CollectionElement::Set(const Models::Collections::Collection& col
         amount += u'/' + written(collection.ProgressNextThreshold);
     collectionName->SetKey(Auxiliary::textKey(config.NameId));
     collectionAmount->setText(amount);
-    boostRentAmount->setText(u'+' + written(collection.RentBonusCurrent) + u'%');
+    boostRentAmount->setText(u'+' + Amounts::withPercent(written(collection.RentBonusCurrent)));
     collectionSprite->LoadSprite(BundlesLoader::Bundles::Core::AssetType::sprite(MARKERS_COMBINED_KEY, collection.ID));
     onClick.add([collection, config] {
         ScreensController::Instance()->EnqueuePopup(

@@ -1,5 +1,6 @@
 #include "app/desktop/driven/wording.h"
 
+#include "core/utils/number_signs.h"
 #include "engine/ui/text/markup.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/locale/translations_cache.h"
@@ -21,7 +22,22 @@ struct Phrase {
     QString english;
 };
 
-QString withoutTags(const QString& text) { return Engine::Markup::parse(text).text; }
+// As it reads on the screen, with a square for each sign.
+QString withoutTags(const QString& text)
+{
+    static const QRegularExpression sign("[§¤]");
+    return Engine::Markup::parse(text).text.replace(sign, "■");
+}
+
+// "2d 23h" for "2T 23h".
+QString withEnglishTimes(QString text)
+{
+    const QStringList own = Auxiliary::NumberSigns::Current().Times;
+    const QStringList english = Auxiliary::NumberSigns().Times;
+    for (qsizetype i = 0; i < std::min(own.size(), english.size()); ++i)
+        text.replace(QRegularExpression("(?<=\\d)" + own[i] + "(?!\\w)"), english[i]);
+    return text;
+}
 
 QRegularExpression patternOf(const QString& text)
 {
@@ -54,12 +70,13 @@ void readAsEnglish() { isReadAsEnglish = true; }
 
 QStringList readingsOf(const QString& shown)
 {
-    if (!isReadAsEnglish || shown.isEmpty() || !LocalizationManager::IsLocaleLoaded())
+    if (!isReadAsEnglish || shown.isEmpty())
         return {shown};
-    static QString language;
+    static std::optional<QString> language;
     static QList<Phrase> phrases;
     static QHash<QString, QStringList> known;
-    if (const QString now = LocalizationManager::LocaleCode().value(); now != language) {
+    const QString now = LocalizationManager::IsLocaleLoaded() ? LocalizationManager::LocaleCode().value() : "none yet";
+    if (now != language) {
         language = now;
         phrases = currentPhrases();
         known.clear();
@@ -67,14 +84,14 @@ QStringList readingsOf(const QString& shown)
     QStringList& readings = known[shown];
     if (!readings.isEmpty())
         return readings;
-    readings += shown;
+    readings += {shown, withEnglishTimes(shown)};
     for (const Phrase& phrase : std::as_const(phrases)) {
         const QRegularExpressionMatch match = phrase.translated.match(shown);
         if (!match.hasMatch())
             continue;
         QString english = phrase.english;
         for (int i = 0; i < 10; ++i)
-            english.replace(QString("{%1}").arg(i), match.captured(QString("p%1").arg(i)));
+            english.replace(QString("{%1}").arg(i), withEnglishTimes(match.captured(QString("p%1").arg(i))));
         readings += {english, english.toUpper()};
     }
     return readings;

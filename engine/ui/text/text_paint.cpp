@@ -251,15 +251,17 @@ private:
             if (span.sprite.isNull() || at < line.line.textStart()
                 || at >= line.line.textStart() + line.line.textLength())
                 continue;
-            const qreal gap = SpriteRoom::GAP * m_shape.format().size;
-            const qreal from = line.line.cursorToX(at);
-            const qreal to = line.line.cursorToX(at + 1);
-            const qreal left = std::min(from, to) + gap;
-            const qreal right = std::max(from, to) - gap;
+            // The character's own place: where the direction changes, the next one need not stand beside it.
+            const QList<QGlyphRun> runs = line.line.glyphRuns(at, 1);
+            if (runs.isEmpty() || runs.first().positions().isEmpty())
+                continue;
+            const qreal size = m_shape.format().size;
+            const qreal left = runs.first().positions().first().x() + line.origin.x() + SpriteRoom::GAP * size;
             const QSizeF own = span.sprite.size();
-            const qreal height = (right - left) * own.height() / own.width();
+            const qreal height = SpriteRoom::HEIGHT * size;
             // In the middle of the capitals.
-            const QRectF target(left, line.baseline - m_shape.format().size * 0.364 - height / 2, right - left, height);
+            const QRectF target(left, line.baseline - size * 0.364 - height / 2, height * own.width() / own.height(),
+                                height);
             const QSizeF whole = span.sprite.texture.size();
             const qreal scale = height * m_resolution / own.height();
             const QImage image = span.sprite.texture.image(scale);

@@ -3,11 +3,11 @@
 #include "core/utils/date_and_time.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
-#include "engine/ui/text/markup.h"
 #include "game/rewards/card_pictures.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/styles/collection_tint.h"
 #include "ui/text/amounts.h"
+#include "ui/text/skill_name.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Popups::Lootbox::LootboxReward::Cards {
@@ -39,7 +39,7 @@ void LootboxRewardCard::Init(const Models::Lootboxes::CurrencyReward& reward)
 
 void LootboxRewardCard::Init(const Models::Lootboxes::SkillReward& reward)
 {
-    Init(CardPictures::CARD_SKILL_PREFIX + reward.SkillName.toLower(), Engine::Markup::plain(reward.SkillName),
+    Init(CardPictures::CARD_SKILL_PREFIX + reward.SkillName.toLower(), skillName(reward.SkillName),
          QString::number(reward.Levels));
 }
 

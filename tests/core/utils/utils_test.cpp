@@ -4,6 +4,7 @@
 #include "core/utils/device_culture.h"
 #include "core/utils/emoji_helper.h"
 #include "core/utils/list_extensions.h"
+#include "core/utils/number_signs.h"
 #include "core/utils/picture_tools.h"
 #include "core/utils/sequences.h"
 #include "core/utils/string_format.h"
@@ -93,6 +94,11 @@ TEST(Times, InFewLetters)
     }
     EXPECT_EQ(DateAndTime::ToTwoSignificant(TimeSpan::fromSeconds(-5)), QStringLiteral("-5s"));
     EXPECT_EQ(DateAndTime::ToTwoSignificant(TimeSpan::fromSeconds(-5), {true}), QStringLiteral("0s"));
+
+    Auxiliary::NumberSigns::Current().Times = {"T", "h", "min", "s"};
+    EXPECT_EQ(DateAndTime::ToThreeSignificant(long_), QStringLiteral("1T 2h 3min"));
+    EXPECT_EQ(DateAndTime::ToDDHHMMSS(long_), QStringLiteral("1T 02:03:04"));
+    Auxiliary::NumberSigns::Current() = {};
 }
 
 TEST(Lists, SectionsAndKeys)

@@ -83,6 +83,9 @@ TEST(Culture, OrdersTextsAndDates)
     const DateTime time(2024, 5, 1, 13, 4, 5);
     EXPECT_EQ(Culture().dateAndTime(time), "05/01/2024 13:04:05");
     EXPECT_EQ(german.dateAndTime(time), "1.5.2024 13:04:05");
+    // One kind of digits and separators, as everywhere in the program.
+    EXPECT_EQ(culture("ar-EG").grouped(1234.5, 2), "1,234.50");
+    EXPECT_TRUE(culture("ar-EG").dateAndTime(time).contains("2024"));
     EXPECT_EQ(Culture().dateAndTime(DateTime()), "01/01/0001 00:00:00");
     EXPECT_EQ(culture("en-US").timeOfDay(time), "1:04:05 PM");
 }

@@ -1,5 +1,6 @@
 #include "ui/locale/localization_manager.h"
 
+#include "core/utils/date_and_time.h"
 #include "core/utils/string_format.h"
 #include "engine/device/platform.h"
 #include "engine/object/scene.h"
@@ -12,6 +13,8 @@
 #include "ui/locale/translatable_text.h"
 #include "ui/locale/translation_service.h"
 #include "ui/locale/translations_cache.h"
+#include "ui/navigation/popup/message_text.h"
+#include "ui/text/amounts.h"
 #include "ui/ui_setup.h"
 
 #include <QJsonDocument>
@@ -140,6 +143,39 @@ TEST_F(LocalizationTest, WithoutTheServiceTheShippedTextsServeUntilItIsBack)
     settings()->SetValue(SettingsKey::LANGUAGE_SAVE_KEY, QStringLiteral("de"));
     comeBack();
     EXPECT_EQ(label->text(), GERMAN);
+
+    refuse("");
+    restart();
+    settings()->DeleteKey(SettingsKey::LANGUAGE_SAVE_KEY);
+    settings()->DeleteKey(SettingsKey::LAST_SAVED_LOCALE_CODE);
+    Engine::Platform::instance().locale = QStringLiteral("ar-EG");
+    label->UpdateText();
+    EXPECT_EQ(label->text(), ARABIC) << "in the device's language, before anything was loaded";
+    load();
+    EXPECT_EQ(label->text(), ARABIC);
+    EXPECT_EQ(LocalizationManager::NumberToCultureInfo(1234567), QStringLiteral("1,234,567"));
+}
+
+TEST_F(LocalizationTest, NumbersTimesAndRefusalsFollowTheTexts)
+{
+    using Auxiliary::DateAndTime;
+    const auto told = [](const char* subcode) {
+        Server::Models::ErrorResponse error(QStringLiteral("The rate has changed"));
+        error.Subcode = QLatin1String(subcode);
+        const auto message = UI::Widget::MessageText::of(error);
+        return message.IsTranslationKey ? LocalizationManager::Translations().GetTranslation(message.Text)
+                                        : message.Text;
+    };
+    load();
+    EXPECT_EQ(told("RATE_EXPIRED"), QStringLiteral("The rate has changed"));
+    choose("de");
+    EXPECT_EQ(DateAndTime::ToTwoSignificant(Engine::TimeSpan::fromSeconds(298)), QStringLiteral("4min 58s"));
+    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::Signs::IconCash + QStringLiteral("1,23\u00a0Mio."));
+    EXPECT_EQ(UI::Amounts::percent(4.5f), QStringLiteral("4,5\u00a0%"));
+    EXPECT_EQ(told("RATE_EXPIRED"), QStringLiteral("Das ist gerade nicht möglich."));
+    EXPECT_EQ(told("NOT_ENOUGH_COINS"), QStringLiteral("Du hast nicht genug Münzen."));
+    choose("en");
+    EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::Signs::IconCash + QStringLiteral("1.23M"));
 }
 
 TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
@@ -217,6 +253,11 @@ TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)
     EXPECT_EQ(model.GetTranslation("a"), QStringLiteral("1€ 2€"));
     EXPECT_EQ(model.GetTranslation("b"), QStringLiteral("3€"));
     EXPECT_THROW(model.Update(std::nullopt, std::nullopt, replacements), Engine::Error);
+
+    // What stands in an Arabic text keeps its own direction, with the signs that belong to it.
+    model.Update(table({{"price", "السعر ¤{1}"}, {"tax", "الضريبة {1}%"}}), std::nullopt, {});
+    EXPECT_EQ(model.GetTranslation("price"), QStringLiteral("السعر \u2068¤{1}\u2069"));
+    EXPECT_EQ(model.GetTranslation("tax"), QStringLiteral("الضريبة \u2068{1}%\u2069"));
 }
 
 // Every language fills the same places as English does, and names nothing that English lacks.

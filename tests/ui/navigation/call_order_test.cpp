@@ -34,7 +34,12 @@ TEST_F(CallOrder, Screens)
          [&] { screen(12); },
          {"bar marks screen12", "will open 12", "will close 2", "screen2 will exit", "screen12 will enter -",
           "screen12 enter -", "screen2 exit", "screen active 12 -"}},
-        {"one without a layout", [&] { EXPECT_EQ(screen(9), nullptr); }, {"bar marks screen9", "will open 9"}},
+        {"one without a layout",
+         [&] {
+             TestSupport::expectLog("Could not open screen 9");
+             EXPECT_EQ(screen(9), nullptr);
+         },
+         {"bar marks screen9", "will open 9"}},
         {"all anew",
          [&] { navigator->ClearScreens(2); },
          {"will open 2", "screen2 will enter -", "screen2 enter -", "screen active 2 -"}},
@@ -224,6 +229,7 @@ TEST_F(CallOrder, AScreenThatOpensAnotherWhileItEnters)
     EXPECT_TRUE(navigator->CurrentScreenReference()->isLive());
 
     // To one that there is not: it arrives all the same.
+    TestSupport::expectLog("Could not open screen 9");
     CallList::instance().inside["screen2 enter -"] = [&] { screen(9); };
     EXPECT_TRUE(screen(2)->isLive());
     EXPECT_EQ(CallList::instance().take().last(), "screen active 2 -");

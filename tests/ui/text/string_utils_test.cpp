@@ -1,6 +1,8 @@
 #include "ui/text/string_utils.h"
 
+#include "core/utils/number_signs.h"
 #include "engine/async/main_loop.h"
+#include "engine/text/culture.h"
 #include "tests/support/log.h"
 #include "tests/support/printing.h"
 #include "ui/text/time_format.h"
@@ -41,6 +43,17 @@ TEST(ShortNotation, TakesTheLargestLetterThatTheAmountReaches)
     for (const auto& [amount, written, extendOrders] : cases)
         EXPECT_EQ(PriceShortNotation(QLatin1String(amount), {}, extendOrders), QLatin1String(written)) << amount;
     EXPECT_EQ(PriceShortNotation(QStringLiteral("1500"), IconCash), IconCash + QStringLiteral("1.50K"));
+}
+
+TEST(ShortNotation, ALanguageMayHaveWordsAndWriteThousandsInFull)
+{
+    Auxiliary::NumberSigns::Current().Amounts = {"-", "Mio."};
+    Engine::Culture::setCurrent(*Engine::Culture::find(QStringLiteral("de-AT")));
+    EXPECT_EQ(PriceShortNotation(QStringLiteral("999"), {}), QStringLiteral("999"));
+    EXPECT_EQ(PriceShortNotation(QStringLiteral("12340"), {}), QStringLiteral("12.340"));
+    EXPECT_EQ(PriceShortNotation(QStringLiteral("1234567"), {}), QStringLiteral("1,23\u00a0Mio."));
+    Engine::Culture::setCurrent(Engine::Culture());
+    Auxiliary::NumberSigns::Current() = {};
 }
 
 TEST(ShortNotation, WhatIsNoNumberShowsAsZero)

@@ -1,5 +1,6 @@
 #include "ui/navigation/popup/message_text.h"
 
+#include "engine/text/logging.h"
 #include "engine/ui/text/label.h"
 #include "engine/ui/text/markup.h"
 #include "server/models/error_response.h"
@@ -14,7 +15,14 @@ MessageText MessageText::of(const std::optional<Server::Models::ErrorResponse>& 
     // A request that got no answer has no error, and must not fail in silence.
     if (!error || error->Reason.trimmed().isEmpty())
         return {QStringLiteral("error_network_text"), true};
-    return {Engine::Markup::plain(error->Reason), false};
+    if (const QString key = QStringLiteral("message_error_") + error->Subcode.toLower();
+        LocaleSystem::LocalizationManager::Translations().has(key))
+        return {key, true};
+    // Reasons are English, whatever the player reads.
+    if (LocaleSystem::LocalizationManager::IsEnglish())
+        return {Engine::Markup::plain(error->Reason), false};
+    Engine::Log::info(QStringLiteral("No text for the player: {0}"), error->ToString());
+    return {QStringLiteral("message_error_refused"), true};
 }
 
 void MessageText::writeTo(Engine::Label* label) const

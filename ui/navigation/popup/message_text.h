@@ -17,7 +17,8 @@ struct MessageText {
     QString Text;
     bool IsTranslationKey = false;
 
-    // What the player is told about a refusal: the known text, or the reason that the backend gave, safe to be shown.
+    // What the player is told about a refusal: the text for its subcode, or else the reason that the backend gave, safe
+    // to be shown, if he reads English.
     static MessageText of(const std::optional<Server::Models::ErrorResponse>& error);
     void writeTo(Engine::Label* label) const;
 };

@@ -1,8 +1,9 @@
 #include "ui/navigation/popup/notices.h"
 
 #include "engine/text/http_status.h"
-#include "engine/text/text_format.h"
+#include "engine/text/logging.h"
 #include "game/navigation/identifiers.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/toast.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/popups/tip_popup.h"
@@ -22,10 +23,17 @@ void showToast(const QString& text) { enqueueToast(text, false); }
 
 void showToastOfKey(const QString& key) { enqueueToast(key, true); }
 
+void showFault(const QString& fault)
+{
+    Engine::Log::error(fault);
+    showToastOfKey(QStringLiteral("error_fault_text"));
+}
+
 void showFailedRequest(const QString& request, const QString& venueId, const Server::Response::IHttpResponse& response)
 {
-    showToast(Engine::filled(QStringLiteral("{0}: {1} request failed with code: {2}"), request, venueId,
-                             statusNameOf(response)));
+    Engine::Log::info(QStringLiteral("{0}: {1} request failed with code: {2}"), request, venueId,
+                      statusNameOf(response));
+    showFailure(std::nullopt);
 }
 
 QString statusNameOf(const Server::Response::IHttpResponse& response)

@@ -11,7 +11,9 @@ namespace UI {
 void showToast(const QString& text);
 void showToastOfKey(const QString& key);
 
-// "`request`: `venueId` request failed with code: NotFound".
+// For what only developers understand: it goes to the log, and the player reads that something did not work.
+void showFault(const QString& fault);
+// The same for a request that had no answer for the player: "`request`: `venueId` request failed with code: NotFound".
 void showFailedRequest(const QString& request, const QString& venueId, const Server::Response::IHttpResponse& response);
 // "NotFound"; empty when no answer came.
 QString statusNameOf(const Server::Response::IHttpResponse& response);

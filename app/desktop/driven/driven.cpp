@@ -199,6 +199,8 @@ QJsonObject Driven::answer(const QJsonObject& question)
     }
     if (what == "dump")
         return {{"text", Sight().describe()}};
+    if (what == "texts")
+        return {{"text", Sight().texts()}};
     if (what == "flaws")
         return {{"all", QJsonArray::fromStringList(flawsInSight())}};
     if (what == "picture")

@@ -221,6 +221,14 @@ bool showsText(const QString& shown, const QString& text)
     return false;
 }
 
+QString Sight::texts() const
+{
+    QStringList texts;
+    for (const SeenObject& one : m_all)
+        texts += one.text;
+    return texts.join('\n');
+}
+
 QString Sight::describe() const
 {
     QString text;

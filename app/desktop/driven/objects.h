@@ -42,6 +42,8 @@ public:
     const SeenObject* find(const Wanted& wanted) const;
     // Why `find` has nothing.
     QString whyNot(const Wanted& wanted) const;
+    // All that can be read. Costs little, unlike the description, which looks for what covers each object.
+    QString texts() const;
     // A line each: depth, type, name, rectangle, text, whether it can be tapped or something covers it.
     QString describe() const;
 

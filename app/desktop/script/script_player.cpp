@@ -376,7 +376,7 @@ void ScriptPlayer::picture(const ScriptLine& line)
     static const QRegularExpression safe("^[\\w. -]+$");
     if (!safe.match(line.word(1)).hasMatch())
         throw ScriptFault{"a picture's name is made of letters, digits, '.', '-' and '_'"};
-    checkForTokens(ask("dump")["text"].toString().toUtf8(), "the picture");
+    checkForTokens(ask("texts")["text"].toString().toUtf8(), "the picture");
     const QDir folder(m_options.pictures.isEmpty() ? QString(".") : m_options.pictures);
     ask("picture", {{"file", folder.absoluteFilePath(line.word(1) + ".png")}});
     if (m_options.language.isEmpty())

@@ -106,10 +106,16 @@ std::optional<BoxShape> Collider::worldBounds() const
         corners = mesh->points;
     if (!place || corners.empty())
         return {};
-    QVector3D low = place->transform.toWorld(corners[0]);
+    // Each way into the world reckons the rotation anew, and this is asked for in every frame.
+    const QVector3D origin = place->transform.toWorld({});
+    const QVector3D east = place->transform.toWorld({1, 0, 0}) - origin;
+    const QVector3D up = place->transform.toWorld({0, 1, 0}) - origin;
+    const QVector3D north = place->transform.toWorld({0, 0, 1}) - origin;
+    const auto toWorld = [&](const QVector3D& at) { return origin + at.x() * east + at.y() * up + at.z() * north; };
+    QVector3D low = toWorld(corners[0]);
     QVector3D high = low;
     for (const QVector3D& corner : corners) {
-        const QVector3D at = place->transform.toWorld(corner);
+        const QVector3D at = toWorld(corner);
         for (int axis = 0; axis < 3; ++axis) {
             low[axis] = std::min(low[axis], at[axis]);
             high[axis] = std::max(high[axis], at[axis]);

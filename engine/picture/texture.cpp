@@ -5,6 +5,8 @@
 #include <QMutex>
 #include <QPainter>
 #include <QSvgRenderer>
+#include <QThreadPool>
+#include <QWaitCondition>
 #include <QtEndian>
 
 #include <atomic>
@@ -17,8 +19,12 @@ struct Texture::Data {
     QImage image;  // of a drawing: the last one that was asked for
     QByteArray svg;
     QByteArray packed;  // until the pixels are asked for
-    QMutex mutex;       // drawings are drawn by the thread that shows them
+    bool isUnpacking = false;
+    QWaitCondition unpacked;
+    QMutex mutex;  // drawings are drawn by the thread that shows them
     std::atomic<bool> destroyed = false;
+
+    void unpack();
 };
 
 namespace {
@@ -134,17 +140,37 @@ void Texture::destroy()
     m_data->packed.clear();
 }
 
+// Called with the lock, and lets go of it meanwhile: Qt spreads its conversions over the workers, and none of these may
+// then be waiting here. One that finds another thread at it unpacks for itself.
+void Texture::Data::unpack()
+{
+    const bool isWorker = QThreadPool::globalInstance()->contains(QThread::currentThread());
+    while (isUnpacking && !isWorker)
+        unpacked.wait(&mutex);
+    if (packed.isEmpty())
+        return;
+    const QByteArray bytes = packed;
+    isUnpacking = true;
+    mutex.unlock();
+    Decoder decoder(bytes);
+    const QImage pixels = decoder.pixels();
+    mutex.lock();
+    isUnpacking = false;
+    unpacked.wakeAll();
+    if (packed.isEmpty())
+        return;
+    packed.clear();
+    image = pixels;
+    if (image.isNull())
+        qCritical("A picture cannot be unpacked: %s", qUtf8Printable(decoder.reader.errorString()));
+}
+
 QImage Texture::image(qreal scale) const
 {
     if (isNull())
         return {};
     const QMutexLocker lock(&m_data->mutex);
-    if (!m_data->packed.isEmpty()) {
-        Decoder decoder(std::exchange(m_data->packed, {}));
-        m_data->image = decoder.pixels();
-        if (m_data->image.isNull())
-            qCritical("A picture cannot be unpacked: %s", qUtf8Printable(decoder.reader.errorString()));
-    }
+    m_data->unpack();
     if (m_data->svg.isEmpty())
         return m_data->image;
     QSize wanted = (QSizeF(m_data->size) * scale).toSize().expandedTo(QSize(1, 1));

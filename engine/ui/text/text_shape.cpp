@@ -54,6 +54,9 @@ void addTabularDigits(QList<QTextLayout::FormatRange>& ranges, QStringView text,
 
 TextShape::TextShape(StyledText text, const TextFormat& format, qreal width) : m_text(std::move(text)), m_format(format)
 {
+    // What does not wrap is one line, whatever breaks a name from outside brings.
+    if (!m_format.wrap)
+        m_text.text.replace(u'\n', u' ');
     int from = 0;
     for (;;) {
         const auto end = int(m_text.text.indexOf(u'\n', from));
@@ -67,9 +70,13 @@ TextShape::TextShape(StyledText text, const TextFormat& format, qreal width) : m
 QList<QTextLayout::FormatRange> TextShape::fonts(int from, int length) const
 {
     QList<QTextLayout::FormatRange> ranges;
-    for (const TextSpan& span : m_text.spans) {
+    const auto first = std::ranges::partition_point(
+        m_text.spans, [&](const TextSpan& span) { return span.from + span.length <= from; });
+    for (const TextSpan& span : std::ranges::subrange(first, m_text.spans.end())) {
         const int start = std::max(span.from, from);
         const int end = std::min(span.from + span.length, from + length);
+        if (span.from >= from + length)
+            break;
         if (start >= end)
             continue;
         const int weight = span.bold ? std::max(m_format.weight, int(QFont::Bold)) : m_format.weight;

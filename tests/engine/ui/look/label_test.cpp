@@ -76,6 +76,9 @@ TEST_F(LabelTest, ALineThatMayNotBreakEndsWithDots)
     auto name = label(QStringLiteral("<b>Anna</b> Maria Theresia von Habsburg"), {200, 50});
     name->setWrap(false);
     EXPECT_EQ(name->lineCount(), 1);
+    const auto broken = label(QStringLiteral("Anna") + QString(3000, u'\n') + QStringLiteral("Maria"), {200, 50});
+    broken->setWrap(false);
+    EXPECT_EQ(broken->lineCount(), 1) << "a name from outside may hold any breaks";
     EXPECT_LE(name->preferredSize(200).width(), 200);
     EXPECT_GT(name->preferredSize(200).width(), 150);
     EXPECT_GT(name->preferredSize().width(), 400) << "without a limit it is whole";

@@ -5,6 +5,7 @@
 #include "tests/support/printing.h"
 
 #include <QBuffer>
+#include <QThreadPool>
 #include <QtEndian>
 
 #include <gtest/gtest.h>
@@ -54,6 +55,22 @@ TEST(Texture, TakesPicturesAndRefusesWhatIsNoneOrTooLarge)
     const Texture half = Texture::fromPixels({1, 1}, QByteArray::fromHex("ff000080"));
     EXPECT_EQ(half.image().pixelColor(0, 0).alpha(), 128);
     EXPECT_EQ(half.image().pixelColor(0, 0).red(), 255);
+}
+
+TEST(Texture, IsUnpackedByAWorkerAndItsUserAtOnce)
+{
+    // Qt's conversion of a large picture waits for the workers, of which there may be one.
+    QThreadPool& workers = *QThreadPool::globalInstance();
+    const int usual = workers.maxThreadCount();
+    workers.setMaxThreadCount(1);
+    const QByteArray bytes = png({640, 640});
+    for (int i = 0; i < 30; ++i) {
+        const Texture texture = Texture::fromPacked(bytes);
+        workers.start([texture] { texture.image(); });
+        EXPECT_EQ(texture.image().size(), QSize(640, 640));
+    }
+    workers.waitForDone();
+    workers.setMaxThreadCount(usual);
 }
 
 TEST(Texture, IsGoneForAllWhoHoldItOnceDestroyed)

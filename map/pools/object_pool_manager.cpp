@@ -23,15 +23,20 @@ void Pool::grow(std::size_t count)
     }
 }
 
+// One out of sight is not taken, but still its marker's.
+PooledObject* Pool::firstFree() const
+{
+    const auto found = std::ranges::find_if(
+        pooledObjects, [](const auto& one) { return one && !one->IsTaken && !one->object()->isActive(); });
+    return found == pooledObjects.end() ? nullptr : found->get();
+}
+
 PooledObject* Pool::GetObject()
 {
-    const auto firstFree = [this]() -> PooledObject* {
-        const auto found = std::ranges::find_if(pooledObjects, [](const auto& one) { return one && !one->IsTaken; });
-        return found == pooledObjects.end() ? nullptr : found->get();
-    };
     if (PooledObject* const free = firstFree())
         return free;
-    grow(std::max<std::size_t>(pooledObjects.size(), 1));
+    if (!IsFull())
+        grow(std::clamp<std::size_t>(pooledObjects.size(), 1, MOST_NEW));
     return firstFree();
 }
 
@@ -65,8 +70,6 @@ PooledObject* ObjectPoolManager::GetObject(const QString& objName)
     PooledObject* const pooled = pool == pooledObjects.end() ? nullptr : pool->second.GetObject();
     if (!pooled)
         return nullptr;
-    // One that was free for being out of sight still shows its old marker.
-    pooled->object()->setActive(false);
     pooled->Take();
     return pooled;
 }

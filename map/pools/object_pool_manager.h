@@ -11,16 +11,23 @@
 
 namespace Pooling {
 
-// The copies of one template. It doubles when all are taken, and never shrinks.
+// The copies of one template. It grows when all are in use, and never shrinks.
 class Pool {
 public:
+    static constexpr std::size_t MOST = 300;     // more could not be told apart on a phone
+    static constexpr std::size_t MOST_NEW = 16;  // at once: more would stall the frame
+
     Pool(const Engine::Template& source, int initialPoolSize, Engine::Behaviour* parent);
 
-    // The first one that is not taken; nothing when the template gives none.
+    // One that is not in use; nothing when the template gives none, or when all of a full pool are.
     PooledObject* GetObject();
+    // Whether the next one is there already.
+    bool IsReady() const { return firstFree(); }
+    bool IsFull() const { return pooledObjects.size() >= MOST; }
     const std::vector<Engine::Ref<PooledObject>>& objects() const { return pooledObjects; }
 
 private:
+    PooledObject* firstFree() const;
     void grow(std::size_t count);
 
     Engine::Template source;
@@ -56,7 +63,7 @@ public:
     Engine::Task<> Initialize();
     void InitializePool(const QString& name, const Engine::Template& source, int size);
 
-    // Taken and still hidden; nothing for a name without a pool.
+    // Taken and still hidden; nothing for a name without a pool, or when the pool is used up.
     PooledObject* GetObject(const QString& objName);
     // Frees and hides it.
     void PutBack(PooledObject& pooled);

@@ -46,15 +46,35 @@ QString poolNameFor(const Services::Map::IMapMarker* model)
 
 std::vector<Markers::IMarker*> MarkersController::SpawnMarkers(const std::vector<Services::Map::MapMarkerPtr>& models)
 {
-    std::vector<Markers::IMarker*> spawned;
+    for (const Services::Map::MapMarkerPtr& model : models)
+        waiting.push_back({model, poolNameFor(model.get())});
+    return showWaiting();
+}
+
+void MarkersController::onFrame(float frameTime)
+{
+    Behaviour::onFrame(frameTime);
+    if (!isSettled)
+        showWaiting();
+}
+
+std::vector<Markers::IMarker*> MarkersController::showWaiting()
+{
+    std::vector<Markers::IMarker*> shown;
     std::vector<QueueTaskScheduler::JobFactory> refreshes;
-    for (const Services::Map::MapMarkerPtr& model : models) {
-        Markers::Marker* const marker = SpawnMarker(*model);
+    std::map<QString, Supply> supplies;
+    sortWaiting();
+    for (Waiting& next : std::exchange(waiting, {})) {
+        if (!hasView(next, supplies[next.pool])) {
+            waiting.push_back(std::move(next));
+            continue;
+        }
+        Markers::Marker* const marker = SpawnMarker(next);
         if (!marker)
             continue;
-        marker->Initialize({model, map->zoom()}, areMarkersClickable);
+        marker->Initialize({next.model, map->zoom()}, areMarkersClickable);
         place(*marker);
-        spawned.push_back(marker);
+        shown.push_back(marker);
         if (auto* const refreshable = dynamic_cast<Markers::IRefreshable*>(marker)) {
             refreshable->SetAbstractMap(map);
             refreshes.emplace_back([view = Engine::Ref(marker), refreshable] {
@@ -64,13 +84,73 @@ std::vector<Markers::IMarker*> MarkersController::SpawnMarkers(const std::vector
     }
     if (!refreshes.empty())
         QueueTaskScheduler::ScheduleInQueueAsync(std::move(refreshes), MAX_REQUESTS_PER_FRAME, REFRESH_DELAY_MS);
-    return spawned;
+    isSettled = shown.empty();
+    setTicking(!waiting.empty());
+    return shown;
 }
 
-Markers::Marker* MarkersController::SpawnMarker(const Services::Map::IMapMarker& model)
+// The nearest to the middle of the map come first.
+void MarkersController::sortWaiting()
+{
+    const Engine::Vector2d middle = lastUpdate.Coords;
+    const double stretch = Engine::stretchAt(middle.x);
+    const auto distance = [&](const Waiting& one) {
+        const Engine::Vector2d& at = one.model->Position;
+        const double north = at.x - middle.x, east = (at.y - middle.y) / stretch;
+        return north * north + east * east;
+    };
+    std::ranges::stable_sort(waiting, {}, distance);
+}
+
+bool MarkersController::hasView(const Waiting& next, Supply& supply)
+{
+    const ObjectPoolManager* const pools = ObjectPoolManager::Instance();
+    const Pooling::Pool* const pool = pools ? pools->find(next.pool) : nullptr;
+    if (!pool)
+        return true;  // SpawnMarker says that there is none
+    if (supply == Supply::Untouched || supply == Supply::Grown) {
+        if (pool->IsReady())
+            return true;
+        if (!pool->IsFull() && std::exchange(supply, Supply::Grown) == Supply::Untouched)
+            return true;
+        supply = pool->IsFull() ? Supply::OnlyOutOfSight : Supply::Nothing;
+    }
+    if (supply == Supply::Nothing || !isInSight(*next.model))
+        return false;
+    if (!freeOne(next.pool))
+        supply = Supply::Nothing;
+    return supply != Supply::Nothing;
+}
+
+bool MarkersController::isInSight(const Services::Map::IMapMarker& model) const
+{
+    const Engine::Camera* const camera = Engine::Camera::main();
+    if (!camera)
+        return false;
+    const Engine::Lens lens = camera->lens();
+    const QVector3D at = lens.toScreen(placeOf(model));
+    return at.z() > 0 && QRectF(QPointF(), lens.screen()).contains(at.toPointF());
+}
+
+bool MarkersController::freeOne(const QString& pool)
+{
+    const auto unseen = std::ranges::find_if(activeMarkers, [&](const Markers::Marker* marker) {
+        return marker->pooledObject->PoolName == pool && !marker->visibilityTrigger->isOnScreen()
+               && !isInSight(*marker->Payload().Marker);
+    });
+    if (unseen == activeMarkers.end())
+        return false;
+    Markers::Marker* const marker = *unseen;
+    activeMarkers.erase(unseen);
+    waiting.push_back({marker->Payload().Marker, pool});
+    ObjectPoolManager::Instance()->PutBack(*marker->pooledObject);
+    return true;
+}
+
+Markers::Marker* MarkersController::SpawnMarker(const Waiting& wanted)
 {
     ObjectPoolManager* const pools = ObjectPoolManager::Instance();
-    Pooling::PooledObject* const pooled = pools ? pools->GetObject(poolNameFor(&model)) : nullptr;
+    Pooling::PooledObject* const pooled = pools ? pools->GetObject(wanted.pool) : nullptr;
     if (!pooled) {
         Log::error(QStringLiteral("No prefab to spawn from pool!") + name());
         return nullptr;
@@ -81,8 +161,6 @@ Markers::Marker* MarkersController::SpawnMarker(const Services::Map::IMapMarker&
         pools->PutBack(*pooled);
         return nullptr;
     }
-    // It may have been another marker's, which is out of sight.
-    std::erase(activeMarkers, marker);
     activeMarkers.push_back(marker);
     marker->setParentObject(this);
     marker->setActive(true);
@@ -91,6 +169,8 @@ Markers::Marker* MarkersController::SpawnMarker(const Services::Map::IMapMarker&
 
 void MarkersController::Clear(Services::IMapService::MarkerKind kind)
 {
+    std::erase_if(waiting, [&](const Waiting& one) { return kind(*one.model); });
+    isSettled = false;
     for (Markers::Marker* const marker : std::vector(activeMarkers)) {
         if (kind(*marker->Payload().Marker) && std::erase(activeMarkers, marker))
             ObjectPoolManager::Instance()->PutBack(*marker->pooledObject);
@@ -110,14 +190,20 @@ std::vector<Markers::IMarker*> MarkersController::ActiveMarkers() const
 void MarkersController::UpdateMarkers(const Services::MapUpdateParams& args)
 {
     lastUpdate = args;
+    isSettled = false;
     for (Markers::Marker* const marker : activeMarkers)
         place(*marker);
+}
+
+QVector3D MarkersController::placeOf(const Services::Map::IMapMarker& model) const
+{
+    return map->toWorld(model.Position) + QVector3D(0, MARKER_Y_POSITION, 0);
 }
 
 void MarkersController::place(Markers::Marker& marker) const
 {
     marker.Rotate(lastUpdate.CameraRotation);
-    marker.Move(map->toWorld(marker.Payload().Marker->Position) + QVector3D(0, MARKER_Y_POSITION, 0));
+    marker.Move(placeOf(*marker.Payload().Marker));
     marker.Scale(lastUpdate.Zoom);
 }
 

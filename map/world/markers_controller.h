@@ -10,7 +10,8 @@ class Marker;
 }
 
 // Gives marker models their views from the pools, and keeps these in their places while the camera moves. They stand
-// below its own object.
+// below its own object. Of very many models the nearest get theirs first, over several frames; when the pools are used
+// up, views go from markers out of sight to those that come into it.
 class MarkersController : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -23,7 +24,7 @@ public:
 
     using Engine::Behaviour::Behaviour;
 
-    // A model for which there is no view is left out, with an error in the log.
+    // Answers the views that are there at once. A model without a kind of view is left out, with an error in the log.
     std::vector<Markers::IMarker*> SpawnMarkers(const std::vector<Services::Map::MapMarkerPtr>& models);
     void Clear(Services::IMapService::MarkerKind kind);
     void ClearAll();
@@ -33,11 +34,31 @@ public:
     bool AreMarkersClickable() const { return areMarkersClickable; }
     void UpdateMarkersCickable(bool value);
 
+protected:
+    void onFrame(float frameTime) override;
+
 private:
-    Markers::Marker* SpawnMarker(const Services::Map::IMapMarker& model);
+    struct Waiting {
+        Services::Map::MapMarkerPtr model;
+        QString pool;
+    };
+    // What is left of a pool in this frame.
+    enum class Supply { Untouched, Grown, OnlyOutOfSight, Nothing };
+
+    std::vector<Markers::IMarker*> showWaiting();
+    void sortWaiting();
+    // Whether a view can be had without stalling the frame.
+    bool hasView(const Waiting& next, Supply& supply);
+    bool isInSight(const Services::Map::IMapMarker& model) const;
+    // Takes a view from a marker that nobody sees, which then waits for another.
+    bool freeOne(const QString& pool);
+    Markers::Marker* SpawnMarker(const Waiting& wanted);
+    QVector3D placeOf(const Services::Map::IMapMarker& model) const;
     void place(Markers::Marker& marker) const;
 
     std::vector<Markers::Marker*> activeMarkers;
+    std::vector<Waiting> waiting;
+    bool isSettled = true;  // until the camera moves, nothing changes for those that wait
     Services::MapUpdateParams lastUpdate;
     bool areMarkersClickable = true;
 };

@@ -3,10 +3,11 @@
 #include "sandbox/state/people.h"
 #include "sandbox/state/trade.h"
 
+#include <cmath>
+
 namespace Sandbox {
 namespace {
 
-constexpr int TOWN_AUCTIONS = 6;
 constexpr double SALE_TAX = 0.1;
 constexpr double STEP = 1.05;         // each bid is at least this much above the last
 constexpr double RIVAL_SECONDS = 60;  // until a townsperson answers a bid
@@ -76,10 +77,12 @@ void fillUp(GameState& state)
     const auto isOfTown = [&](const Auction& auction) { return !isPlayer(state, auction.sellerId); };
     if (!state.lastPosition)
         return;
-    const auto venues = state.venues.venuesNear(state.lastPosition->latitude, state.lastPosition->longitude);
+    // About one venue in three can be auctioned.
+    const double metres = std::max(450.0, 120 * std::sqrt(state.townAuctions));
+    const auto venues = state.venues.venuesNear(state.lastPosition->latitude, state.lastPosition->longitude, metres);
     for (const Venue& venue : venues) {
         const auto count = std::ranges::count_if(state.auctions, isOfTown);
-        if (count >= TOWN_AUCTIONS)
+        if (count >= state.townAuctions)
             return;
         const Person* seller = topHolder(venue);
         if (!seller || venue.isSpecial() || venue.unlockedByLevel || venue.soldShares < 100

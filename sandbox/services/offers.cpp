@@ -32,7 +32,7 @@ Json offerRecord(const GameState& state, const Offer& offer)
         record({{"id", venue.id},
                 {"name", venue.name},
                 {"address", addressRecord(venue)},
-                {"location", locationRecord(venue)},
+                {"location", locationRecord(state, venue)},
                 {"category", record({{"id", QString::number(category.id)}, {"valuationLevel", category.stars}})},
                 {"extras", record({{"tags", QStringList()}})},
                 {"categoryId", QString::number(category.id)},

@@ -22,7 +22,7 @@ Json propertyRecord(const GameState& state, const Venue& venue, qint64 shares, c
     const Json about = record({{"id", venue.id},
                                {"name", venue.name},
                                {"address", addressRecord(venue)},
-                               {"location", locationRecord(venue)},
+                               {"location", locationRecord(state, venue)},
                                {"category", categoryRecord(*venue.category)},
                                {"extras", extrasRecord(state, venue)},
                                {"isSpecial", venue.isSpecial()},

@@ -1,5 +1,7 @@
 #include "sandbox/services/venue_records.h"
 
+#include <cmath>
+
 namespace Sandbox {
 
 Json addressRecord(const Venue& venue)
@@ -11,9 +13,10 @@ Json addressRecord(const Venue& venue)
                    {"countryCode", ""}});
 }
 
-Json locationRecord(const Venue& venue)
+Json locationRecord(const GameState& state, const Venue& venue)
 {
-    return record({{"latitude", venue.latitude}, {"longitude", venue.longitude}});
+    return record({{"latitude", std::lerp(TOWN_CENTRE.latitude, venue.latitude, 1 / state.density)},
+                   {"longitude", std::lerp(TOWN_CENTRE.longitude, venue.longitude, 1 / state.density)}});
 }
 
 Json categoryRecord(const Category& category)
@@ -69,7 +72,7 @@ Json venueRecord(const GameState& state, const Venue& venue, int level, const st
          {"gdp", venue.shareValue},
          {"distance", metres},
          {"address", addressRecord(venue)},
-         {"location", locationRecord(venue)},
+         {"location", locationRecord(state, venue)},
          {"statistics", record({{"usersCount", visits}, {"tipCount", visits / 20}, {"checkinsCount", visits * 2}})},
          {"category", categoryRecord(*venue.category)},
          {"photo", Json()},

@@ -6,7 +6,7 @@
 namespace Sandbox {
 
 Json addressRecord(const Venue& venue);
-Json locationRecord(const Venue& venue);
+Json locationRecord(const GameState& state, const Venue& venue);
 Json categoryRecord(const Category& category);
 Json extrasRecord(const GameState& state, const Venue& venue, std::optional<int> distance = {});
 // A venue as seen from a position, if there is one. `level` is the player's: venues that it opens are not locked.

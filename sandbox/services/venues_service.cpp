@@ -6,8 +6,6 @@ namespace Sandbox {
 namespace {
 
 constexpr double LANDMARKS_REACH = 1200;  // metres
-// The client asks for all premium venues before it has told any position.
-const Position DESKTOP_START{48.85831, 2.294475};
 
 Json premiumRecord(const GameState& state, const Venue& venue)
 {
@@ -68,7 +66,7 @@ void addVenues(Backend& backend)
             return noPosition();
         state.lastPosition = position;
         const int level = levelOf(state, player);
-        return listOf(state.venues.venuesNear(position->latitude, position->longitude),
+        return listOf(state.venues.venuesNear(position->latitude, position->longitude, state.venuesReach),
                       [&](const Venue& venue) { return venueRecord(state, venue, level, position); });
     });
 
@@ -84,7 +82,8 @@ void addVenues(Backend& backend)
                     records.append(premiumRecord(state, *venue));
             }
         } else {
-            const Position at = state.lastPosition.value_or(DESKTOP_START);
+            // The client asks for all premium venues before it has told any position.
+            const Position at = state.lastPosition.value_or(TOWN_CENTRE);
             for (const Venue& venue : state.venues.venuesNear(at.latitude, at.longitude, LANDMARKS_REACH)) {
                 if (venue.isSpecial())
                     records.append(premiumRecord(state, venue));

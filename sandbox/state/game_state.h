@@ -85,6 +85,9 @@ struct GameData {
     OrderedMap<QString> grantedPurchases;       // the store's, with what was answered
     bool newProfilesComplete = false;           // for scripts: new accounts skip the registration
     int minimumVersion = 1;                     // of the client that the backend still serves
+    double venuesReach = 450;                   // metres around the player in which venues are told
+    double density = 1;                         // how many times nearer to the town's centre they are said to be
+    int townAuctions = 6;                       // of townspeople, at any time
     QMap<QString, QString> tokens;              // token -> player
     QMap<QString, QString> identities;          // an identity provider's token -> player
     static void Fields(auto& model, auto& field)
@@ -103,6 +106,9 @@ struct GameData {
         field("grantedPurchases", model.grantedPurchases);
         field("newProfilesComplete", model.newProfilesComplete);
         field("minimumVersion", model.minimumVersion);
+        field("venuesReach", model.venuesReach);
+        field("density", model.density);
+        field("townAuctions", model.townAuctions);
         field("tokens", model.tokens);
         field("identities", model.identities);
     }

@@ -11,8 +11,7 @@ namespace Sandbox {
 QString ownVenues(GameState& state, const QStringList& words)
 {
     constexpr qint64 DEFAULT_SHARES = 20;
-    constexpr double WIDEST_SEARCH = 4000;  // metres
-    constexpr Position TOWN_CENTRE{48.85831, 2.294475};
+    constexpr double WIDEST_SEARCH = 8000;  // metres
 
     const qsizetype count = words.value(0).toInt();
     const qsizetype sharesAt = words.indexOf("shares");

@@ -116,6 +116,9 @@ struct Position {
     }
 };
 
+// Around which a desktop player begins.
+inline constexpr Position TOWN_CENTRE{48.85831, 2.294475};
+
 // Stands at `destination` once `arrival` has passed.
 struct Agent {
     Position origin;

@@ -170,16 +170,37 @@ protected:
     Engine::Bag visit;
 };
 
-TEST_F(MapTest, poolsDoubleAndAKindIsReplacedAlone)
+TEST_F(MapTest, poolsGrowAndAKindIsReplacedAlone)
 {
     const Pooling::Pool& pool = *Pooling::ObjectPoolManager::Instance()->find("VenueMarker");
     spawn(venueOf("a"), 36);
-    EXPECT_EQ(pool.objects().size(), 70u);
+    EXPECT_EQ(pool.objects().size(), 51u);
     spawn(venueOf("b"), 2);
-    EXPECT_EQ(pool.objects().size(), 70u);
+    EXPECT_EQ(pool.objects().size(), 51u);
     EXPECT_EQ(std::ranges::count_if(pool.objects(), [](const auto& one) { return one->isLive(); }), 2);
     EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), 2u);
     EXPECT_TRUE(map.GetMarkers<Map::Markers::PositionMarker>().at(0)->isLive());
+}
+
+TEST_F(MapTest, ofACrowdTheNearestGetMarkersAndThenWhoeverComesIntoSight)
+{
+    Models::Venues::Venue far = venueOf("far");
+    far.Location->Longitude += 0.02;
+    std::vector models{std::make_shared<Kinds::VenueMapMarker>(*near(far), PurchaseContext::Player)};
+    for (std::size_t i = 0; i < Pooling::Pool::MOST; ++i)
+        models.push_back(std::make_shared<Kinds::VenueMapMarker>(*near(venueOf("near")), PurchaseContext::Player));
+    const auto isFarShown = [&] {
+        return std::ranges::any_of(map.GetMarkers<Map::Markers::PropertyMarker>(), [&](const auto* marker) {
+            return marker->Payload().Marker == models.front() && marker->isLive();
+        });
+    };
+    EXPECT_LT(map.SpawnMarkers(models).size(), 60u) << "a frame makes few";
+    pass(1);
+    EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), Pooling::Pool::MOST);
+    EXPECT_FALSE(isFarShown());
+    map.CenterOnProperty(far.Location->coordinates(), false);
+    pass(1);
+    EXPECT_TRUE(isFarShown());
 }
 
 TEST_F(MapTest, anIconIsFilledWhenItComesIntoView)

@@ -77,8 +77,13 @@ void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, co
 {
     using Models::Configs::RefillConfig;
     const QList<RefillConfig> rules = config->Refills ? config->Refills->ID : QList<RefillConfig>();
-    const auto rule = std::ranges::find(rules, qint64(summary.Level), &RefillConfig::Level);
-    cashPerCoin = rule == rules.end() ? 0 : std::max<qint64>(0, rule->CashRefillCostDivider);
+    // A level without a rule has that of the highest level below.
+    const RefillConfig* rule = nullptr;
+    for (const RefillConfig& one : rules) {
+        if (one.Level <= summary.Level && (!rule || one.Level > rule->Level))
+            rule = &one;
+    }
+    cashPerCoin = rule ? std::max<qint64>(0, rule->CashRefillCostDivider) : 0;
     balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
     // What the player has asked for stays on the page until its answer is there.
     if (isRefilling)

@@ -29,6 +29,8 @@ public:
 
     // The earliest expiry first.
     virtual Engine::Stream<CardList> Cards() const = 0;
+    // Whether a kind is missing.
+    virtual Engine::Stream<bool> HasFailed() const = 0;
     virtual std::optional<Inventory::Pick> Card() const = 0;
 
     virtual Engine::Task<> GetCards(Engine::CancellationToken token) = 0;

@@ -44,6 +44,11 @@ void AuctionList::onCreated()
     sortingButton->onClick.add([this] { ListChoices::openSorting(PopupIdentifier::SortMarketplaceVenues, this); });
     filteringButton->onClick.add([this] { ListChoices::openFiltering(false, this); });
     scrollUpButton->onClick.add([this] { scrollUp(); });
+    retryButton->onClick.add([this] {
+        loadFailed->setActive(false);
+        loadingIndicator->OnStart();
+        load();
+    });
 }
 
 void AuctionList::onDestroyed()
@@ -62,6 +67,7 @@ void AuctionList::Open(Engine::CancellationToken token)
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_MARKETPLACE_LIST);
     loadingTimer->StartLogging();
     noAuctions->setActive(false);
+    loadFailed->setActive(false);
     loadingIndicator->OnStart();
 
     disposables += filteringOptions->IsActiveFiltering().subscribe(ListChoices::shimmerOf(filteringButton, "filter"));
@@ -102,7 +108,8 @@ Engine::Task<> AuctionList::fetchAuctions()
     if (token.isCancelled() || response.HasNoErrors())
         co_return;
     reloadScreenAtDateTime = TimeService::UtcNow() + TimeSpan::fromSeconds(REFRESH_UPDATE_RATE);
-    showFailure(response.Error);
+    if (!std::exchange(hasLoadFailed, true))
+        showFailure(response.Error);
     buildRowsInPlace();
 }
 
@@ -110,6 +117,7 @@ void AuctionList::take(const std::optional<Auctions>& list)
 {
     if (!list || list->isEmpty())
         qWarning("%s", list ? "Empty auctions" : "No new auctions");
+    hasLoadFailed = !list;
     const Engine::DateTime now = TimeService::UtcNow();
     Auctions live = list.value_or(Auctions());
     live.removeIf([&](const Auction& auction) { return auction.EndDate <= now; });
@@ -193,7 +201,10 @@ void AuctionList::buildRowsInPlace()
             measured->LogComplete();
     }
     std::erase_if(ordered, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
-    noAuctions->setActive(ordered.empty());
+    // Without its venue a row would be blank.
+    const bool hadAuctions = !ordered.empty();
+    std::erase_if(ordered, [this](const Auction& auction) { return !venues.contains(auction.VenueID); });
+    showEmptiness(ordered.empty(), hadAuctions);
 
     const double height = ObjectPool::Dynamic::rowHeightOf(auctionElement);
     ObjectPool::Dynamic::RowStack<AuctionPoolData> rows(topPadding);
@@ -223,6 +234,13 @@ void AuctionList::buildRowsInPlace()
     const double end = scroll->content->sizeDelta().height() - scroll->rectSize().height();
     place.setY(std::max(0.0, std::min(place.y(), end)));
     scroll->content->setAnchoredPosition(place);
+}
+
+void AuctionList::showEmptiness(bool isEmpty, bool lacksVenues)
+{
+    const bool isUnknown = lacksVenues || (hasLoadFailed && !marketplaceViewModel);
+    noAuctions->setActive(isEmpty && !isUnknown);
+    loadFailed->setActive(isEmpty && isUnknown);
 }
 
 void AuctionList::showScrollUpButton(const QPointF&)

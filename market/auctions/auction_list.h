@@ -26,6 +26,8 @@ class AuctionList : public Engine::Behaviour,
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_TEMPLATE(auctionElement)
     LAYOUT_PART(Engine::Behaviour, noAuctions)
+    LAYOUT_PART(Engine::Behaviour, loadFailed)
+    LAYOUT_PART(Engine::Button, retryButton)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loadingIndicator)
     LAYOUT_PART(Engine::Button, sortingButton)
     LAYOUT_PART(Engine::Button, filteringButton)
@@ -70,6 +72,7 @@ private:
     Engine::Task<Models::Marketplace::Auction> withFreshBids(Models::Marketplace::Auction auction);
     void buildRows();
     void buildRowsInPlace();
+    void showEmptiness(bool isEmpty, bool lacksVenues);
     void showScrollUpButton(const QPointF&);
     void scrollUp();
 
@@ -88,6 +91,7 @@ private:
     Engine::DateTime reloadScreenAtDateTime;
     int listsTaken = 0;
     bool isOpen = false;
+    bool hasLoadFailed = false;
     Engine::CancellationToken visit;
     Engine::Task<> loading;
     Engine::Subject<qint64> timer;  // one for all rows, so that they count in step

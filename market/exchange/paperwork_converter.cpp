@@ -1,6 +1,7 @@
 #include "market/exchange/paperwork_converter.h"
 
 #include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
 #include "market/exchange/broker.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
@@ -23,7 +24,12 @@ Engine::Task<> PaperworkConverter::Initialize()
     if (!hasContent(response, token))
         co_return;
     countdown.start(this, response.Content->Until, {.label = timerText, .atZero = [this] { Close(); }});
-    following = Market::balance().subscribe([this](const Market::Balance& balance) { showPrice(balance.Coins); });
+    // The price falls with the time that is left.
+    constexpr double PRICE_SECONDS = 60;
+    following =
+        Engine::combineLatest(Market::balance(), Engine::timer(PRICE_SECONDS)).subscribe([this](const auto& now) {
+            showPrice(std::get<0>(now).Coins);
+        });
 }
 
 void PaperworkConverter::onDisabled()

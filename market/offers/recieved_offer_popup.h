@@ -2,6 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "market/offers/offer_popup.h"
 #include "market/offers/offer_terms.h"
+#include "ui/countdown/countdown.h"
 
 namespace UI::New::Offers {
 
@@ -30,9 +31,12 @@ private:
     void setUp() override;
     Engine::Task<> answer(bool accepted);
     void allowAnswers(bool allowed);
+    void onExpired();
     void counter();
 
     std::shared_ptr<Payload> payload;
+    UI::Countdown expiry;
+    bool isAnswering = false;
 };
 
 }  // namespace UI::New::Offers

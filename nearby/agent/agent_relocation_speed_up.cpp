@@ -59,6 +59,7 @@ Engine::Task<> AgentRelocationSpeedUp::Show()
     opening.cancel();
     opening = Engine::CancellationSource(this);
     const Engine::CancellationToken token = opening.token();
+    priceRetry.stop();
     coinsToFinish.reset();
     showCoinOffer();
 
@@ -101,7 +102,22 @@ Engine::Task<> AgentRelocationSpeedUp::UpdateSpeedUpPrice(Engine::CancellationTo
     if (hasContent(price, token)) {
         coinsToFinish = price.Content->Amount;
         showCoinOffer();
+    } else if (!token.isCancelled()) {
+        priceRetry.start([this, token] { return askPriceAgain(token); });
     }
+}
+
+// The player has been told once.
+Engine::Task<bool> AgentRelocationSpeedUp::askPriceAgain(Engine::CancellationToken token)
+{
+    const auto price = co_await agentService->GetSpeedUpPrice(token);
+    if (token.isCancelled())
+        co_return true;
+    if (!price.Content)
+        co_return false;
+    coinsToFinish = price.Content->Amount;
+    showCoinOffer();
+    co_return true;
 }
 
 void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
@@ -144,27 +160,27 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
 Engine::Task<> AgentRelocationSpeedUp::OnAdFinished()
 {
     const Engine::CancellationToken token = shown.token();
-    if (!co_await ClaimReward(token) && !token.isCancelled())
+    co_await ClaimReward(token);
+    if (!token.isCancelled())
         offerAdvert();
     co_await UpdateSpeedUpPrice(token);
 }
 
 // An advert that was watched is claimed also when the panel goes meanwhile; the token only silences it.
-Engine::Task<bool> AgentRelocationSpeedUp::ClaimReward(Engine::CancellationToken token)
+Engine::Task<> AgentRelocationSpeedUp::ClaimReward(Engine::CancellationToken token)
 {
     const auto advert = co_await agentService->GetSpeedUpAdvert({});
     succeeded(advert, token);
     if (!advert.Content || advert.Content->Token.isEmpty())
-        co_return false;
+        co_return;
     const auto claim = co_await agentService->PostSpeedUpAdvert(advert.Content->Token, {});
     succeeded(claim, token);
     if (!claim.HasNoErrors())
-        co_return false;
+        co_return;
     co_await agentService->UpdateAgentState({});
     const auto state = agentService->AgentState().value();
     if (!token.isCancelled() && state && state->TravellingToDateTime)
         countDownTo(*state->TravellingToDateTime);
-    co_return true;
 }
 
 void MapAgentRelocationSpeedUp::onCreated()

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/async/task.h"
+#include "core/utils/retry.h"
 #include "engine/reactive/stream.h"
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
@@ -42,19 +42,21 @@ protected:
 
 private:
     Engine::Task<> UpdateSpeedUpPrice(Engine::CancellationToken token);
+    Engine::Task<bool> askPriceAgain(Engine::CancellationToken token);
     void countDownTo(const Engine::DateTime& arrival);
     Engine::Task<bool> askForArrival();
     void showCoinOffer();
     void offerAdvert();
     Engine::Task<> FinishTravel();
     Engine::Task<> OnAdFinished();
-    Engine::Task<bool> ClaimReward(Engine::CancellationToken token);
+    Engine::Task<> ClaimReward(Engine::CancellationToken token);
 
     std::optional<qint64> coinsToFinish;  // none until the price of this opening is known
     std::optional<qint64> coins;
     bool isFinishing = false;
     bool isCardInUse = false;
     Countdown countdown;
+    Auxiliary::Retry priceRetry;
     Engine::CancellationSource shown{this};    // until the panel is hidden
     Engine::CancellationSource opening{this};  // until then, or until the next Show
 };

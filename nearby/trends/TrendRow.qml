@@ -15,6 +15,7 @@ TrendListItem {
     actionButton: action
     agentIcon: send
     buyIcon: buy
+    lockText: lock
     background: ground
 
     StyledPanel {
@@ -31,6 +32,7 @@ TrendListItem {
             ExtendedText { id: name; style: TextStyle.Heading; textSize: Style.BiggerNormal; wrap: false }
             ExtendedText { id: place; style: TextStyle.SmallSoft; wrap: false }
         }
+        ExtendedText { id: lock; active: false; style: TextStyle.BodyBold; textColor: Style.Positive; align: Label.Right; wrap: false }
         Button {
             id: action
             width: 252

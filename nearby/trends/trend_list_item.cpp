@@ -8,6 +8,7 @@
 #include "nearby/trends/trend_look.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/text/string_utils.h"
 
 namespace UI::Flyout::Trends {
 
@@ -31,6 +32,11 @@ void TrendListItem::OnItemSpawn(const Models::Categories::Venue& shownVenue,
     propertyLocation->setOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());
     agentIcon->setActive(!CanPurchaseVenue());
     buyIcon->setActive(CanPurchaseVenue());
+    const std::optional<qint32> unlockedBy = venue->UnlockedByLevel;
+    actionButton->setActive(!unlockedBy);
+    lockText->setActive(unlockedBy.has_value());
+    if (unlockedBy)
+        lockText->setText(Utils::StringUtils::IconLock + u' ' + QString::number(*unlockedBy));
     SetupAgentRelocationSateUpdate();
 
     const auto category = BalanceLookup::category(BalanceLookup::current(), trend.CategoryID);

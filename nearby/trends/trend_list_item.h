@@ -8,6 +8,7 @@
 namespace UI::Flyout::Trends {
 
 // A venue of a trend. Its button buys it, when the player or the agent is near enough, and else sends the agent there.
+// One that the player's level has not unlocked names the level that will.
 class TrendListItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -17,6 +18,7 @@ class TrendListItem : public Engine::Behaviour {
     LAYOUT_PART(Engine::Button, actionButton)
     LAYOUT_PART(Engine::Behaviour, agentIcon)
     LAYOUT_PART(Engine::Behaviour, buyIcon)
+    LAYOUT_PART(UI::ExtendedText, lockText)  // in place of the button
     LAYOUT_PART(UI::Styles::StyledPanel, background)
 
 public:

@@ -47,6 +47,7 @@ void TrendListTab::OnTabOpen()
 
 void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
 {
+    priceRetry.stop();
     const auto newTrend = TrendTabsGroup::trendOf(trends, contentType);
     const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
     unlockSection->setActive(offersUnlock);
@@ -145,23 +146,25 @@ void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& v
     ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
 }
 
-Engine::Task<> TrendListTab::ShowUnlockNextTrend()
+Engine::Task<bool> TrendListTab::ShowUnlockNextTrend()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await categoriesService().GetUnlockNextTrendPrice(token);
     if (token.isCancelled())
-        co_return;
+        co_return true;
     unlockButton->setActive(true);
     if (isUnlocking)
-        co_return;
+        co_return true;
     unlockButton->setInteractable(response.Content.has_value());
     if (!response.HasNoErrors())
         qCritical("Failed to load the Next trend Unlock price due to error: %s",
                   qPrintable(response.Error ? response.Error->Reason : QString()));
     else if (!response.Content)
         qCritical("Failed to set the UnlockNextTrend button action due to price is null");
-    if (!response.Content)
-        co_return;
+    if (!response.Content) {
+        priceRetry.start([this] { return ShowUnlockNextTrend(); });
+        co_return false;
+    }
 
     const qint64 price = response.Content->Price.Coin;
     unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
@@ -172,6 +175,7 @@ Engine::Task<> TrendListTab::ShowUnlockNextTrend()
     coinsSubscription =
         GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(
             this);
+    co_return true;
 }
 
 // The revealed trend reaches the page like any other, through the service.

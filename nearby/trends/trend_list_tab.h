@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "nearby/trends/trend_tabs.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/tabs/tab.h"
@@ -43,13 +44,15 @@ private:
     void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
                              const VenueIds& agentVenues);
     void showUnavailable(const char* logLine);
-    Engine::Task<> ShowUnlockNextTrend();
+    // Whether the price is shown. While it cannot be had, it is asked for again and again.
+    Engine::Task<bool> ShowUnlockNextTrend();
     Engine::Task<> UnlockNextTrend();
 
     TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
     std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
     bool isUnlocking = false;
     Engine::Slot coinsSubscription;
+    Auxiliary::Retry priceRetry;
 };
 
 }  // namespace UI::Flyout::Trends

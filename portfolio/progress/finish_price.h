@@ -4,6 +4,9 @@
 
 namespace UI::New {
 
+// The price falls with the time that is left: how often it is asked for again.
+constexpr double FINISH_PRICE_SECONDS = 60;
+
 // "Finish now", the sign of coins and the price.
 inline void showFinishPrice(LocaleSystem::TranslatableText* text, qint64 coins)
 {

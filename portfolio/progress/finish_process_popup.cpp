@@ -1,8 +1,10 @@
 #include "portfolio/progress/finish_process_popup.h"
 
+#include "engine/reactive/operators.h"
 #include "engine/text/http_status.h"
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
+#include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
@@ -25,16 +27,19 @@ void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     view->speedUps->Begin(process(), m_payload->Property->VenueID);
     m_countdown.start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
     bindPrice();
+    Engine::interval(New::FINISH_PRICE_SECONDS).subscribe([this](qint64) { bindPrice(); }).untilHidden(this);
 }
 
 Engine::Task<> FinishProcessPopup::bindPrice()
 {
     const std::optional<qint64> coins = co_await GetRequiredCoins();
+    if (!coins && m_price.isActive())  // the last one stands
+        co_return;
     view->finishLevelUpButton->setActive(coins.has_value());
     if (!coins)
         co_return;
     New::showFinishPrice(view->finishCostInCoins, *coins);
-    Buttons::followCoinPrice(view->finishLevelUpButton, *coins, {this, &FinishProcessPopup::finish}).untilHidden(this);
+    m_price = Buttons::followCoinPrice(view->finishLevelUpButton, *coins, {this, &FinishProcessPopup::finish});
 }
 
 void FinishProcessPopup::finish()
@@ -61,7 +66,10 @@ void FinishProcessPopup::claimed(New::SpeedUpType type, bool granted)
 
 Engine::Task<std::optional<qint64>> FinishPaperworkPopup::GetRequiredCoins()
 {
-    co_return m_payload->Property->PaperworkCost;
+    const Engine::CancellationToken token = CTS().token();
+    const auto list = co_await Estate::service<Services::IPaperworkService>().GetPaperworkList(token);
+    const auto now = Services::Paperwork::itemOf(list.Content, m_payload->Property->VenueID);
+    co_return now ? now->FinishCost : m_payload->Property->PaperworkCost;
 }
 
 Engine::Task<std::optional<qint64>> FinishLevelUpPopup::GetRequiredCoins()

@@ -48,6 +48,7 @@ private:
     void claimed(New::SpeedUpType type, bool granted);
 
     Countdown m_countdown;
+    Engine::Slot m_price;
 };
 
 class FinishPaperworkPopup : public UI::Screens::Portfolio::FinishProcessPopup {

@@ -1,6 +1,9 @@
 #include "portfolio/progress/paperwork_section_info.h"
 
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
+#include "game/portfolio/paperwork_service.h"
+#include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -18,6 +21,8 @@ void PaperworkSectionInfo::Initialize(const Payload& payload)
     m_payload = payload;
     m_countdown.start(this, payload.EndDate, {.label = durationText, .atZero = payload.OnTimeFinish});
     bindPrice(payload.PaperworkInfo.FinishCost);
+    m_priceTicks =
+        Engine::interval(FINISH_PRICE_SECONDS).subscribe([this](qint64) { refreshPrice(); }).untilHidden(this);
     speedUps->Begin(Process::Paperwork, payload.PaperworkInfo.VenueID);
 }
 
@@ -36,13 +41,23 @@ void PaperworkSectionInfo::bindPrice(qint64 coins)
                   .until(this);
 }
 
+Engine::Task<> PaperworkSectionInfo::refreshPrice()
+{
+    const auto list = co_await Estate::service<Services::IPaperworkService>().GetPaperworkList({});
+    const auto now = Services::Paperwork::itemOf(list.Content, m_payload.PaperworkInfo.VenueID);
+    if (now && !m_isFinishing)
+        UpdatePaperwork(now->Until, now->FinishCost);
+}
+
 Engine::Task<> PaperworkSectionInfo::finish()
 {
     const auto complete = m_payload.OnCompleteCallback;
     if (!complete)
         co_return Engine::Log::error(QStringLiteral("Finish process popup payload Complete callback was null."));
     const Buttons::BusyButton busy(finishPaperwork);
+    m_isFinishing = true;
     co_await complete();
+    m_isFinishing = false;
 }
 
 Engine::Task<> PaperworkSectionInfo::afterSpeedUp()

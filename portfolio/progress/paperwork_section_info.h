@@ -29,12 +29,15 @@ protected:
 
 private:
     void bindPrice(qint64 coins);
+    Engine::Task<> refreshPrice();
     Engine::Task<> finish();
     Engine::Task<> afterSpeedUp();
 
     Payload m_payload;
     Countdown m_countdown;
     Engine::Slot m_price;
+    Engine::Slot m_priceTicks;
+    bool m_isFinishing = false;
 };
 
 }  // namespace UI::New

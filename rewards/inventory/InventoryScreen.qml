@@ -8,6 +8,8 @@ InventoryScreenCanvas {
     closeButton: close
     loader: loading
     emptyObj: empty
+    loadFailed: failed
+    retryButton: failed.retryButton
     gridSizeFitter: fitter
     gridParent: grid
     inventoryCard: InventoryTile {}
@@ -58,6 +60,7 @@ InventoryScreenCanvas {
             TranslatableText { key: "inventory_empty_title"; style: TextStyle.Heading; align: Label.Center }
             TranslatableText { key: "inventory_empty_info"; style: TextStyle.BodySoft; align: Label.Center }
         }
+        LoadFailed { id: failed }
         ListLoader { id: loading; active: false }
         TitleBand {
             titleKey: "inventory_title"

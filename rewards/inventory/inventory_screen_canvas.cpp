@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
 #include "game/rewards/inventory_service.h"
 #include "rewards/cards/card_factory.h"
 #include "rewards/inventory/inventory_popups.h"
@@ -47,6 +48,7 @@ void InventoryScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     closeButton->onClick.add({this, &InventoryScreenCanvas::goBack});
+    retryButton->onClick.add([this] { load(); });
 }
 
 void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
@@ -60,13 +62,17 @@ Engine::Task<> InventoryScreenCanvas::load()
     const Engine::CancellationToken token = CTS().token();
     auto* const inventoryService = GameSession::Game->GetService<Services::IInventoryService>();
     removeTiles();
+    disposable.clear();
     emptyObj->setActive(false);
+    loadFailed->setActive(false);
     UI::showLoader(loader, true);
     co_await inventoryService->GetCards(token);
     if (token.isCancelled())
         co_return;
     UI::showLoader(loader, false);
-    disposable = inventoryService->Cards().subscribe([this](const auto& items) { showCards(items); }).untilHidden(this);
+    disposable = Engine::combineLatest(inventoryService->Cards(), inventoryService->HasFailed())
+                     .subscribe([this](const auto& known) { showCards(std::get<0>(known), std::get<1>(known)); })
+                     .untilHidden(this);
 }
 
 Engine::Task<bool> InventoryScreenCanvas::refresh()
@@ -75,10 +81,11 @@ Engine::Task<bool> InventoryScreenCanvas::refresh()
     co_return true;
 }
 
-void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& items)
+void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing)
 {
     removeTiles();
-    emptyObj->setActive(items.isEmpty());
+    emptyObj->setActive(items.isEmpty() && !isKindMissing);
+    loadFailed->setActive(items.isEmpty() && isKindMissing);
     std::optional<Engine::DateTime> earliest;
     for (const auto& item : items) {
         if (const auto card = ::Inventory::CardFactory::CreateUsableCard(item->Id, item))

@@ -45,6 +45,8 @@ class InventoryScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyObj)
+    LAYOUT_PART(Engine::Behaviour, loadFailed)
+    LAYOUT_PART(Engine::Button, retryButton)
     LAYOUT_PART(UI::Widget::GridSizeFitter, gridSizeFitter)
     LAYOUT_PART(Engine::Behaviour, gridParent)
     LAYOUT_TEMPLATE(inventoryCard)
@@ -62,7 +64,7 @@ protected:
 private:
     Engine::Task<> load();
     Engine::Task<bool> refresh();
-    void showCards(const QList<::Inventory::UsableDataPtr>& items);
+    void showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing);
     void removeTiles();
     void goBack();
 

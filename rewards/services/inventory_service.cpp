@@ -59,6 +59,16 @@ Engine::Stream<CardList> InventoryService::Cards() const
     });
 }
 
+Engine::Stream<bool> InventoryService::HasFailed() const
+{
+    const auto failures = Engine::combineLatest(upgrades.hasFailed().stream(), printings.hasFailed().stream(),
+                                                travels.hasFailed().stream());
+    return Engine::map(failures, [](const auto& kinds) {
+        const auto& [first, second, third] = kinds;
+        return first || second || third;
+    });
+}
+
 Engine::Task<> InventoryService::GetCards(Engine::CancellationToken token)
 {
     co_await Engine::whenAll({GetUpgrades(token), GetFreePinting(token), GetAgentTravels(token)});

@@ -12,6 +12,7 @@ public:
     void HookIntoEvents(Game&) override {}
 
     Engine::Stream<CardList> Cards() const override;
+    Engine::Stream<bool> HasFailed() const override;
     std::optional<Inventory::Pick> Card() const override { return pick; }
 
     Engine::Task<> GetCards(Engine::CancellationToken token) override;

@@ -17,8 +17,9 @@ void PropertiesValue::SetData(const Models::Summary::PlayerSummary& summary)
     const double percent = std::nearbyint(double(progress) * 10'000) / 100;
     nextLevelPercentage->setText(Engine::Culture::current().plain(percent) + QStringLiteral(" %"));
     propertyValue->setText(LocaleSystem::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
-    const auto [lower, higher] = std::minmax(summary.PropertyValue, summary.NextLevelThreshold);
-    const QString left = Amounts::brief(higher - lower);
+    if (summary.PropertyValue >= summary.NextLevelThreshold)
+        return nextLevelLeftValueText->SetKey(HIGHEST_LEVEL_KEY);
+    const QString left = Amounts::brief(summary.NextLevelThreshold - summary.PropertyValue);
     nextLevelLeftValueText->SetKey(LEVEL_PROGRESS_KEY, [left](const QString& text) {
         return Auxiliary::Translations::StringFormat(text, left).replace(u'$', IconCash);
     });

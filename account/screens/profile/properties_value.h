@@ -17,6 +17,7 @@ class PropertiesValue : public Engine::Behaviour {
 
 public:
     static constexpr QLatin1String LEVEL_PROGRESS_KEY{"dashboard_level_progress"};
+    static constexpr QLatin1String HIGHEST_LEVEL_KEY{"profile_highest_level"};
 
     using Behaviour::Behaviour;
 

@@ -1,0 +1,143 @@
+#include "core/services/time_service.h"
+#include "core/session/backend_events.h"
+#include "core/session/mirror.h"
+#include "server/response/service_response.h"
+#include "tests/support/session.h"
+
+namespace {
+
+constexpr BackendCalls::Holdings MONEY = 1, SHARES = 2;
+
+struct Answer : Server::PlainHttpResponse {
+    std::optional<int> Content;
+};
+
+class MirrorTest : public TestSupport::SessionTest {
+protected:
+    MirrorTest()
+    {
+        start();
+        signIn(QStringLiteral("ada"));
+    }
+    static void signIn(const QString& player) { GameSession::SetHeaders({QStringLiteral("token"), player}); }
+
+    Engine::Task<Answer> load()
+    {
+        questions.emplace_back();
+        return mirror.keep(questions.back().task());
+    }
+    void answer(std::size_t question, std::optional<int> content)
+    {
+        Answer given;
+        given.Content = content;
+        given.IsNetworkError = !content;
+        questions[question].set(given);
+    }
+    Engine::Subscription listen()
+    {
+        return mirror.subscribe([this](int value) { heard.push_back(value); });
+    }
+    // The questions that were asked meanwhile.
+    std::size_t asked(double seconds)
+    {
+        const std::size_t before = questions.size();
+        pass(seconds);
+        return questions.size() - before;
+    }
+
+    std::vector<Engine::TaskSource<Answer>> questions;
+    std::vector<int> heard;
+    BackendCalls::Mirror<int> mirror{[this] { return load(); }, MONEY};
+};
+
+TEST_F(MirrorTest, LoadsWhileSomebodyListensUntilALoadHasHelped)
+{
+    EXPECT_EQ(asked(5), 0u);
+    const Engine::Subscription subscription = listen();
+    EXPECT_EQ(asked(0.1), 1u);
+    answer(0, std::nullopt);
+    EXPECT_TRUE(mirror.hasFailed().value());
+    EXPECT_EQ(asked(1.5), 0u);
+    EXPECT_EQ(asked(1.5), 1u);
+    answer(1, std::nullopt);
+    BackendEvents::Retry().raise();
+    EXPECT_EQ(asked(0.1), 1u) << "at once when the backend answers again";
+    answer(2, 7);
+    EXPECT_FALSE(mirror.hasFailed().value());
+    EXPECT_EQ(asked(60), 0u);
+    EXPECT_EQ(heard, std::vector<int>{7});
+}
+
+TEST_F(MirrorTest, NeitherAFailureNorAnOlderAnswerReplacesWhatIsKnown)
+{
+    load();
+    load();
+    answer(1, 2);
+    answer(0, 1);
+    load();
+    answer(2, std::nullopt);
+    EXPECT_EQ(mirror.value(), 2);
+    EXPECT_FALSE(mirror.hasFailed().value());
+}
+
+TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
+{
+    load();
+    answer(0, 1);
+    const auto change = [this](std::vector<std::vector<BackendCalls::Refresh>> steps, BackendCalls::Holdings touched) {
+        Answer done;
+        done.Content = 0;
+        Engine::TaskSource<Answer> sent;
+        sent.set(done);
+        return BackendCalls::change({}, [&](auto) { return sent.task(); },
+                                    {.Steps = std::move(steps), .Touched = touched});
+    };
+    change({}, MONEY);
+    EXPECT_EQ(asked(1), 0u) << "nobody listens";
+    const Engine::Subscription subscription = listen();
+    EXPECT_EQ(asked(0.1), 1u) << "at its next use";
+    answer(1, 2);
+
+    change({}, SHARES);
+    EXPECT_EQ(asked(1), 0u);
+    change({}, MONEY);
+    EXPECT_EQ(asked(1), 1u);
+    answer(2, 3);
+    change({{[this] { return load(); }}}, MONEY);
+    EXPECT_EQ(asked(0.3), 1u);
+    answer(3, 4);
+    EXPECT_EQ(asked(5), 0u) << "the step's answer is fresh";
+    EXPECT_EQ(heard, (std::vector<int>{1, 2, 3, 4}));
+}
+
+TEST_F(MirrorTest, AnotherPlayerFindsNothingOfTheOneBefore)
+{
+    const Engine::Subscription subscription = listen();
+    pass(0.1);
+    answer(0, 1);
+    load();
+    signIn(QStringLiteral("bob"));
+    EXPECT_FALSE(mirror.hasValue());
+    answer(1, 2);
+    EXPECT_FALSE(mirror.hasValue()) << "an answer for the player before";
+    EXPECT_EQ(asked(0.1), 1u);
+    answer(2, 3);
+    EXPECT_EQ(heard, (std::vector<int>{1, 3}));
+}
+
+TEST_F(MirrorTest, WhatEndsByItselfIsAskedForWhenItsTimeHasCome)
+{
+    const Engine::DateTime end = Services::TimeService::UtcNow() + Engine::TimeSpan::fromSeconds(100);
+    mirror.endsAt([end](int value) { return value == 1 ? std::optional(end) : std::nullopt; });
+    const Engine::Subscription subscription = listen();
+    pass(0.1);
+    answer(0, 1);
+    EXPECT_EQ(asked(98), 0u);
+    EXPECT_EQ(asked(4), 1u);
+    answer(1, 1);
+    EXPECT_EQ(asked(4), 1u) << "the backend's clock may be a little late";
+    answer(2, 2);
+    EXPECT_EQ(asked(60), 0u);
+}
+
+}  // namespace

@@ -20,8 +20,18 @@
 
 #include <QGuiApplication>
 #include <QLocale>
+#include <QScreen>
 
 #include <malloc.h>
+
+// That of a phone, or less where the display has no room for it.
+static QSize sizeOfWindow()
+{
+    constexpr int FRAME = 40;  // its title bar
+    const QSize size(480, 960);
+    const int room = QGuiApplication::primaryScreen()->availableSize().height() - FRAME;
+    return room < size.height() ? size.scaled(size.width(), room, Qt::KeepAspectRatio) : size;
+}
 
 int main(int argc, char** argv)
 {
@@ -71,7 +81,7 @@ int main(int argc, char** argv)
     if (!options.tiles.isEmpty())
         Engine::Launch::current().backend["TILE_ADDRESS"] = options.tiles;
 
-    Client client(options.size.isEmpty() ? QSize(480, 960) : options.size);
+    Client client(options.size.isEmpty() ? sizeOfWindow() : options.size);
     AdvertCover adverts;
     const DesktopKeys keys(client.window(), standIn.has_value());
     if (options.gallery)

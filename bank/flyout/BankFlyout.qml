@@ -64,10 +64,10 @@ BankFlyoutView {
             }
         }
         HorizontalGroup {
-            anchorMin: "0,1"
-            anchorMax: "1,1"
-            offsetMin: "48,-120"
-            offsetMax: "-36,-12"
+            anchorMin: "0.5,1"
+            anchorMax: "0.5,1"
+            offsetMin: "-492,-120"
+            offsetMax: "504,-12"
             align: Group.MiddleLeft
             spacing: 24
             TranslatableText { key: "bank_title"; style: TextStyle.Title; components: LayoutElement { flexibleWidth: 1 } }

@@ -164,11 +164,7 @@ void ProfileContent::showAvatar(const QString& url, int level)
 
 void ProfileContent::showRent(const Engine::BigInteger& amount)
 {
-    using namespace Config::UI;
     leftToTaken->setText(Amounts::cash(amount));
-    leftToTaken->SetStyle(TextMaterialStyle::ButtonUppercase,
-                          amount > Engine::BigInteger(0) ? TextColorStyle::Highlight : TextColorStyle::Primary,
-                          TextSizeStyle::Big);
     armCollectButton();
 }
 

@@ -28,7 +28,6 @@ void RankingScreenTab::onCreated()
     loadMeasurement =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_LEADERBOARD_LIST);
     objectPool->SetPoolElement(rowTemplate, POOL_SIZE);
-    objectPool->OnDeactivateSinglePoolElement.add({this, &RankingScreenTab::OnPoolItemReturnToPool});
 
     const auto show = [this](const Type& type, const QString& key) {
         leaderboardRequestParameter = type;
@@ -105,7 +104,6 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
     else
         rankingViewModel.emplace(*board);
     const RankingModelPtr own = rankingViewModel->Leaderboards.PlayerPosition;
-    playerRanking->setActive(own != nullptr);
     if (own)
         playerRanking->PlayerDataSubscribe(own, true);
     ShowRankingList();
@@ -119,16 +117,18 @@ void RankingScreenTab::ShowRankingList()
     auto rankings = rankingViewModel->Leaderboards.Ranking.items();
     std::ranges::stable_sort(rankings, {}, [](const RankingModelPtr& ranking) { return ranking->Rank.value(); });
     ObjectPool::Dynamic::RowStack<RankingPoolData> entries;
+    ownEntry.reset();
     for (const RankingModelPtr& ranking : std::as_const(rankings)) {
         const int index = entries.count();
         RankingPoolData& entry = entries.add(height, LIST_ITEM_SPACING);
         entry.RankingModel = ranking;
+        if (rankingViewModel->Leaderboards.isOwn(ranking->Player.ID.value()))
+            ownEntry = entries.items().back();
         entry.BackgroundAssetType = BundlesLoader::Bundles::Core::AssetType::sprite(
             BACKGROUND_PATH, index % 2 ? BACKGROUND_2_NAME : BACKGROUND_1_NAME);
     }
     emptyList->setActive(entries.count() == 0);
     objectPool->Clear();
-    currentIndex = 0;
     objectPool->Setup(entries.items(),
                       [this](Engine::Behaviour* row, const RankingPoolData& entry) { OnPoolItemSpawn(row, entry); });
     ObjectPool::Dynamic::addRoomBelow(*objectPool, BOTTOM_SPACE);
@@ -137,7 +137,7 @@ void RankingScreenTab::ShowRankingList()
     currentScrollValue = 1;
     ScrollRect()->onValueChanged.add({this, &RankingScreenTab::OnScrolled});
     headerAnimation->ForceShowAnimation();
-    SetPlayerRankingParent();
+    PinPlayerRanking();
 }
 
 void RankingScreenTab::OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry)
@@ -148,32 +148,28 @@ void RankingScreenTab::OnPoolItemSpawn(Engine::Behaviour* row, const RankingPool
         return;
     }
     const bool isOwn = rankingViewModel->Leaderboards.isOwn(entry.RankingModel->Player.ID.value());
-    currentIndex = entry.RankingModel->Rank.value();
     item->OnPlayerItemSpawn(entry.RankingModel, entry.BackgroundAssetType, isOwn);
-    if (isOwn)
-        playerRanking->setActive(false);
 }
 
-void RankingScreenTab::OnPoolItemReturnToPool(Engine::Behaviour*, ObjectPool::Dynamic::IPoolDataD& entry)
+// The copy stands at an edge of the list unless the player's own row is wholly in view.
+void RankingScreenTab::PinPlayerRanking()
 {
-    if (rankingViewModel->Leaderboards.isOwn(static_cast<RankingPoolData&>(entry).RankingModel->Player.ID.value()))
-        playerRanking->setActive(true);
-}
-
-void RankingScreenTab::SetPlayerRankingParent()
-{
-    Engine::Behaviour* const holder =
-        currentIndex < rankingViewModel->Leaderboards.ownRank() ? bottomHolder : topHolder;
+    const double upperEdge = ScrollRect()->content->anchoredPosition().y();
+    const double lowerEdge = upperEdge + ScrollRect()->height();
+    const double top = ownEntry ? -ownEntry->PrefabVerticalPosition : lowerEdge;
+    const double bottom = ownEntry ? top + ownEntry->PrefabHeight : lowerEdge + 1;
+    const bool isInView = top >= upperEdge && bottom <= lowerEdge;
+    playerRanking->setActive(rankingViewModel->Leaderboards.PlayerPosition && !isInView);
+    Engine::Behaviour* const holder = top < upperEdge ? topHolder : bottomHolder;
     if (playerRanking->parentObject() != holder)
         playerRanking->setParentObject(holder);
 }
 
-// The pool has heard of the movement already, so the pinned row is placed right after a leap too.
 void RankingScreenTab::OnScrolled(const QPointF& value)
 {
     Engine::Behaviour* const content = ScrollRect()->content;
     const double delta = value.y() - std::exchange(currentScrollValue, value.y());
-    SetPlayerRankingParent();
+    PinPlayerRanking();
     OnScrolledY(content, delta);
     if (playerRanking->isActive() || !headerAnimation->IsVisible())
         headerAnimation->OnScrollHeaderAnimation(delta, content);

@@ -69,8 +69,7 @@ private:
     void onRecounted();
     void ShowRankingList();
     void OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);
-    void OnPoolItemReturnToPool(Engine::Behaviour* row, ObjectPool::Dynamic::IPoolDataD& entry);
-    void SetPlayerRankingParent();
+    void PinPlayerRanking();
     void OnScrolled(const QPointF& value);
 
     RatingType ratingType = All;
@@ -78,7 +77,7 @@ private:
     std::optional<RankingViewModel> rankingViewModel;
     std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadMeasurement;
     double currentScrollValue = 1;
-    int currentIndex = 0;  // the rank of the row that was placed last
+    std::shared_ptr<RankingPoolData> ownEntry;  // nothing when the board doesn't list the player
 };
 
 }  // namespace UI::Screens::Ranking

@@ -67,7 +67,7 @@ TrendsSheet {
                 anchorMax: "1,1"
                 offsetMin: "0,0"
                 offsetMax: "0,-371"
-                style: Style.BgBarInactive
+                style: Style.LabelBackground
             }
             CustomScrollRect {
                 id: strip

@@ -113,7 +113,7 @@ void TrendTabButton::showAsSelected()
         return label + u' ' + LocaleSystem::LocalizationManager::Translations().GetTranslation(second);
     });
     showTooltipButton->setActive(!categoryNameId.isEmpty());
-    const auto grey = Styles::UILayoutProvider::Current().GetColorStyle(Config::UI::ColorStyleID::BgBarInactive);
+    const auto grey = Styles::UILayoutProvider::Current().GetColorStyle(Config::UI::ColorStyleID::LabelBackground);
     const QColor tint = colour.value_or(grey ? QColor(grey->Value) : QColor(Qt::gray));
     background->setColor(tint);
     group->screenBackgroundImage->setColor(tint);

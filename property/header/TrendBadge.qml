@@ -10,7 +10,7 @@ TrendInfo {
     trendText: discount
     timeLeftText: left
 
-    CardGround { style: Style.TrendHighlight }
+    CardGround { style: Style.Promotion }
     HorizontalGroup {
         stretch: true
         paddingLeft: 36

@@ -40,7 +40,7 @@ TEST_F(Icons, OnTheMapSharesAreCountedAndGapsAreReported)
     auto* const icon = make<UI::VenueIconSpriteRenderer>("MapVenueIcon {}");
     icon->Setup({"collection.food", "category.cafe", 1, 1, 0});
     EXPECT_TRUE(icon->noSharesLabel->isLive());
-    EXPECT_EQ(icon->sharesText->text().toUpper(), "<COLOR=#D64550FF>0</COLOR>");
+    EXPECT_EQ(icon->sharesText->text().toUpper(), "<COLOR=#B02F3AFF>0</COLOR>");
     icon->Setup({"collection.food", "category.cafe", 1, 1, 0, Decoration::None, Skip::NoSharesLabel});
     EXPECT_FALSE(icon->noSharesLabel->isLive() || icon->sharesText->isLive());
 

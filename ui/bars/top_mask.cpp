@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "engine/ui/layout/window_room.h"
 #include "engine/ui/look/colours.h"
+#include "ui/styles/readable_ground.h"
 
 namespace UI {
 
@@ -40,7 +41,7 @@ void TopMask::Set(const Models::Configs::Config& config)
             continue;
         QColor color;
         if (Engine::Colours::parse(collection.Colour, color))
-            image->setColor(color);
+            image->setColor(groundForWhite(color));
         return;
     }
 }

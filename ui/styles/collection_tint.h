@@ -1,15 +1,17 @@
 #pragma once
 #include "engine/ui/look/graphic.h"
 #include "game/balance/balance_lookup.h"
+#include "ui/styles/readable_ground.h"
 
 namespace UI {
 
-// Gives a ground the colour of a collection; one that the game's balance does not know changes nothing.
+// Gives a ground the colour of a collection, dark enough for white texts; one that the game's balance does not know
+// changes nothing.
 inline void tintByCollection(Engine::Graphic* ground, const QString& collectionID,
                              const Services::BalanceConfig& config = BalanceLookup::current())
 {
     if (const auto colour = BalanceLookup::collectionColour(config, collectionID))
-        ground->setColor(*colour);
+        ground->setColor(groundForWhite(*colour));
 }
 
 }  // namespace UI

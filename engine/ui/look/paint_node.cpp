@@ -90,12 +90,14 @@ const QSGGeometry::AttributeSet& attributes()
     return set;
 }
 
-// Small pictures share one large texture, so that different ones are drawn together. Large ones shrink smoothly
-// instead.
-GpuTexture upload(QQuickWindow* window, const QImage& image, bool once)
+// Small pictures share one large texture, so that different ones are drawn together. Large ones, and any that are drawn
+// smaller than they are, shrink smoothly instead.
+enum class Use { Once, AsLarge, Smaller };
+
+GpuTexture upload(QQuickWindow* window, const QImage& image, Use use)
 {
     constexpr int SMALL = 256;
-    const bool small = once || (image.width() <= SMALL && image.height() <= SMALL);
+    const bool small = use == Use::Once || (use == Use::AsLarge && image.width() <= SMALL && image.height() <= SMALL);
     GpuTexture texture(window->createTextureFromImage(image, small ? QQuickWindow::TextureCanUseAtlas
                                                                    : QQuickWindow::TextureHasMipmaps));
     if (texture) {
@@ -106,30 +108,36 @@ GpuTexture upload(QQuickWindow* window, const QImage& image, bool once)
     return texture;
 }
 
-}  // namespace
-
-GpuTexture uploaded(QQuickWindow* window, const QString& key, const std::function<QImage()>& draw)
+GpuTexture uploaded(QQuickWindow* window, const QString& key, Use use, const std::function<QImage()>& draw)
 {
     // Only the render thread reads it: one program has one window.
     static QHash<std::pair<QQuickWindow*, QString>, std::weak_ptr<QSGTexture>> known;
     std::weak_ptr<QSGTexture>& entry = known[{window, key}];
     if (GpuTexture held = entry.lock())
         return held;
-    const GpuTexture texture = upload(window, draw(), false);
+    const GpuTexture texture = upload(window, draw(), use);
     entry = texture;
     if (known.size() > 4096)
         known.removeIf([](const auto& pair) { return pair.value().expired(); });
     return texture;
 }
 
+}  // namespace
+
+GpuTexture uploaded(QQuickWindow* window, const QString& key, const std::function<QImage()>& draw)
+{
+    return uploaded(window, key, Use::AsLarge, draw);
+}
+
 GpuTexture uploaded(QQuickWindow* window, const Texture& texture, qreal resolution)
 {
     const int percent = texture.isDrawing() ? qRound(resolution * 100) : 100;
     return uploaded(window, QStringLiteral("%1@%2").arg(texture.id()).arg(percent),
+                    !texture.isDrawing() && resolution < 1 ? Use::Smaller : Use::AsLarge,
                     [&] { return texture.image(percent / 100.0); });
 }
 
-GpuTexture uploadedOnce(QQuickWindow* window, const QImage& image) { return upload(window, image, true); }
+GpuTexture uploadedOnce(QQuickWindow* window, const QImage& image) { return upload(window, image, Use::Once); }
 
 GpuTexture whitePixel(QQuickWindow* window)
 {

@@ -32,7 +32,7 @@ StyledPanel {
 
         Image {
             picture: "assets_loader/loader_town"
-            shape: Image.Covering
+            keepAspect: true
             components: LayoutElement { preferredHeight: 760 }
         }
         StyledPanel {

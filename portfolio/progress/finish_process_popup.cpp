@@ -3,6 +3,7 @@
 #include "engine/text/http_status.h"
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
@@ -59,10 +60,14 @@ void FinishProcessPopup::claimed(New::SpeedUpType type, bool granted)
     Close();
 }
 
+int FinishPaperworkPopup::Identifier() const { return UI::PopupIdentifier::FinishPaperworkPopup; }
+
 Engine::Task<std::optional<qint64>> FinishPaperworkPopup::GetRequiredCoins()
 {
     co_return m_payload->Property->PaperworkCost;
 }
+
+int FinishLevelUpPopup::Identifier() const { return UI::PopupIdentifier::FinishLevelUpPopup; }
 
 Engine::Task<std::optional<qint64>> FinishLevelUpPopup::GetRequiredCoins()
 {

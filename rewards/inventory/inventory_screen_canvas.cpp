@@ -3,6 +3,8 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/object/scene.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/rewards/inventory_service.h"
 #include "rewards/cards/card_factory.h"
 #include "rewards/inventory/inventory_popups.h"
@@ -42,6 +44,8 @@ void InventoryCard::openCard()
 }  // namespace Inventory::Core
 
 namespace UI::Screens {
+
+int InventoryScreenCanvas::Identifier() const { return UI::ScreenIdentifier::InventoryScreen; }
 
 void InventoryScreenCanvas::onCreated()
 {

@@ -5,6 +5,7 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/collect_rent_payload.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"

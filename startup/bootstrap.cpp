@@ -28,6 +28,7 @@
 #include "game/bank/promo_service.h"
 #include "game/map/nft_config.h"
 #include "game/map/nft_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "map/pools/object_pool_manager.h"
 #include "platform/adverts/ad_mediation_config.h"
 #include "platform/adverts/ad_mediation_service.h"

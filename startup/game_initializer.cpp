@@ -1,6 +1,6 @@
 #include "startup/game_initializer.h"
 
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "map/map_script.h"
 #include "startup/services.h"
 #include "ui/ui_setup.h"

@@ -3,6 +3,7 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/bars/navigation_bar.h"
 #include "ui/filters/filtering_data.h"
 #include "ui/locale/localization_manager.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/async/task.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 // The gallery starts as the game does, with the same services, navigator and artwork. Only its screens and sheets are

@@ -2,6 +2,7 @@
 
 #include "account/sign_in/provider_controller.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/screens_controller.h"

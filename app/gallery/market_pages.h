@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/async/task.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 // The messages and the auctions page, to which the game has no way. They show what the stand-in has for a guest.

@@ -5,6 +5,8 @@
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "engine/device/launch.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/bars/bar_button.h"
 #include "ui/buttons/ad_button.h"

@@ -6,6 +6,7 @@
 #include "engine/map/tile_source.h"
 #include "engine/object/scene.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 #include <cmath>

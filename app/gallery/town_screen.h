@@ -2,7 +2,7 @@
 #include "engine/map/camera.h"
 #include "engine/map/map_view.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace Gallery {

@@ -1,4 +1,6 @@
 #pragma once
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/icons/venue_icon.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/flyout/flyout_content.h"

@@ -3,7 +3,7 @@
 #include "core/services/game.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_logger.h"

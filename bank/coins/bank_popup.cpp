@@ -3,6 +3,7 @@
 #include "engine/device/platform.h"
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/in_app_purchase_listener.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/locale/filled_with.h"
 
@@ -22,6 +23,8 @@ QLatin1String MEDIUM_COIN_BUNDLE()
 }
 
 }  // namespace
+
+int BankPopup::Identifier() const { return PopupIdentifier::BankPopup; }
 
 void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {

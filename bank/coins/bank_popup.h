@@ -1,7 +1,6 @@
 #pragma once
 #include "bank/coins/coin_pack.h"
 #include "bank/flyout/bundle_group_loader.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
@@ -19,7 +18,7 @@ class BankPopup : public UI::Widget::Popup {
 
 public:
     using Popup::Popup;
-    int Identifier() const override { return PopupIdentifier::BankPopup; }
+    int Identifier() const override;
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
 
 private:

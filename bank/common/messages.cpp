@@ -3,7 +3,7 @@
 #include "core/services/current_player.h"
 #include "core/session/game_session.h"
 #include "game/dashboard/referral_link_payload.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 

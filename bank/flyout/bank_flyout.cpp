@@ -2,11 +2,14 @@
 
 #include "engine/text/logging.h"
 #include "game/bank/in_app_purchase_listener.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
 namespace UI::Screens::Bank {
 
 using Services::InAppPurchaseListener;
+
+int BankFlyout::Identifier() const { return FlyoutIdentifier::BankFlyout; }
 
 void BankFlyout::onCreated()
 {

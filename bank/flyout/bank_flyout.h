@@ -4,7 +4,6 @@
 #include "bank/personal/personalized_offers_group.h"
 #include "bank/starter/starter_pack_group.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Screens::Bank {
@@ -23,7 +22,7 @@ class BankFlyout : public UI::Flyout::Flyout {
 
 public:
     using Flyout::Flyout;
-    int Identifier() const override { return FlyoutIdentifier::BankFlyout; }
+    int Identifier() const override;
 
 protected:
     void onCreated() override;

@@ -4,6 +4,7 @@
 #include "core/session/backend_change.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/locale/filled_with.h"

@@ -2,6 +2,7 @@
 
 #include "core/session/backend_change.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/text/string_utils.h"
 
@@ -14,6 +15,8 @@ Engine::Task<> showCoinsInBalance()
 }
 
 }  // namespace
+
+int FreeCoinsPopup::Identifier() const { return PopupIdentifier::FreeCoinsPopup; }
 
 void FreeCoinsPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/popup/popup.h"
 #include "ui/text/extended_text.h"
@@ -27,7 +26,7 @@ public:
     };
 
     using Popup::Popup;
-    int Identifier() const override { return PopupIdentifier::FreeCoinsPopup; }
+    int Identifier() const override;
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -1,7 +1,7 @@
 #include "bank/free/influence_claim_button.h"
 
 #include "engine/text/logging.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/reward_popup_payload.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "ui/navigation/popup/failure.h"

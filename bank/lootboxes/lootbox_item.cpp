@@ -7,7 +7,7 @@
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/map/nft_config.h"
 #include "game/map/venues_service.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/navigation/screens_controller.h"

@@ -9,7 +9,7 @@
 #include "engine/device/platform.h"
 #include "game/dashboard/dashboard_screen_payload.h"
 #include "game/map/map_screen_payload.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_json.h"
 #include "platform/store/rate_app_flow.h"

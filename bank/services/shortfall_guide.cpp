@@ -2,7 +2,8 @@
 
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/cash_refill_payload.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Services {

@@ -1,6 +1,10 @@
 #include "bank/starter/starter_pack_popup.h"
 
+#include "game/navigation/popup_identifiers.h"
+
 namespace UI::Popups {
+
+int StarterPackPopup::Identifier() const { return PopupIdentifier::StarerPackPopup; }
 
 void StarterPackPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "bank/starter/starter_pack_item.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
@@ -14,7 +13,7 @@ class StarterPackPopup : public UI::Widget::Popup {
 
 public:
     using Popup::Popup;
-    int Identifier() const override { return PopupIdentifier::StarerPackPopup; }
+    int Identifier() const override;
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
 };
 

@@ -19,26 +19,35 @@ void BundleLoader::LogError(Callbacks::AssetErrorType type, const QString& text,
     AssetsServiceLoader::AssetsService()->LogErrorAsset(Callbacks::AssetCallback(type, text, path, asset));
 }
 
-bool BundleLoader::follow()
+std::shared_ptr<Service::Bundle> BundleLoader::findBundle() const
 {
-    subscription.clear();
     if (!IsValidAssetsService())
-        return false;
+        return nullptr;
     if (bundleType.BundleName.isEmpty()) {
         qCritical("No bundle name set up: %s!", qPrintable(bundleType.FullName));
-        return false;
+        return nullptr;
     }
-    const auto bundle = AssetRetriever::GetBundle(bundleType.BundleName);
-    if (!bundle) {
+    auto bundle = AssetRetriever::GetBundle(bundleType.BundleName);
+    if (!bundle)
         qCritical("Could not get bundle with path %s, will not load sprite", qPrintable(bundleType.BundleName));
-        return false;
+    return bundle;
+}
+
+bool BundleLoader::follow()
+{
+    const auto bundle = findBundle();
+    if (!bundle || bundle != followed.lock()) {
+        subscription.clear();
+        followed = bundle;
+        if (!bundle)
+            return false;
+        const Engine::Action<Service::Bundle&> changed(this, &BundleLoader::OnAssetChanged);
+        bundle->OnAssetsChanged.add(changed);
+        subscription = Engine::Subscription([followed = followed, changed] {
+            if (const auto still = followed.lock())
+                still->OnAssetsChanged.remove(changed);
+        });
     }
-    const Engine::Action<Service::Bundle&> changed(this, &BundleLoader::OnAssetChanged);
-    bundle->OnAssetsChanged.add(changed);
-    subscription = Engine::Subscription([bundle = std::weak_ptr(bundle), changed] {
-        if (const auto followed = bundle.lock())
-            followed->OnAssetsChanged.remove(changed);
-    });
     return show(*bundle, false);
 }
 

@@ -30,7 +30,10 @@ protected:
     Core::BundleType bundleType;
 
 private:
+    std::shared_ptr<Service::Bundle> findBundle() const;
     void OnAssetChanged(Service::Bundle& bundle);
+
+    std::weak_ptr<Service::Bundle> followed;
     Engine::Slot subscription;
 };
 

@@ -1,9 +1,12 @@
 #include "dashboard/achievements/collection_popup.h"
 
 #include "core/utils/lookup.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Popups {
+
+int CollectionPopup::Identifier() const { return UI::PopupIdentifier::CollectionPopup; }
 
 void CollectionPopup::onCreated()
 {

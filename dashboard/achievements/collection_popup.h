@@ -3,7 +3,6 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/dashboard/collection_popup_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -28,7 +27,7 @@ public:
     using Payload = CollectionPopupPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::CollectionPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     void onPointerClick(const Engine::PointerEvent& event) override;
 

@@ -5,6 +5,7 @@
 #include "core/utils/date_and_time.h"
 #include "core/utils/lookup.h"
 #include "game/account/player_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/price_binding.h"
@@ -25,6 +26,8 @@ Engine::DateTime boostEndOf(const Models::Summary::PlayerSummary& summary)
 }
 
 }  // namespace
+
+int BoostFlyout::Identifier() const { return UI::FlyoutIdentifier::BoostFlyout; }
 
 void BoostFlyout::onCreated()
 {

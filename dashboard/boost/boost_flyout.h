@@ -3,7 +3,6 @@
 #include "dashboard/boost/boost_level.h"
 #include "engine/object/layout_part.h"
 #include "game/account/player_summary.h"
-#include "game/navigation/identifiers.h"
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/flyout/flyout.h"
@@ -31,7 +30,7 @@ public:
 
     using Flyout::Flyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::BoostFlyout; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:

@@ -2,9 +2,12 @@
 
 #include "core/session/game_session.h"
 #include "game/dashboard/quests_challenges_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/busy_button.h"
 
 namespace UI::Popups {
+
+int ChallengeRewardPopup::Identifier() const { return UI::PopupIdentifier::ChallengeRewardPopup; }
 
 void ChallengeRewardPopup::onCreated()
 {

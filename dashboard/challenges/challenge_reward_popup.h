@@ -31,7 +31,7 @@ public:
 
     using ChestRewardPopupBase::ChestRewardPopupBase;
 
-    int Identifier() const override { return UI::PopupIdentifier::ChallengeRewardPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

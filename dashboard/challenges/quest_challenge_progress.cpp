@@ -2,6 +2,7 @@
 
 #include "dashboard/challenges/challenge_reward_popup.h"
 #include "dashboard/challenges/keep_copies.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Quests {

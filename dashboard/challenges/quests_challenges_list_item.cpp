@@ -3,6 +3,8 @@
 #include "core/session/game_session.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 

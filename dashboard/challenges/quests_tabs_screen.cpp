@@ -1,5 +1,6 @@
 #include "dashboard/challenges/quests_tabs_screen.h"
 
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Quests {
@@ -59,6 +60,8 @@ Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
     }
     selectDefaultTab();
 }
+
+int QuestsTabsScreen::Identifier() const { return UI::ScreenIdentifier::QuestsTabsScreen; }
 
 void QuestsTabsScreen::onCreated()
 {

@@ -2,6 +2,7 @@
 #include "dashboard/challenges/quest_tab.h"
 #include "engine/object/layout_part.h"
 #include "game/dashboard/quests_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/tabs/tabs_group.h"
 
@@ -65,7 +66,7 @@ public:
     using Payload = QuestsScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::QuestsTabsScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
     void OnBackButtonPress() override { OnClosed(); }
 

@@ -6,6 +6,8 @@
 #include "game/account/player_service.h"
 #include "game/balance/balance_lookup.h"
 #include "game/dashboard/skill_flyout_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/portfolio/employees_payload.h"
 #include "ui/navigation/screens_controller.h"
 

@@ -6,6 +6,7 @@
 #include "game/account/quests_service.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/dashboard/quests_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/popup/failure.h"

@@ -4,6 +4,7 @@
 #include "engine/ui/layout/layout_element.h"
 #include "game/bank/banners_service.h"
 #include "game/dashboard/info_splash_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 

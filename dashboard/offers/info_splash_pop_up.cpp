@@ -5,6 +5,7 @@
 #include "game/bank/banners_service.h"
 #include "game/bank/iap_banners_service.h"
 #include "game/bank/in_app_purchase_listener.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
 namespace UI::Popups {
@@ -16,6 +17,8 @@ Services::InAppPurchase::IAPBannersService* bannerShop()
 }
 
 }  // namespace
+
+int InfoSplashPopUp::Identifier() const { return UI::PopupIdentifier::InfoSplashPopUp; }
 
 void InfoSplashPopUp::onCreated()
 {

@@ -5,6 +5,7 @@
 #include "game/bank/promo_events.h"
 #include "game/bank/promo_service.h"
 #include "game/dashboard/promo_popup_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Dashboard::Profile {

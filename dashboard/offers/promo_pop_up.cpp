@@ -6,6 +6,7 @@
 #include "game/bank/iap_promo_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
 
@@ -31,6 +32,8 @@ QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
 }
 
 }  // namespace
+
+int PromoPopUp::Identifier() const { return UI::PopupIdentifier::PromoOfferPopUp; }
 
 void PromoPopUp::onCreated()
 {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "game/dashboard/promo_popup_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/buttons/store/product_purchase_button.h"
 #include "ui/navigation/popup/popup.h"
 #include "ui/pictures/remote_picture.h"
@@ -21,7 +20,7 @@ public:
     using Payload = PromoPopUpPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::PromoOfferPopUp; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

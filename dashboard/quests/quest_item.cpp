@@ -3,6 +3,9 @@
 #include "game/bank/transaction_payload.h"
 #include "game/dashboard/quest_popup_payloads.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Quests {

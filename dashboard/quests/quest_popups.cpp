@@ -4,10 +4,13 @@
 #include "dashboard/quests/prize_texts.h"
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
 
 namespace UI::Popups {
+
+int QuestItemPopup::Identifier() const { return UI::PopupIdentifier::QuestItemPopup; }
 
 void QuestItemPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
@@ -44,6 +47,8 @@ void QuestItemPopup::OnGoToUsed()
     if (task->GoToCallback)
         task->GoToCallback();
 }
+
+int QuestRewardPopup::Identifier() const { return UI::PopupIdentifier::QuestRewardPopup; }
 
 void QuestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -4,7 +4,6 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/dashboard/quest_popup_payloads.h"
-#include "game/navigation/identifiers.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -26,7 +25,7 @@ public:
     using Payload = QuestItemPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::QuestItemPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:
@@ -48,7 +47,7 @@ public:
     using Payload = QuestRewardPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::QuestRewardPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:

@@ -5,6 +5,8 @@
 #include "engine/object/scene.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quest_popup_payloads.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -39,6 +41,8 @@ QString analyticsNameOf(QuestType type)
 }
 
 }  // namespace
+
+int QuestsScreenCanvas::Identifier() const { return UI::ScreenIdentifier::QuestsScreen; }
 
 void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
 {

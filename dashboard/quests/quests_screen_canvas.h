@@ -5,6 +5,7 @@
 #include "engine/ui/input/slider.h"
 #include "game/account/beginner_quest.h"
 #include "game/dashboard/quests_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Quests {
@@ -29,7 +30,7 @@ public:
     using Payload = QuestsScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::QuestsScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& given) override;
     void OnBackButtonPress() override { ExitScreen(); }
 

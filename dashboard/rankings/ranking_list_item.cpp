@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 #include "game/account/profile_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 

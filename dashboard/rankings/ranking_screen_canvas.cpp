@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
 #include "game/account/player_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -19,6 +20,8 @@ void GuestBlockedContent::onCreated()
             ScreensController::Instance()->OpenScreen(ScreenIdentifier::DashboardScreen);
     });
 }
+
+int RankingScreenCanvas::Identifier() const { return UI::ScreenIdentifier::RankingScreen; }
 
 Engine::Event<>& RankingScreenCanvas::OnRankingsRefresh()
 {

@@ -46,7 +46,7 @@ public:
     // The boards have been counted anew.
     static Engine::Event<>& OnRankingsRefresh();
 
-    int Identifier() const override { return UI::ScreenIdentifier::RankingScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
     void OnBackButtonPress() override { OnClosedRanking(); }
 

@@ -3,9 +3,12 @@
 #include "core/session/game_session.h"
 #include "game/dashboard/welcome_back.h"
 #include "game/market/offers_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/filters/filtering_data.h"
 
 namespace UI::Screens::Dashboard {
+
+int DashboardScreenCanvas::Identifier() const { return UI::ScreenIdentifier::DashboardScreen; }
 
 void DashboardScreenCanvas::onCreated()
 {

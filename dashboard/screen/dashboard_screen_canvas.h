@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "game/dashboard/dashboard_screen_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/bars/top_bar_drawer.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/tabs/tabs_group.h"
@@ -19,7 +18,7 @@ public:
     using Payload = DashboardScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::DashboardScreen; }
+    int Identifier() const override;
     void OnReopened(const ScreenPayloadPtr& payload) override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
     void OnEnter(const ScreenPayloadPtr& payload) override;

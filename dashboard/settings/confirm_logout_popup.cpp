@@ -1,8 +1,11 @@
 #include "dashboard/settings/confirm_logout_popup.h"
 
 #include "core/session/game_session.h"
+#include "game/navigation/popup_identifiers.h"
 
 namespace UI::Flyout {
+
+int ConfirmLogoutPopup::Identifier() const { return UI::PopupIdentifier::ConfirmSignOutPopup; }
 
 void ConfirmLogoutPopup::onCreated()
 {

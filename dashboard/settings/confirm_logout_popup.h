@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Flyout {
@@ -16,7 +15,7 @@ class ConfirmLogoutPopup : public UI::Widget::Popup {
 public:
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::ConfirmSignOutPopup; }
+    int Identifier() const override;
 
 protected:
     void onCreated() override;

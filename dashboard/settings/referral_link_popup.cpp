@@ -1,10 +1,13 @@
 #include "dashboard/settings/referral_link_popup.h"
 
+#include "game/navigation/popup_identifiers.h"
 #include "platform/input/clipboard_extension.h"
 #include "platform/links/app_links.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Flyout {
+
+int ReferralLinkPopup::Identifier() const { return UI::PopupIdentifier::ReferralLinkPopup; }
 
 void ReferralLinkPopup::onCreated()
 {

@@ -3,7 +3,6 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/dashboard/referral_link_payload.h"
-#include "game/navigation/identifiers.h"
 #include "platform/plugins/invite_friends_plugin.h"
 #include "ui/loading/loading_indicator.h"
 #include "ui/locale/translatable_text.h"
@@ -26,7 +25,7 @@ public:
     using Payload = ReferralLinkPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::ReferralLinkPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

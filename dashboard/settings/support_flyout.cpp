@@ -3,6 +3,7 @@
 #include "account/screens/settings/support_ticket_element.h"
 #include "core/config/remote/remote_config_key.h"
 #include "engine/json/json.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
 #include "platform/remote/remote_json.h"
 #include "ui/phone/support/support_desk.h"
@@ -21,6 +22,8 @@ QList<Models::Support::SupportCategories> visibleCategories()
 }
 
 }  // namespace
+
+int SupportFlyout::Identifier() const { return UI::FlyoutIdentifier::SupportFlyout; }
 
 void SupportFlyout::onCreated()
 {

@@ -2,7 +2,6 @@
 #include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Flyout {
@@ -20,7 +19,7 @@ class SupportFlyout : public UI::Flyout::Flyout {
 public:
     using Flyout::Flyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::SupportFlyout; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:

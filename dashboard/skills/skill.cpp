@@ -7,6 +7,8 @@
 #include "game/account/player_service.h"
 #include "game/account/register_reminder_payload.h"
 #include "game/dashboard/skill_flyout_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_config.h"

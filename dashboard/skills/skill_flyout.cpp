@@ -4,6 +4,7 @@
 #include "core/utils/button_extensions.h"
 #include "core/utils/lookup.h"
 #include "game/account/player_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -11,6 +12,8 @@
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Flyout {
+
+int SkillFlyout::Identifier() const { return UI::FlyoutIdentifier::SkillFlyout; }
 
 void SkillFlyout::onCreated()
 {

@@ -3,7 +3,6 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/dashboard/skill_flyout_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/buttons/discount_item.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/flyout/flyout.h"
@@ -30,7 +29,7 @@ public:
     using Payload = SkillFlyoutPayload;
     using Flyout::Flyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::SkillFlyout; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool skipAnimation) override;
     void OnReopened(const UI::PayloadPtr& data, int sortOrder) override;
 

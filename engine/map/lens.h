@@ -39,6 +39,7 @@ public:
 
     // World to (x, y, -, w): x / w and y / w are pixels from the upper left, w is the depth.
     QMatrix4x4 toItem() const;
+    friend bool operator==(const Lens&, const Lens&) = default;
 
 private:
     QVector3D m_position;

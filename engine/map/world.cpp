@@ -109,19 +109,28 @@ void World::run(float frameTime)
     std::vector<WorldPlace*> placed;
     const Camera* last = nullptr;
     Lens lens;
+    const QQuickItem* parent = nullptr;  // mostly all have the same
+    QRectF outer;
+    bool isChanged = false;
     for (WorldPlace* place : places) {
         const Camera* const camera = place->camera();
         if (!camera) {
             place->conceal();
             continue;
         }
-        if (camera != last)
+        const QQuickItem* const around = place->object()->parentItem();
+        if (camera != last || around != parent || placed.empty()) {
             lens = camera->lens();
+            const QRectF window(QPointF(), lens.screen());
+            outer = around ? around->mapRectFromScene(window) : window;
+        }
         last = camera;
-        place->project(lens, camera->isDrawing());
+        parent = around;
+        isChanged |= place->project(lens, outer, camera->isDrawing());
         placed.push_back(place);
     }
-    sortByDepth();
+    if (isChanged)
+        sortByDepth();
     // Told when all are in place. One that is hidden meanwhile has nothing to tell, and none is deleted in this phase.
     for (WorldPlace* place : placed)
         place->tell();

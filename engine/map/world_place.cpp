@@ -33,32 +33,44 @@ const Camera* WorldPlace::camera() const
     return own && own->isSeeing() ? own : nullptr;
 }
 
-void WorldPlace::conceal() { object()->setVisible(false); }
+void WorldPlace::conceal()
+{
+    m_view.reset();
+    object()->setVisible(false);
+}
 
-void WorldPlace::project(const Lens& lens, bool drawing)
+bool WorldPlace::project(const Lens& lens, const QRectF& outer, bool drawing)
 {
     Behaviour* const shown = object();
-    const QVector3D screen = lens.toScreen(transform.position());
+    const View view{lens,
+                    transform.position(),
+                    transform.scale().x() / float(m_unitsPerWorldUnit),
+                    outer,
+                    shown->size(),
+                    shown->transformOriginPoint(),
+                    drawing && shown->isActive()};
+    if (m_view == view)
+        return false;
+    m_view = view;
+    const QVector3D screen = lens.toScreen(view.position);
     m_depth = screen.z();
     m_onScreen = false;
     if (m_depth > 0) {
-        QQuickItem* const parent = shown->parentItem();
         const QRectF window(QPointF(), lens.screen());
-        const QRectF outer = parent ? parent->mapRectFromScene(window) : window;
         const qreal ratio = outer.width() / window.width();  // layout units a window pixel
-        const qreal scale = lens.pixelsAt(m_depth) * ratio * transform.scale().x() / m_unitsPerWorldUnit;
+        const qreal scale = lens.pixelsAt(m_depth) * ratio * view.scale;
         const QPointF at(outer.x() + screen.x() * ratio, outer.y() + (window.height() - screen.y()) * ratio);
-        const QPointF pivot = shown->transformOriginPoint();
-        const QRectF area(at - pivot * scale, shown->size() * scale);
+        const QRectF area(at - view.pivot * scale, view.size * scale);
         m_onScreen = area.intersects(outer) || outer.contains(at);
         if (m_onScreen) {
-            shown->QQuickItem::setPosition(at - pivot);
+            shown->QQuickItem::setPosition(at - view.pivot);
             // A change that nobody can see would cost a new drawing of all its pictures.
             if (std::abs(shown->scale() - scale) > scale * 1e-3)
                 shown->setScale(scale);
         }
     }
-    shown->setVisible(m_onScreen && drawing && shown->isActive());
+    shown->setVisible(m_onScreen && view.isDrawn);
+    return true;
 }
 
 void WorldPlace::tell()

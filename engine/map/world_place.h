@@ -51,12 +51,26 @@ protected:
 
 private:
     friend class World;
+    // All that decides where it is drawn.
+    struct View {
+        Lens lens;
+        QVector3D position;
+        float scale = 0;
+        QRectF outer;  // the window, as its parent has it
+        QSizeF size;
+        QPointF pivot;
+        bool isDrawn = false;
+        bool operator==(const View&) const = default;
+    };
+
     const Camera* camera() const;
-    void project(const Lens& lens, bool drawing);
+    // False when nothing has changed since the last time.
+    bool project(const Lens& lens, const QRectF& outer, bool drawing);
     void conceal();
     void tell();
 
     std::optional<Ref<Camera>> m_camera;
+    std::optional<View> m_view;
     qreal m_unitsPerWorldUnit = 10;
     float m_depth = 0;
     int m_order = 0;

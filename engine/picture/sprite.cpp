@@ -17,10 +17,7 @@ void SpriteAtlas::add(const Sprite& sprite)
 
 Sprite SpriteAtlas::sprite(const QString& name) const { return at(m_byName.value(name, -1)); }
 
-Sprite SpriteAtlas::at(int index) const
-{
-    return index >= 0 && index < count() ? m_sprites[std::size_t(index)] : Sprite();
-}
+Sprite SpriteAtlas::at(int index) const { return index >= 0 && index < count() ? m_sprites.at(index) : Sprite(); }
 
 QStringList SpriteAtlas::names() const
 {

@@ -49,7 +49,7 @@ public:
     QStringList names() const;
 
 private:
-    std::vector<Sprite> m_sprites;
+    QList<Sprite> m_sprites;  // copies of an atlas share it
     QHash<QString, int> m_byName;
 };
 

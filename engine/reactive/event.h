@@ -1,11 +1,8 @@
 #pragma once
 #include "engine/async/life.h"
+#include "engine/reactive/handler_list.h"
 
-#include <algorithm>
-#include <functional>
-#include <memory>
 #include <type_traits>
-#include <vector>
 
 namespace Engine {
 
@@ -40,20 +37,25 @@ public:
         return a.m_target == b.m_target || (a.m_target && b.m_target && a.m_target->equals(*b.m_target));
     }
 
+    // Equal actions have equal keys.
+    const void* key() const { return m_target ? m_target->key : nullptr; }
+
 private:
     struct Target {
+        explicit Target(const void* key) : key(key) {}
         virtual ~Target() = default;
         virtual void call(A... arguments) = 0;
         virtual bool equals(const Target&) const { return false; }
+        const void* const key;
     };
     struct Function : Target {
-        explicit Function(std::function<void(A...)> f) : function(std::move(f)) {}
+        explicit Function(std::function<void(A...)> f) : Target(this), function(std::move(f)) {}
         void call(A... arguments) override { function(arguments...); }
         std::function<void(A...)> function;
     };
     template <class Object, class Base>
     struct Method : Target {
-        Method(Object* o, void (Base::*m)(A...)) : object(o), method(m)
+        Method(Object* o, void (Base::*m)(A...)) : Target(o), object(o), method(m)
         {
             if constexpr (std::is_base_of_v<Owner, Object>) {
                 if (object)
@@ -91,57 +93,55 @@ public:
     {
         remove(action);
         if (action)
-            m_entries.push_back(std::make_shared<Entry>(Entry{action}));
+            m_handlers.add(std::make_shared<Handler>(action, false));
     }
     void remove(const Action<A...>& action)
     {
-        removeIf([&](const Entry& entry) { return !entry.fixed && entry.action == action; });
+        if (HandlerList::Handler* const same = find(action, false))
+            m_handlers.remove(*same);
     }
     void removeAll()
     {
-        removeIf([](const Entry& entry) { return !entry.fixed; });
+        m_handlers.removeIf([](const HandlerList::Handler& handler) { return !handler.fixed; });
     }
     void removeAllBut(const Action<A...>& kept)
     {
-        removeIf([&](const Entry& entry) { return !entry.fixed && !(entry.action == kept); });
+        m_handlers.removeIf(
+            [&](const HandlerList::Handler& handler) { return !handler.fixed && !(actionOf(handler) == kept); });
     }
     // Part of a template: no removal touches it.
-    void addFixed(const Action<A...>& action) { m_entries.push_back(std::make_shared<Entry>(Entry{action, true})); }
+    void addFixed(const Action<A...>& action) { m_handlers.add(std::make_shared<Handler>(action, true)); }
 
-    bool isEmpty() const { return m_entries.empty(); }
-    bool contains(const Action<A...>& action) const
-    {
-        return std::any_of(m_entries.begin(), m_entries.end(),
-                           [&](const auto& entry) { return entry->action == action; });
-    }
+    bool isEmpty() const { return m_handlers.isEmpty(); }
+    bool contains(const Action<A...>& action) const { return find(action, false) || find(action, true); }
 
     void raise(A... arguments) const
     {
-        const auto entries = m_entries;
-        for (const auto& entry : entries) {
-            if (!entry->removed)
-                entry->action(arguments...);
+        const auto handlers = m_handlers.all();
+        for (const auto& handler : handlers) {
+            if (handler && !handler->removed)
+                actionOf (*handler)(arguments...);
         }
     }
     void operator()(A... arguments) const { raise(arguments...); }
 
 private:
-    struct Entry {
-        Action<A...> action;
-        bool fixed = false;
-        bool removed = false;
+    struct Handler : HandlerList::Handler {
+        Handler(const Action<A...>& given, bool fixed) : HandlerList::Handler(given.key(), fixed), action(given) {}
+        const Action<A...> action;
     };
-    template <class F>
-    void removeIf(F matches)
+    static const Action<A...>& actionOf(const HandlerList::Handler& handler)
     {
-        std::erase_if(m_entries, [&](const std::shared_ptr<Entry>& entry) {
-            if (!matches(*entry))
-                return false;
-            entry->removed = true;
-            return true;
+        return static_cast<const Handler&>(handler).action;
+    }
+    HandlerList::Handler* find(const Action<A...>& action, bool fixed) const
+    {
+        return m_handlers.find(action.key(), [&](const HandlerList::Handler& handler) {
+            return handler.fixed == fixed && actionOf(handler) == action;
         });
     }
-    std::vector<std::shared_ptr<Entry>> m_entries;
+
+    HandlerList m_handlers;
 };
 
 }  // namespace Engine

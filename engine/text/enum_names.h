@@ -48,6 +48,21 @@ constexpr std::string_view signatureOf(std::integer_sequence<int, Numbers...>)
     return signature<E, static_cast<E>(Numbers)...>();
 }
 
+// False for an enumeration whose values stand in another header.
+constexpr bool hasNames(std::string_view signature)
+{
+    std::string_view rest = signature.substr(signature.rfind('<') + 1);
+    for (;;) {
+        const size_t end = rest.find_first_of(",>");
+        const std::string_view entry = rest.substr(0, end);
+        if (entry.find(')', entry.rfind(':') + 1) == std::string_view::npos)
+            return true;
+        if (end == std::string_view::npos || rest[end] == '>')
+            return false;
+        rest = rest.substr(end + 2);
+    }
+}
+
 }  // namespace EnumDetail
 
 template <class E>
@@ -55,7 +70,9 @@ template <class E>
 const EnumNames& enumNames()
 {
     constexpr int end = EnumDetail::end(E());
-    static const EnumNames names(EnumDetail::signatureOf<E>(std::make_integer_sequence<int, end>()), end);
+    constexpr std::string_view values = EnumDetail::signatureOf<E>(std::make_integer_sequence<int, end>());
+    static_assert(EnumDetail::hasNames(values), "include the header that lists the enumeration's values");
+    static const EnumNames names(values, end);
     return names;
 }
 

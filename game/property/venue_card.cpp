@@ -1,6 +1,7 @@
 #include "game/property/venue_card.h"
 
 #include "game/map/nft_config.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/property/buy_property_payload.h"
 #include "game/property/premium_payloads.h"
 #include "game/property/property.h"

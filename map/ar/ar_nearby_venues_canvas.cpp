@@ -5,10 +5,13 @@
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/map/gps_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "map/ar/ar_scene.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::ARNearbyVenues {
+
+int ARNearbyVenuesCanvas::Identifier() const { return UI::ScreenIdentifier::ARNearbyVenues; }
 
 void ARNearbyVenuesCanvas::onCreated()
 {

@@ -2,7 +2,6 @@
 #include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
 #include "game/map/gps_response.h"
-#include "game/navigation/identifiers.h"
 #include "map/ar/ar_payload.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
@@ -23,7 +22,7 @@ public:
     using Payload = ARNearbyVenuesPayload;
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::ARNearbyVenues; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& given) override;
     void OnExit() override;
     void OnBackButtonPress() override;

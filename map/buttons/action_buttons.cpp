@@ -5,6 +5,7 @@
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/rewards/inventory_screen_payload.h"
 #include "map/screen/map_screen_canvas.h"
 #include "platform/analytics/analytics_logger.h"

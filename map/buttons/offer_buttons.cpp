@@ -9,6 +9,8 @@
 #include "game/bank/promo_service.h"
 #include "game/bank/starter_pack_service.h"
 #include "game/dashboard/promo_popup_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 

@@ -5,6 +5,7 @@
 #include "engine/text/logging.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quests_challenges_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/popup/failure.h"

@@ -4,6 +4,7 @@
 #include "core/config/look/audio_config.h"
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/chest_payloads.h"
 #include "ui/audio/audio_controller.h"
 #include "ui/navigation/screens_controller.h"

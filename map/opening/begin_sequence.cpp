@@ -8,6 +8,7 @@
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
 #include "game/account/register_reminder_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/collect_rent_payload.h"
 #include "game/portfolio/profit_service.h"
 #include "game/rewards/level_up_payload.h"

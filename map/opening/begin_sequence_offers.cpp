@@ -8,6 +8,7 @@
 #include "game/bank/starter_pack_popup_payload.h"
 #include "game/bank/starter_pack_service.h"
 #include "game/dashboard/info_splash_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "game/rewards/lootboxes_service.h"
 #include "game/rewards/reward_popup_payload.h"

@@ -4,6 +4,7 @@
 #include "engine/text/logging.h"
 #include "engine/ui/input/input.h"
 #include "engine/ui/motion/timeline.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Map::Markers {
@@ -14,6 +15,8 @@ constexpr double RISE = 48;
 constexpr double RISE_SECONDS = 0.2;
 
 }  // namespace
+
+int MarkerPopup::Identifier() const { return UI::PopupIdentifier::MarkerPopup; }
 
 void MarkerPopup::onCreated()
 {

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/navigation/identifiers.h"
 #include "map/popup/marker_content.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -15,7 +14,7 @@ class MarkerPopup : public UI::Widget::Popup {
 
 public:
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::MarkerPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
 

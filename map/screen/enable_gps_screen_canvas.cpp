@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/location/location_dialogs.h"
@@ -13,6 +14,8 @@ using GameServices::AnalyticsLogger;
 using Services::GPS::ResponseError;
 
 namespace UI::Screens::GPS {
+
+int EnableGPSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::EnableGPSScreen; }
 
 void EnableGPSScreenCanvas::onCreated()
 {

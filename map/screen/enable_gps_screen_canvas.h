@@ -2,7 +2,6 @@
 #include "engine/ui/input/button.h"
 #include "game/map/enable_gps_payload.h"
 #include "game/map/gps_service.h"
-#include "game/navigation/identifiers.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
@@ -20,7 +19,7 @@ public:
     using Payload = EnableGPSPayload;
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::EnableGPSScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
 
 protected:

@@ -10,6 +10,8 @@
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 #include "game/market/marketplace_screen_payload.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "game/nearby/lands_list_payload.h"
 #include "game/rewards/lootboxes_service.h"

@@ -11,6 +11,8 @@
 #include "game/map/gps_service.h"
 #include "game/map/location_service.h"
 #include "game/map/map_service.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/rewards/lootboxes_service.h"
 #include "map/services/near_venues_controller.h"
 #include "map/services/owned_venues_controller.h"
@@ -37,6 +39,8 @@ void fadeNavigationBar(bool visible)
 }
 
 }  // namespace
+
+int MapScreenCanvas::Identifier() const { return UI::ScreenIdentifier::MapScreen; }
 
 void MapScreenCanvas::onCreated()
 {

@@ -62,7 +62,7 @@ public:
     static constexpr QPointF LEVEL_TIP_OFFSET{0, 110};
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::MapScreen; }
+    int Identifier() const override;
     void OnWillEnter(const ScreenPayloadPtr& given) override;
     void OnReopened(const ScreenPayloadPtr& given) override;
     void OnWillExit() override;

@@ -1,6 +1,7 @@
 #include "engine/map/camera.h"
 #include "game/map/location_service.h"
 #include "game/map/map_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/nearby/near_venues_list_payload.h"
 #include "map/screen/map_screen_canvas.h"
 #include "map/services/near_venues_controller.h"

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "game/map/map_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/property/venue_card.h"
 #include "map/popup/marker_popup_payload.h"
 #include "ui/navigation/screens_controller.h"

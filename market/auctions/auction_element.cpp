@@ -2,6 +2,7 @@
 
 #include "core/utils/date_and_time.h"
 #include "game/market/auction_payload.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/nearby/running_trend.h"
 #include "market/shared/trader.h"
 #include "ui/countdown/countdown.h"

@@ -7,6 +7,7 @@
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "market/auctions/auction_element.h"
 #include "market/shared/trader.h"
 #include "platform/analytics/analytics_logger.h"

@@ -1,8 +1,11 @@
 #include "market/auctions/marketplace_screen_canvas.h"
 
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Marketplace {
+
+int MarketplaceScreenCanvas::Identifier() const { return UI::ScreenIdentifier::MarketplaceScreen; }
 
 void MarketplaceScreenCanvas::onCreated()
 {

@@ -18,7 +18,7 @@ public:
 
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::MarketplaceScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& screenPayload) override;
     void OnExit() override;
     void OnBackButtonPress() override;

@@ -5,6 +5,7 @@
 #include "engine/async/waits.h"
 #include "game/balance/balance_lookup.h"
 #include "game/market/marketplace_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/nearby/running_trend.h"
 #include "game/property/property_level_service.h"
 #include "market/shared/trader.h"
@@ -21,6 +22,8 @@ namespace {
 Services::IMarketplaceService& marketplace() { return *GameSession::Game->GetService<Services::IMarketplaceService>(); }
 
 }  // namespace
+
+int AuctionPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
 
 void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
 {

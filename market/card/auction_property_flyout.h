@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "game/market/auction_payload.h"
-#include "game/navigation/identifiers.h"
 #include "market/card/auction_info.h"
 #include "market/card/bidders_info.h"
 #include "property/card/base_flyout.h"
@@ -26,7 +25,7 @@ public:
 
     using BaseFlyout::BaseFlyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation) override;
 
 protected:

@@ -1,6 +1,7 @@
 #include "market/card/bidders_info.h"
 
 #include "game/account/profile_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "market/shared/trader.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/navigation/screens_controller.h"

@@ -1,5 +1,6 @@
 #include "market/messages/messages_tabs_group.h"
 
+#include "game/navigation/screen_identifiers.h"
 #include "market/messages/messages_tab.h"
 #include "ui/navigation/screens_controller.h"
 

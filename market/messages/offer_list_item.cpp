@@ -2,6 +2,7 @@
 
 #include "engine/ui/text/markup.h"
 #include "game/market/offer_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "market/shared/categories.h"
 #include "ui/lists/striped_tile.h"
 #include "ui/locale/filled_with.h"

@@ -1,6 +1,7 @@
 #include "market/offers/counter_offer_popup.h"
 
 #include "game/bank/shortfall.h"
+#include "game/navigation/popup_identifiers.h"
 #include "market/offers/offer_report.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
@@ -12,6 +13,8 @@
 #include "ui/text/amounts.h"
 
 namespace UI::New::Offers {
+
+int CounterOfferPopup::Identifier() const { return UI::PopupIdentifier::CounterOfferPopup; }
 
 bool CounterOfferPopup::accept(const UI::PayloadPtr& given)
 {

@@ -21,7 +21,7 @@ public:
 
     using OfferPopup::OfferPopup;
 
-    int Identifier() const override { return UI::PopupIdentifier::CounterOfferPopup; }
+    int Identifier() const override;
 
 private:
     bool accept(const UI::PayloadPtr& given) override;

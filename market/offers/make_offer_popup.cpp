@@ -1,6 +1,7 @@
 #include "market/offers/make_offer_popup.h"
 
 #include "core/utils/button_extensions.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "market/offers/offer_report.h"
 #include "market/shared/trader.h"
@@ -11,6 +12,8 @@
 #include "ui/text/amounts.h"
 
 namespace UI::New::Offers {
+
+int MakeOfferPopup::Identifier() const { return UI::PopupIdentifier::MakeOfferPopup; }
 
 bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
 {

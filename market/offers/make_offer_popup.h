@@ -24,7 +24,7 @@ public:
 
     using OfferPopup::OfferPopup;
 
-    int Identifier() const override { return UI::PopupIdentifier::MakeOfferPopup; }
+    int Identifier() const override;
 
 private:
     bool accept(const UI::PayloadPtr& given) override;

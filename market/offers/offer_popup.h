@@ -3,7 +3,6 @@
 #include "engine/ui/input/button.h"
 #include "game/market/offer_payload.h"
 #include "game/market/offers_service.h"
-#include "game/navigation/identifiers.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"

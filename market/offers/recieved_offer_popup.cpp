@@ -1,5 +1,6 @@
 #include "market/offers/recieved_offer_popup.h"
 
+#include "game/navigation/popup_identifiers.h"
 #include "market/offers/offer_report.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
@@ -7,6 +8,8 @@
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::New::Offers {
+
+int RecievedOfferPopup::Identifier() const { return UI::PopupIdentifier::RecievedOfferPopup; }
 
 bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
 {

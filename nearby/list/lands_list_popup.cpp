@@ -4,10 +4,13 @@
 #include "engine/reactive/operators.h"
 #include "game/map/agent_service.h"
 #include "game/map/venues_controller.h"
+#include "game/navigation/popup_identifiers.h"
 #include "nearby/list/venue_rows.h"
 #include "platform/analytics/analytics_logger.h"
 
 namespace UI::Popups {
+
+int LandsListPopup::Identifier() const { return PopupIdentifier::LandsListPopup; }
 
 void LandsListPopup::onCreated()
 {

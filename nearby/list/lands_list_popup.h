@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "engine/ui/layout/layout_element.h"
-#include "game/navigation/identifiers.h"
 #include "game/nearby/lands_list_payload.h"
 #include "game/nearby/venue_reactive_model.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
@@ -24,7 +23,7 @@ public:
     using Payload = LandsListPayload;
 
     using Popup::Popup;
-    int Identifier() const override { return PopupIdentifier::LandsListPopup; }
+    int Identifier() const override;
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -7,6 +7,8 @@
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 #include "game/map/venues_controller.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/nearby/running_trend.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
@@ -15,6 +17,10 @@
 namespace UI::Flyout {
 
 using GameServices::AnalyticsLogger;
+
+PopupIdentifier NearVenuesListFlyout::SortingFlyoutIdentifier() const { return PopupIdentifier::SortNearVenues; }
+
+int NearVenuesListFlyout::Identifier() const { return FlyoutIdentifier::NearVenuesListFlyout; }
 
 void NearVenuesListFlyout::onCreated()
 {

@@ -36,8 +36,8 @@ public:
     static constexpr double POOL_LIST_BOTTOM_PADDING = 650;
 
     using FlyoutContent::FlyoutContent;
-    int Identifier() const override { return FlyoutIdentifier::NearVenuesListFlyout; }
-    PopupIdentifier SortingFlyoutIdentifier() const override { return PopupIdentifier::SortNearVenues; }
+    int Identifier() const override;
+    PopupIdentifier SortingFlyoutIdentifier() const override;
 
     // Fills the list of the side that has the focus.
     void ShowContent();

@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "game/balance/balance_lookup.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "nearby/trends/trend_look.h"
 #include "ui/navigation/screens_controller.h"
 

@@ -4,6 +4,8 @@
 #include "game/balance/balance_lookup.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/property/buy_property_payload.h"
 #include "nearby/trends/trend_look.h"
 #include "ui/navigation/popup/notices.h"

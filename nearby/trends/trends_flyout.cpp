@@ -3,9 +3,12 @@
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Flyout::Trends {
+
+int TrendsFlyout::Identifier() const { return FlyoutIdentifier::TrendsFlyout; }
 
 void TrendsFlyout::onEnabled()
 {

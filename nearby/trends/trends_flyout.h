@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Flyout::Trends {
@@ -18,7 +17,7 @@ public:
     static constexpr QPointF TIP_OFFSET{520, 180};
 
     using Flyout::Flyout;
-    int Identifier() const override { return FlyoutIdentifier::TrendsFlyout; }
+    int Identifier() const override;
 
 protected:
     void onEnabled() override;

@@ -5,6 +5,9 @@
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"
 #include "game/map/venue.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "portfolio/common/estate.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/collection_tint.h"
@@ -64,6 +67,8 @@ void CertificatePopup::openPortfolio()
     ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, list, false);
     Close();
 }
+
+int LevelPropertyCertificatePopup::Identifier() const { return UI::PopupIdentifier::LevelCertificatePopup; }
 
 void LevelPropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/icons/venue_icon.h"
@@ -75,7 +74,7 @@ public:
     using Payload = LevelCertificatePayload;
 
     using CertificatePopup::CertificatePopup;
-    int Identifier() const override { return UI::PopupIdentifier::LevelCertificatePopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -3,11 +3,14 @@
 #include "core/config/artwork/premium_property_config.h"
 #include "game/account/player_service.h"
 #include "game/map/nft_config.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Popups {
+
+int PremiumPropertyCertificate::Identifier() const { return UI::PopupIdentifier::PremiumPropertyCertificatePopup; }
 
 void PremiumPropertyCertificate::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -18,7 +18,7 @@ public:
     using Payload = PremiumCertificatePayload;
 
     using CertificatePopup::CertificatePopup;
-    int Identifier() const override { return UI::PopupIdentifier::PremiumPropertyCertificatePopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -3,6 +3,7 @@
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -14,6 +15,8 @@
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Popups {
+
+int PropertyCertificatePopup::Identifier() const { return UI::PopupIdentifier::PropertyCertificatePopup; }
 
 void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

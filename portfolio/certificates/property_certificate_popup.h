@@ -21,7 +21,7 @@ public:
     static constexpr QLatin1String FINISH_PAPERWORK_KEY{"propertycard_certificate_finish_label"};
 
     using CertificatePopup::CertificatePopup;
-    int Identifier() const override { return UI::PopupIdentifier::PropertyCertificatePopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -1,6 +1,7 @@
 #include "portfolio/employees/employee_popup.h"
 
 #include "engine/async/waits.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/employees/staff.h"
@@ -29,6 +30,8 @@ Engine::Task<bool> buyEmployee(QString productID)
 }
 
 }  // namespace
+
+int EmployeePopup::Identifier() const { return UI::PopupIdentifier::EmployeePopup; }
 
 void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -25,7 +25,7 @@ public:
     using Payload = EmployeePopupPayload;
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::EmployeePopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:

@@ -1,6 +1,8 @@
 #include "portfolio/employees/employees_screen.h"
 
 #include "engine/object/scene.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/employees/progress_info.h"
@@ -30,6 +32,8 @@ void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr
     button->onClick.add(open);
     buyButton->onClick.add(open);
 }
+
+int EmployeesEditScreenCanvas::Identifier() const { return UI::ScreenIdentifier::EmployeesEditScreen; }
 
 void EmployeesEditScreenCanvas::onCreated()
 {

@@ -51,7 +51,7 @@ public:
     using Payload = EmployeesScreenPayload;
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::EmployeesEditScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
     void OnExit() override;
     void OnBackButtonPress() override;

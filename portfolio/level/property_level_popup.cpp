@@ -1,8 +1,11 @@
 #include "portfolio/level/property_level_popup.h"
 
 #include "engine/text/logging.h"
+#include "game/navigation/popup_identifiers.h"
 
 namespace UI::New::Level {
+
+int PropertyLevelPopup::Identifier() const { return UI::PopupIdentifier::PropertyLevelPopup; }
 
 void PropertyLevelPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "portfolio/common/base_info.h"
 #include "portfolio/level/level_up_content.h"
 #include "ui/navigation/popup/popup.h"
@@ -19,7 +18,7 @@ public:
     using Payload = PropertyLevelPayload;
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::PropertyLevelPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 };
 

@@ -3,12 +3,15 @@
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/market/offers_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/property_rows.h"
 #include "ui/lists/pool/row_stack.h"
 
 namespace UI::Screens::Portfolio {
+
+int OtherPlayerPortfolioListFlyout::Identifier() const { return UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout; }
 
 void OtherPlayerPortfolioListFlyout::onCreated()
 {

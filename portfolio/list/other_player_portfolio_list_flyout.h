@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "game/portfolio/other_player_portfolio_payload.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/flyout/flyout.h"
@@ -28,7 +27,7 @@ public:
     using Payload = OtherPlayerPortfolioPayload;
 
     using Flyout::Flyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::OtherPlayerPortfolioFlyout; }
+    int Identifier() const override;
 
     // The key of the tip that says why no offer can be made; empty when one can. Without rules none can.
     static QString LockKeyOf(const std::optional<Models::Offers::PropertyOffers>& rules, int playerLevel,

@@ -4,6 +4,9 @@
 #include "game/account/player_service.h"
 #include "game/account/register_reminder_payload.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "portfolio/common/estate.h"
@@ -18,6 +21,13 @@
 namespace UI::Screens::Portfolio {
 
 using Services::SettingsService::SettingsKey;
+
+UI::PopupIdentifier PortfolioContentFlyout::SortingFlyoutIdentifier() const
+{
+    return UI::PopupIdentifier::SortPortfolioVenues;
+}
+
+int PortfolioContentFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioListFlyout; }
 
 void PortfolioContentFlyout::onCreated()
 {

@@ -36,8 +36,8 @@ public:
     static constexpr double POOL_LIST_BOTTOM_PADDING = 650;
 
     using FlyoutContent::FlyoutContent;
-    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioListFlyout; }
-    UI::PopupIdentifier SortingFlyoutIdentifier() const override { return UI::PopupIdentifier::SortPortfolioVenues; }
+    int Identifier() const override;
+    UI::PopupIdentifier SortingFlyoutIdentifier() const override;
 
 protected:
     void onCreated() override;

@@ -2,6 +2,7 @@
 
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "game/nearby/running_trend.h"
 #include "game/property/portfolio_service.h"

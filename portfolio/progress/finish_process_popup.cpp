@@ -5,6 +5,7 @@
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
 #include "game/portfolio/paperwork_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
@@ -64,6 +65,8 @@ void FinishProcessPopup::claimed(New::SpeedUpType type, bool granted)
     Close();
 }
 
+int FinishPaperworkPopup::Identifier() const { return UI::PopupIdentifier::FinishPaperworkPopup; }
+
 Engine::Task<std::optional<qint64>> FinishPaperworkPopup::GetRequiredCoins()
 {
     const Engine::CancellationToken token = CTS().token();
@@ -71,6 +74,8 @@ Engine::Task<std::optional<qint64>> FinishPaperworkPopup::GetRequiredCoins()
     const auto now = Services::Paperwork::itemOf(list.Content, m_payload->Property->VenueID);
     co_return now ? now->FinishCost : m_payload->Property->PaperworkCost;
 }
+
+int FinishLevelUpPopup::Identifier() const { return UI::PopupIdentifier::FinishLevelUpPopup; }
 
 Engine::Task<std::optional<qint64>> FinishLevelUpPopup::GetRequiredCoins()
 {

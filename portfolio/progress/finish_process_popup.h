@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "game/portfolio/finish_process_payload.h"
 #include "portfolio/progress/speed_up_panel.h"
 #include "ui/navigation/popup/popup.h"
@@ -57,7 +56,7 @@ class FinishPaperworkPopup : public UI::Screens::Portfolio::FinishProcessPopup {
 
 public:
     using FinishProcessPopup::FinishProcessPopup;
-    int Identifier() const override { return UI::PopupIdentifier::FinishPaperworkPopup; }
+    int Identifier() const override;
 
 protected:
     New::Process process() const override { return New::Process::Paperwork; }
@@ -70,7 +69,7 @@ class FinishLevelUpPopup : public UI::Screens::Portfolio::FinishProcessPopup {
 
 public:
     using FinishProcessPopup::FinishProcessPopup;
-    int Identifier() const override { return UI::PopupIdentifier::FinishLevelUpPopup; }
+    int Identifier() const override;
 
 protected:
     New::Process process() const override { return New::Process::Construction; }

@@ -1,6 +1,7 @@
 #include "portfolio/progress/finishing.h"
 
 #include "engine/reactive/operators.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/property/portfolio_service.h"
 #include "portfolio/common/estate.h"

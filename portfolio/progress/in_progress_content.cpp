@@ -1,6 +1,7 @@
 #include "portfolio/progress/in_progress_content.h"
 
 #include "core/utils/date_and_time.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/finish_process_payload.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/screens_controller.h"

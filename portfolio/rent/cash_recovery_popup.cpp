@@ -2,6 +2,7 @@
 
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
@@ -13,6 +14,8 @@
 namespace UI::Screens::Recovery {
 
 using GameServices::AnalyticsLogger;
+
+int CashRecoveryPopup::Identifier() const { return UI::PopupIdentifier::CashRecoveryPopup; }
 
 void CashRecoveryPopup::onCreated()
 {

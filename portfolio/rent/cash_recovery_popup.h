@@ -27,7 +27,7 @@ public:
     static constexpr QLatin1String INFO_KEY{"progress_assistant_profit_label"};
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::CashRecoveryPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

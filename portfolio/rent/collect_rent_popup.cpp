@@ -2,6 +2,7 @@
 
 #include "engine/text/logging.h"
 #include "engine/ui/layout/canvas_group.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
@@ -37,6 +38,8 @@ Engine::Task<> collectDoubled(Engine::CancellationToken shown)
 }
 
 }  // namespace
+
+int CollectRentPopup::Identifier() const { return UI::PopupIdentifier::CollectRentPopup; }
 
 void CollectRentPopup::onCreated()
 {

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/navigation/identifiers.h"
 #include "game/portfolio/collect_rent_payload.h"
 #include "game/portfolio/rent_models.h"
 #include "ui/buttons/ad_button.h"
@@ -30,7 +29,7 @@ public:
     static constexpr QLatin1String DASH_DESC{"portfolio_rent_to_collect_label"};
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::CollectRentPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -3,6 +3,7 @@
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/common/estate.h"
 #include "ui/navigation/popup/failure.h"

@@ -4,6 +4,7 @@
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/upgrades_service.h"
 #include "game/rewards/card.h"
@@ -16,6 +17,8 @@
 #include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
+
+int UpgradePopup::Identifier() const { return UI::PopupIdentifier::UpgradePopup; }
 
 void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

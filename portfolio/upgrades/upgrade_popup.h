@@ -1,7 +1,6 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "game/portfolio/upgrade_payload.h"
 #include "rewards/inventory/inventory_controller.h"
 #include "ui/buttons/discount_item.h"
@@ -28,7 +27,7 @@ public:
     using Payload = UpgradePayload;
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::UpgradePopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
     Config::CardType FreeClaimType() const override { return Config::CardType::FREE_UPGRADE; }

@@ -3,6 +3,7 @@
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
 #include "game/map/venue_event_parameters.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/nearby/running_trend.h"
 #include "game/portfolio/upgrade_payload.h"
 #include "platform/analytics/analytics_logger.h"

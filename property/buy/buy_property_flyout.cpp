@@ -5,8 +5,11 @@
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/map/venue_event_parameters.h"
+#include "game/navigation/flyout_identifiers.h"
 
 namespace UI::New {
+
+int BuyPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPropertyFlyout; }
 
 BuyPropertyFlyout::Channel BuyPropertyFlyout::channel() const
 {

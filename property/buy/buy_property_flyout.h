@@ -16,7 +16,7 @@ public:
     using Payload = UI::New::Property::BuyPropertyPayload;
 
     using TradingFlyout::TradingFlyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::BuyPropertyFlyout; }
+    int Identifier() const override;
 
 protected:
     Engine::Task<> Refresh() override;

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/shares_service.h"

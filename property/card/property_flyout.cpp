@@ -10,6 +10,7 @@
 #include "game/map/map_screen_payload.h"
 #include "game/map/venue_event_parameters.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "game/nearby/running_trend.h"
 #include "game/portfolio/profit_service.h"

@@ -2,7 +2,7 @@
 
 #include "core/utils/lookup.h"
 #include "game/map/venue.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/ui_layout_config.h"
 #include "ui/text/amounts.h"

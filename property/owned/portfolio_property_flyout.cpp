@@ -5,12 +5,15 @@
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/balance/balance_lookup.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "property/header/gradient.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::New {
+
+int PortfolioPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPropertyFlyout; }
 
 PortfolioPropertyFlyout::Channel PortfolioPropertyFlyout::channel() const
 {

@@ -20,7 +20,7 @@ class PortfolioPropertyFlyout : public UI::New::Property::TradingFlyout {
 
 public:
     using TradingFlyout::TradingFlyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioPropertyFlyout; }
+    int Identifier() const override;
 
 protected:
     Engine::Task<> Refresh() override;

@@ -5,6 +5,7 @@
 #include "core/utils/lookup.h"
 #include "engine/async/waits.h"
 #include "game/map/nft_config.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "ui/text/amounts.h"
 
 namespace UI::New::Property {
@@ -59,6 +60,10 @@ Engine::Task<> PremiumFlyout::fillLootboxes(const GameServices::Analytics::Sourc
     return lootboxInfo->Initialize(payload->ID, *buyEstimation, nft() != nullptr, source);
 }
 
+int BuyPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumPropertyFlyout; }
+
+int BuyPremiumNonNftPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumNonNftPropertyFlyout; }
+
 Engine::Task<> BuyPremiumPropertyFlyout::Refresh()
 {
     const auto source = GameServices::Analytics::SourceScreen::Nearbuy();
@@ -79,6 +84,13 @@ Engine::Task<> BuyPremiumPropertyFlyout::Refresh()
     parameters += placeParameters();
     parameters.append({Params::SOURCE_SCREEN, source.Value});
     GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+}
+
+int PortfolioPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPremiumPropertyFlyout; }
+
+int PortfolioPremiumNonNftPropertyFlyout::Identifier() const
+{
+    return UI::FlyoutIdentifier::PortfolioPremiumNonNftPropertyFlyout;
 }
 
 Engine::Task<> PortfolioPremiumPropertyFlyout::Refresh()

@@ -44,7 +44,7 @@ class BuyPremiumPropertyFlyout : public UI::New::Property::PremiumFlyout {
 
 public:
     using PremiumFlyout::PremiumFlyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::BuyPremiumPropertyFlyout; }
+    int Identifier() const override;
 
 protected:
     Engine::Task<> Refresh() override;
@@ -57,7 +57,7 @@ class BuyPremiumNonNftPropertyFlyout : public UI::New::Property::BuyPremiumPrope
 
 public:
     using BuyPremiumPropertyFlyout::BuyPremiumPropertyFlyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::BuyPremiumNonNftPropertyFlyout; }
+    int Identifier() const override;
 };
 
 // A premium venue of which the player has shares.
@@ -69,7 +69,7 @@ class PortfolioPremiumPropertyFlyout : public UI::New::Property::PremiumFlyout {
 
 public:
     using PremiumFlyout::PremiumFlyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioPremiumPropertyFlyout; }
+    int Identifier() const override;
 
 protected:
     Engine::Task<> Refresh() override;
@@ -81,7 +81,7 @@ class PortfolioPremiumNonNftPropertyFlyout : public UI::New::Property::Portfolio
 
 public:
     using PortfolioPremiumPropertyFlyout::PortfolioPremiumPropertyFlyout;
-    int Identifier() const override { return UI::FlyoutIdentifier::PortfolioPremiumNonNftPropertyFlyout; }
+    int Identifier() const override;
 };
 
 }  // namespace UI::New::Property

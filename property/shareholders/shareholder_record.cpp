@@ -4,6 +4,8 @@
 #include "game/account/profile_payload.h"
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "game/map/venue.h"
-#include "game/navigation/identifiers.h"
 #include "game/navigation/payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/property/shareholders.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/styles/image_style_layout.h"

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/rewards/inventory_service.h"
 #include "game/rewards/usable_cards.h"
 #include "rewards/cards/reward_cards.h"

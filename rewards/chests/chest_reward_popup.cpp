@@ -1,6 +1,7 @@
 #include "rewards/chests/chest_reward_popup.h"
 
 #include "engine/reactive/operators.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups {
@@ -20,6 +21,8 @@ BundlesLoader::Bundles::Core::AssetType chestPicture(const QString& path)
 }
 
 }  // namespace
+
+int ChestRewardPopup::Identifier() const { return UI::PopupIdentifier::ChestRewardPopup; }
 
 void ChestRewardPopup::onCreated()
 {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/chest_payloads.h"
 #include "rewards/chests/chest_animation.h"
 #include "rewards/chests/pick_reward_chest_stage.h"
@@ -25,7 +24,7 @@ public:
     using Payload = ChestRewardPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::ChestRewardPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     // Also starts a refresh of the chest, the balance and the inventory.
     void Close() override;

@@ -2,8 +2,11 @@
 
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 
 namespace UI::Popups {
+
+int ChestRewardPopupBase::Identifier() const { return UI::PopupIdentifier::ChestRewardPopupBase; }
 
 void ChestRewardPopupBase::onCreated()
 {

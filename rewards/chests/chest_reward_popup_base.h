@@ -2,7 +2,6 @@
 
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/chest_payloads.h"
 #include "rewards/chests/chest_animation.h"
 #include "ui/locale/translatable_text.h"
@@ -28,7 +27,7 @@ public:
     using Payload = ChestRewardBasePayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::ChestRewardPopupBase; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     // Also starts a refresh of the balance.
     void Close() override;

@@ -2,6 +2,7 @@
 
 #include "core/config/artwork/inventory_config.h"
 #include "core/session/game_session.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/inventory_service.h"
 
 namespace Inventory {
@@ -15,6 +16,8 @@ Config::CardTextConfig textsOf(const Models::Card& card)
 }
 
 }  // namespace
+
+int InventoryCardPopup::Identifier() const { return UI::PopupIdentifier::InventoryCardPopup; }
 
 void InventoryCardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
@@ -45,6 +48,8 @@ void InventoryCardPopup::Use()
     usable->Use();
     Close();
 }
+
+int InventoryUsedPopup::Identifier() const { return UI::PopupIdentifier::InventoryUsedPopup; }
 
 void InventoryUsedPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "rewards/cards/runtime_card.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/popup/popup.h"
@@ -27,7 +26,7 @@ public:
 
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::InventoryCardPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:
@@ -66,7 +65,7 @@ public:
 
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::InventoryUsedPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:

@@ -4,6 +4,8 @@
 #include "core/utils/date_and_time.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/rewards/inventory_service.h"
 #include "rewards/cards/card_factory.h"
 #include "rewards/inventory/inventory_popups.h"
@@ -43,6 +45,8 @@ void InventoryCard::openCard()
 }  // namespace Inventory::Core
 
 namespace UI::Screens {
+
+int InventoryScreenCanvas::Identifier() const { return UI::ScreenIdentifier::InventoryScreen; }
 
 void InventoryScreenCanvas::onCreated()
 {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/inventory_screen_payload.h"
 #include "rewards/cards/runtime_card.h"
 #include "ui/countdown/countdown.h"
@@ -54,7 +53,7 @@ public:
     using Payload = InventoryScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::InventoryScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
     void OnBackButtonPress() override { goBack(); }
 

@@ -1,6 +1,7 @@
 #include "rewards/inventory/inventory_usable_popup.h"
 
 #include "core/session/game_session.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/inventory_service.h"
 #include "rewards/cards/card_factory.h"
 #include "rewards/inventory/inventory_popups.h"

@@ -7,6 +7,7 @@
 #include "core/settings/settings_service.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -42,6 +43,8 @@ QString spriteOfFeature(const QString& feature)
 }
 
 }  // namespace
+
+int LevelUpPopup::Identifier() const { return UI::PopupIdentifier::LevelUpPopup; }
 
 void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
 {

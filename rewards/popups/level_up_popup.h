@@ -2,7 +2,6 @@
 
 #include "engine/object/layout_part.h"
 #include "engine/ui/layout/canvas_group.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/level_up_payload.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/buttons/ad_button.h"
@@ -31,7 +30,7 @@ public:
     using Payload = LevelUpPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::LevelUpPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:

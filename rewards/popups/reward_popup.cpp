@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/card_pictures.h"
 #include "ui/text/skill_name.h"
 
@@ -29,6 +30,8 @@ void showKeyOrText(UI::LocaleSystem::TranslatableText* label, const QString& key
 }
 
 }  // namespace
+
+int RewardPopup::Identifier() const { return UI::PopupIdentifier::RewardPopup; }
 
 void RewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -3,7 +3,6 @@
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/reward_popup_payload.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
@@ -26,7 +25,7 @@ public:
     using Payload = Reward::RewardPopupPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::RewardPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     // Further rewards follow those that are waiting.
     void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;

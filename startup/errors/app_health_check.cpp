@@ -2,7 +2,7 @@
 
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 
 namespace UI::Popups {
 

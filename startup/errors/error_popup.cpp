@@ -8,7 +8,7 @@
 #include "engine/device/reachability.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"

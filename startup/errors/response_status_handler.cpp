@@ -2,6 +2,7 @@
 
 #include "engine/device/reachability.h"
 #include "engine/text/addresses.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace ResponseHandlers {

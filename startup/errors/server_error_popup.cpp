@@ -1,6 +1,6 @@
 #include "startup/errors/server_error_popup.h"
 
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 
 using GameServices::AnalyticsLogger;

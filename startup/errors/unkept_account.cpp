@@ -1,7 +1,7 @@
 #include "startup/errors/unkept_account.h"
 
 #include "engine/device/key_store.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/toast.h"
 #include "ui/navigation/screens_controller.h"
 

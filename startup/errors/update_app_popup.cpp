@@ -2,7 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/device/outside.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/store/app_store_config.h"
 
 namespace UI::Popups {

@@ -8,6 +8,8 @@
 #include "game/account/player_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/shortfall.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "tests/support/player_screens_test.h"

@@ -1,4 +1,5 @@
 #include "dashboard/achievements/collection_popup.h"
+#include "game/navigation/popup_identifiers.h"
 #include "tests/support/screens_test.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "engine/object/scene.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/traces/app_performance_bridge.h"
 #include "platform/traces/performance_plugin.h"
 #include "tests/account/account.h"

@@ -1,4 +1,6 @@
 #include "game/market/offer.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"

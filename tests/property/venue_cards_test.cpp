@@ -3,6 +3,7 @@
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/property/venue_card.h"
 #include "game/rewards/inventory_service.h"
 #include "platform/analytics/analytics_sdk.h"

@@ -3,6 +3,7 @@
 #include "game/map/agent_service.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"
 #include "game/rewards/rewards_service.h"

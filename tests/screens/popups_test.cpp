@@ -1,3 +1,4 @@
+#include "game/navigation/popup_identifiers.h"
 #include "tests/support/screens_test.h"
 #include "ui/popups/content_popup.h"
 #include "ui/popups/rate_us_popup.h"

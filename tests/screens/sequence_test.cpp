@@ -1,3 +1,4 @@
+#include "game/navigation/popup_identifiers.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "tests/support/screens_test.h"
 #include "ui/navigation/sequence/ui_sequence.h"

@@ -1,4 +1,5 @@
 #include "app/gallery/samples.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "tests/support/screens_test.h"
 #include "ui/audio/audio_controller.h"
 #include "ui/audio/audio_listeners.h"

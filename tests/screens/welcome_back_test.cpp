@@ -1,4 +1,5 @@
 #include "account/sign_in/provider_controller.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "startup/app_focus_controller.h"
 #include "tests/support/screens_test.h"

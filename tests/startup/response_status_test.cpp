@@ -3,6 +3,8 @@
 #include "engine/device/reachability.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/input.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "startup/errors/app_health_check.h"
 #include "startup/errors/error_popup.h"
 #include "startup/errors/response_status_handler.h"

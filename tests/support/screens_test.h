@@ -7,6 +7,7 @@
 #include "engine/object/scene.h"
 #include "engine/ui/input/input.h"
 #include "engine/ui/look/image.h"
+#include "game/navigation/screen_identifiers.h"
 #include "startup/game_initializer.h"
 #include "tests/support/folders.h"
 #include "tests/support/log.h"

@@ -1,6 +1,7 @@
 #include "engine/json/json_value.h"
 #include "engine/object/scene.h"
 #include "engine/ui/look/image.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_sdk.h"
 #include "tests/support/log.h"

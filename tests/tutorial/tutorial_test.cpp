@@ -1,6 +1,8 @@
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "tests/support/player_screens_test.h"
 #include "tutorial/input/tutorial_input_module.h"
 #include "tutorial/pointers/coins_tutorial_text.h"

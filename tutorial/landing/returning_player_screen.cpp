@@ -5,6 +5,7 @@
 #include "engine/json/json_value.h"
 #include "game/account/read_tos_payload.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
@@ -21,6 +22,8 @@ void open(int screen, const ScreenPayloadPtr& payload = {})
 }
 
 }  // namespace
+
+int ReturningPlayerScreen::Identifier() const { return UI::ScreenIdentifier::ReturningPlayer; }
 
 void ReturningPlayerScreen::onCreated()
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 // Where every start decides how it goes on: signed-in players go to the map, others to the log-in or back into their
@@ -13,7 +12,7 @@ class ReturningPlayerScreen : public UI::Screens::ScreenCanvas {
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::ReturningPlayer; }
+    int Identifier() const override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
 

@@ -1,7 +1,10 @@
 #include "tutorial/offline/offline_tutorial_screen_canvas.h"
 
 #include "core/session/game_session.h"
+#include "game/navigation/screen_identifiers.h"
 #include "tutorial/services/tutorial_services.h"
+
+int OfflineTutorialScreenCanvas::Identifier() const { return UI::ScreenIdentifier::OfflineTutorial; }
 
 void OfflineTutorialScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {

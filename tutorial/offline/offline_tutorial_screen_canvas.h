@@ -1,5 +1,4 @@
 #pragma once
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 // Open while the story before the sign-in is told: the map lies below it, and the steps above.
@@ -9,6 +8,6 @@ class OfflineTutorialScreenCanvas : public UI::Screens::ScreenCanvas {
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::OfflineTutorial; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
 };

@@ -1,6 +1,7 @@
 #include "tutorial/services/tutorial_services.h"
 
 #include "engine/object/scene.h"
+#include "game/navigation/screen_identifiers.h"
 #include "tutorial/demo/tutorial_map.h"
 #include "ui/navigation/screens_controller.h"
 

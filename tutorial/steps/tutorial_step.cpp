@@ -2,7 +2,7 @@
 
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "tutorial/services/tutorial_service.h"
 

@@ -2,6 +2,8 @@
 
 #include "core/session/game_session.h"
 #include "game/map/agent_service.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -11,6 +13,8 @@ using UI::Screens::Map::MapContext;
 using UI::Screens::Map::MapScreenPayload;
 
 namespace UI::Common {
+
+int NavigationBar::Identifier() const { return UI::ScreenIdentifier::NavigationBar; }
 
 void NavigationBar::onCreated()
 {

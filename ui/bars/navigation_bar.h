@@ -28,7 +28,7 @@ public:
     static constexpr QLatin1String SOURCE{"navbar"};
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::NavigationBar; }
+    int Identifier() const override;
 
     void Set(ButtonType type);
     void Set(UI::ScreenIdentifier screen) override;

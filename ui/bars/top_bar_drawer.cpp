@@ -5,6 +5,7 @@
 #include "game/account/player_service.h"
 #include "game/account/player_summary.h"
 #include "game/bank/transaction_payload.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/bars/bar_places.h"
 #include "ui/navigation/config/screen_type_sort_order_config.h"

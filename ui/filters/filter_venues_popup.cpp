@@ -3,6 +3,7 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups::SortingAndFiltering {
@@ -16,6 +17,8 @@ FilterVenuesPopup::Payload::Payload(bool shouldDisplayFilters, bool shouldDispla
             FilterableContents.push_back(filter);
     }
 }
+
+int FilterVenuesPopup::Identifier() const { return UI::PopupIdentifier::FilterVenues; }
 
 void FilterVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

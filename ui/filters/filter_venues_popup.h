@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/filters/filter_button.h"
 #include "ui/filters/filtering_data.h"
 #include "ui/navigation/popup/popup.h"
@@ -48,7 +47,7 @@ public:
     };
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::FilterVenues; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     void Close() override;
 

@@ -1,6 +1,7 @@
 #include "ui/filters/list_choices.h"
 
 #include "engine/ui/input/button.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/composite_selectable.h"
 #include "ui/filters/filter_venues_popup.h"
 #include "ui/filters/sort_venues_popup.h"

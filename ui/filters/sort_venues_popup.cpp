@@ -1,5 +1,7 @@
 #include "ui/filters/sort_venues_popup.h"
 
+#include "game/navigation/popup_identifiers.h"
+
 namespace UI::Popups::SortingAndFiltering {
 
 std::vector<SortVenuesPopup::Choice> SortVenuesPopup::choices() const
@@ -12,6 +14,10 @@ std::vector<SortVenuesPopup::Choice> SortVenuesPopup::choices() const
             {SortBy::Value, Order::Descending, sortDescendingByValue}};
 }
 
+int SortNearVenuesPopup::Identifier() const { return UI::PopupIdentifier::SortNearVenues; }
+
+int SortPortfolioVenuesPopup::Identifier() const { return UI::PopupIdentifier::SortPortfolioVenues; }
+
 std::vector<SortVenuesPopup::Choice> SortPortfolioVenuesPopup::choices() const
 {
     std::vector<Choice> all = SortVenuesPopup::choices();
@@ -21,6 +27,8 @@ std::vector<SortVenuesPopup::Choice> SortPortfolioVenuesPopup::choices() const
                            {SortBy::Profit, Order::Descending, sortDescendingByProfit}});
     return all;
 }
+
+int SortMarketplaceVenuesPopup::Identifier() const { return UI::PopupIdentifier::SortMarketplaceVenues; }
 
 std::vector<SortVenuesPopup::Choice> SortMarketplaceVenuesPopup::choices() const
 {

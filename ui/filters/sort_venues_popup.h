@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "engine/ui/input/toggle.h"
-#include "game/navigation/identifiers.h"
 #include "ui/filters/sorting_options_data.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -66,7 +65,7 @@ class SortNearVenuesPopup : public UI::Popups::SortingAndFiltering::SortVenuesPo
 
 public:
     using SortVenuesPopup::SortVenuesPopup;
-    int Identifier() const override { return UI::PopupIdentifier::SortNearVenues; }
+    int Identifier() const override;
 };
 
 class SortPortfolioVenuesPopup : public UI::Popups::SortingAndFiltering::SortVenuesPopup {
@@ -79,7 +78,7 @@ class SortPortfolioVenuesPopup : public UI::Popups::SortingAndFiltering::SortVen
 
 public:
     using SortVenuesPopup::SortVenuesPopup;
-    int Identifier() const override { return UI::PopupIdentifier::SortPortfolioVenues; }
+    int Identifier() const override;
 
 protected:
     std::vector<Choice> choices() const override;
@@ -95,7 +94,7 @@ class SortMarketplaceVenuesPopup : public UI::Popups::SortingAndFiltering::SortV
 
 public:
     using SortVenuesPopup::SortVenuesPopup;
-    int Identifier() const override { return UI::PopupIdentifier::SortMarketplaceVenues; }
+    int Identifier() const override;
 
 protected:
     std::vector<Choice> choices() const override;

@@ -2,6 +2,9 @@
 
 #include "engine/script/script_facts.h"
 #include "engine/text/enum_names.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 using Engine::ScriptFacts;

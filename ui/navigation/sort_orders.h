@@ -1,5 +1,5 @@
 #pragma once
-#include "game/navigation/identifiers.h"
+#include "core/config/interface_names.h"
 
 #include <vector>
 

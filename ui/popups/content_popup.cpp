@@ -1,11 +1,14 @@
 #include "ui/popups/content_popup.h"
 
 #include "engine/text/logging.h"
+#include "game/navigation/popup_identifiers.h"
 
 using UI::Widget::PopupButon;
 using UI::Widget::PopupContent;
 
 namespace UI::Popups {
+
+int ContentPopup::Identifier() const { return UI::PopupIdentifier::ContentPopup; }
 
 void ContentPopup::onCreated()
 {

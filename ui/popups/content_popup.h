@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/object/scene.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup_button.h"
 
 namespace UI::Popups {
@@ -32,7 +31,7 @@ public:
     };
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::ContentPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     UI::Widget::PopupContent* GetPopupContent() const { return m_popupContent; }
 

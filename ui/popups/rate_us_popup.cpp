@@ -4,11 +4,14 @@
 #include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "engine/text/logging.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/store/rate_app_flow.h"
 
 using Services::SettingsService::SettingsKey;
 
 namespace UI::Popups {
+
+int RateUsPopup::Identifier() const { return UI::PopupIdentifier::RateUsPopup; }
 
 void RateUsPopup::onCreated()
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
@@ -19,7 +18,7 @@ public:
     };
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::RateUsPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     // When the store's own prompt fails, the popup stays open.
     void RateUsConfirmed();

@@ -2,6 +2,7 @@
 
 #include "engine/text/logging.h"
 #include "engine/ui/layout/window_room.h"
+#include "game/navigation/popup_identifiers.h"
 
 namespace UI::Popups {
 namespace {
@@ -23,6 +24,8 @@ TipPopup::Payload::Payload(const QString& textKey, Transformation transformation
     else
         ObjectRect = objRect;
 }
+
+int TipPopup::Identifier() const { return UI::PopupIdentifier::TipPopup; }
 
 void TipPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

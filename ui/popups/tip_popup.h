@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/async/waits.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -36,7 +35,7 @@ public:
     };
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::TipPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;
 

@@ -2,11 +2,14 @@
 
 #include "core/config/remote/remote_config_key.h"
 #include "engine/device/platform.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
+
+int IDFAScreenCanvas::Identifier() const { return UI::ScreenIdentifier::IDFAScreen; }
 
 void IDFAScreenCanvas::OnWillEnter(const ScreenPayloadPtr&)
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "platform/consent/tracking_consent.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
@@ -13,7 +12,7 @@ class IDFAScreenCanvas : public UI::Screens::ScreenCanvas {
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::IDFAScreen; }
+    int Identifier() const override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
     void OnExit() override;
 

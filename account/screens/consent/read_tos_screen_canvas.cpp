@@ -4,6 +4,7 @@
 #include "core/settings/settings_service.h"
 #include "engine/device/outside.h"
 #include "game/map/enable_gps_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "server/config/server_connection_config.h"
 #include "ui/navigation/screens_controller.h"
@@ -20,6 +21,8 @@ void openPage(QString Config::ServerConnectionConfig::*address)
 }
 
 }  // namespace
+
+int ReadTOSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::TOSAcceptScreen; }
 
 void ReadTOSScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
 {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "game/account/read_tos_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 // The terms and the privacy policy: to be read in the browser, and to be accepted before anything goes on.
@@ -16,7 +15,7 @@ public:
     using Payload = ReadTOSPayload;
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::TOSAcceptScreen; }
+    int Identifier() const override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
 
 protected:

@@ -6,6 +6,8 @@
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "engine/text/text_format.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "server/config/server_connection_config.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"

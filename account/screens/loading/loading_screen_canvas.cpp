@@ -3,8 +3,11 @@
 #include "core/session/backend_events.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
+#include "game/navigation/screen_identifiers.h"
 
 namespace UI::Screens::Loading {
+
+int LoadingScreenCanvas::Identifier() const { return UI::ScreenIdentifier::LoadingScreen; }
 
 void LoadingScreenCanvas::onEnabled()
 {

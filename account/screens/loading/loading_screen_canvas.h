@@ -1,6 +1,5 @@
 #pragma once
 #include "account/screens/loading/loading_content.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Loading {
@@ -13,7 +12,7 @@ class LoadingScreenCanvas : public UI::Screens::ScreenCanvas {
 
 public:
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::LoadingScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
 
 protected:

@@ -1,6 +1,9 @@
 #include "account/screens/login/guest_attention_popup.h"
 
 #include "engine/text/logging.h"
+#include "game/navigation/popup_identifiers.h"
+
+int GuestAttentionPopup::Identifier() const { return UI::PopupIdentifier::GuestAttentionPopup; }
 
 void GuestAttentionPopup::onCreated()
 {

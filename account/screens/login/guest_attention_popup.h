@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup.h"
 
 // Tells a guest that an account without a sign-in is gone with the phone, before it is made.
@@ -17,7 +16,7 @@ public:
     };
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::GuestAttentionPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -7,6 +7,8 @@
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/loading/show_loader.h"
@@ -17,6 +19,8 @@ using Config::SignInProvider;
 using Engine::Log;
 using GameServices::AnalyticsLogger;
 using UI::PopupIdentifier;
+
+int LogInScreenCanvas::Identifier() const { return UI::ScreenIdentifier::LogInScreen; }
 
 std::vector<LogInScreenCanvas::Provider> LogInScreenCanvas::providers() const
 {

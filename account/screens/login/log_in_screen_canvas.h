@@ -2,7 +2,6 @@
 #include "core/session/sign_in_events.h"
 #include "engine/async/task.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 #include <optional>
@@ -26,7 +25,7 @@ public:
     static constexpr QLatin1String SCREEN{"map"};
 
     using ScreenCanvas::ScreenCanvas;
-    int Identifier() const override { return UI::ScreenIdentifier::LogInScreen; }
+    int Identifier() const override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
 
 protected:

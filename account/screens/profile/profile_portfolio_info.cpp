@@ -1,5 +1,6 @@
 #include "account/screens/profile/profile_portfolio_info.h"
 
+#include "game/navigation/flyout_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 

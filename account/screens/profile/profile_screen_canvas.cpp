@@ -6,11 +6,14 @@
 #include "game/account/collection_service.h"
 #include "game/changes.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Profile {
+
+int ProfileScreenCanvas::Identifier() const { return UI::ScreenIdentifier::ProfileScreen; }
 
 void ProfileScreenCanvas::onCreated()
 {
@@ -136,6 +139,8 @@ void ProfileScreenCanvas::showCollections()
 }
 
 // --- Other players
+
+int OtherProfileScreenCanvas::Identifier() const { return UI::ScreenIdentifier::OtherPlayerProfileScreen; }
 
 void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
 {

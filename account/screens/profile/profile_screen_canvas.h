@@ -26,7 +26,7 @@ public:
     using Payload = ProfileScreenPayload;
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::ProfileScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& given) override;
     void OnExit() override;
 
@@ -63,7 +63,7 @@ class OtherProfileScreenCanvas : public UI::Screens::Profile::ProfileScreenCanva
 public:
     using ProfileScreenCanvas::ProfileScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::OtherPlayerProfileScreen; }
+    int Identifier() const override;
     void OnReopened(const ScreenPayloadPtr& given) override;
 
 protected:

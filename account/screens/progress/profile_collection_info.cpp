@@ -2,6 +2,7 @@
 
 #include "core/utils/lookup.h"
 #include "game/dashboard/collection_popup_payload.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 

@@ -1,6 +1,7 @@
 #include "account/screens/registration/finish_registration_screen_canvas.h"
 
 #include "core/session/game_session.h"
+#include "game/navigation/screen_identifiers.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
@@ -9,6 +10,8 @@
 namespace UI::Screens::Profile {
 
 using GameServices::AnalyticsLogger;
+
+int FinishRegistrationScreenCanvas::Identifier() const { return UI::ScreenIdentifier::FinishRegistrationScreen; }
 
 void FinishRegistrationScreenCanvas::onCreated()
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "account/screens/registration/finish_registration_profile_player_info.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Profile {
@@ -18,7 +17,7 @@ class FinishRegistrationScreenCanvas : public UI::Screens::ScreenCanvas {
 public:
     using ScreenCanvas::ScreenCanvas;
 
-    int Identifier() const override { return UI::ScreenIdentifier::FinishRegistrationScreen; }
+    int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
 
 protected:

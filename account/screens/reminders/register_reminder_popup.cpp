@@ -1,9 +1,13 @@
 #include "account/screens/reminders/register_reminder_popup.h"
 
 #include "engine/text/logging.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups {
+
+int RegisterReminderPopup::Identifier() const { return UI::PopupIdentifier::RegisterReminderPopup; }
 
 void RegisterReminderPopup::onCreated()
 {

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "game/account/register_reminder_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -20,7 +19,7 @@ public:
     using Payload = RegisterReminderPayload;
 
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::RegisterReminderPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -1,12 +1,15 @@
 #include "account/screens/reminders/skip_online_tutorial_popup.h"
 
 #include "core/session/game_session.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/tutorial/tutorials.h"
 #include "platform/analytics/analytics_logger.h"
 
 using GameServices::AnalyticsLogger;
 
 namespace UI::Popups {
+
+int SkipOnlineTutorialPopup::Identifier() const { return UI::PopupIdentifier::SkipOnlineTutorialPopup; }
 
 void SkipOnlineTutorialPopup::onCreated()
 {

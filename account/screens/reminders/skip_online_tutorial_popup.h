@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
@@ -14,7 +13,7 @@ class SkipOnlineTutorialPopup : public UI::Widget::Popup {
 
 public:
     using Popup::Popup;
-    int Identifier() const override { return UI::PopupIdentifier::SkipOnlineTutorialPopup; }
+    int Identifier() const override;
 
 protected:
     void onCreated() override;

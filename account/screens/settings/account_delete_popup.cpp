@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/phone/support/support_desk.h"
 
 namespace UI::Popups {
@@ -22,6 +23,8 @@ bool isDeletionRequested(const QString& playerID)
 QString currentPlayerID() { return GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(); }
 
 }  // namespace
+
+int AccountDeletePopup::Identifier() const { return UI::PopupIdentifier::AccountDeletePopup; }
 
 void AccountDeletePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

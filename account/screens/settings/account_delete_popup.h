@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
@@ -24,7 +23,7 @@ public:
 
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::AccountDeletePopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Flyout {
@@ -15,14 +14,10 @@ class CreditsFlyout : public UI::Flyout::Flyout {
 public:
     using Flyout::Flyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::CreditsFlyout; }
+    int Identifier() const override;
 
 protected:
-    void onCreated() override
-    {
-        Flyout::onCreated();
-        closedButton->onClick.add([this] { Close(); });
-    }
+    void onCreated() override;
 };
 
 }  // namespace UI::Flyout

@@ -1,9 +1,12 @@
 #include "account/screens/settings/select_language_flyout.h"
 
 #include "engine/text/logging.h"
+#include "game/navigation/flyout_identifiers.h"
 #include "ui/locale/localization_manager.h"
 
 namespace UI::Flyout {
+
+int SelectLanguageFlyout::Identifier() const { return UI::FlyoutIdentifier::SelectLanguageFlyout; }
 
 void SelectLanguageFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {

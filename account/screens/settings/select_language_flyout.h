@@ -3,7 +3,6 @@
 #include "engine/object/scene.h"
 #include "engine/ui/input/button.h"
 #include "game/account/select_language_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
@@ -31,7 +30,7 @@ public:
     using Payload = SelectLanguagePayload;
     using Flyout::Flyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::SelectLanguageFlyout; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 private:

@@ -1,6 +1,7 @@
 #include "rewards/lootboxes/chances/lootbox_reward_chances.h"
 
 #include "engine/text/text_format.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "rewards/lootboxes/chances/reward_chances.h"
 #include "rewards/lootboxes/premium_venue_look.h"
@@ -27,6 +28,8 @@ void showRow(UI::LocaleSystem::TranslatableText* label, const char* key, RewardC
 }
 
 }  // namespace
+
+int LootboxRewardChancesPopup::Identifier() const { return UI::PopupIdentifier::LootboxRewardChancesPopup; }
 
 void LootboxRewardChancesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

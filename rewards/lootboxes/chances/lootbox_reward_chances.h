@@ -2,7 +2,6 @@
 
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup_with_payload.h"
@@ -28,7 +27,7 @@ public:
     using Payload = UI::Popups::Lootbox::LootboxRewardChancesPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::LootboxRewardChancesPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:

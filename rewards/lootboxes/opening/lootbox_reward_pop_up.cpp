@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/property/property_level_service.h"
 #include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_logger.h"
@@ -11,6 +12,8 @@
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups::Lootbox::LootboxReward {
+
+int LootboxRewardPopUp::Identifier() const { return UI::PopupIdentifier::LootboxRewardPopup; }
 
 void LootboxRewardPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

@@ -2,7 +2,6 @@
 
 #include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "rewards/lootboxes/opening/lootbox_step_rewards_collection.h"
 #include "rewards/lootboxes/opening/lootbox_step_rewards_summary.h"
@@ -29,7 +28,7 @@ public:
     using Payload = LootboxRewardPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::LootboxRewardPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
     // A case that is delivered meanwhile is opened when this popup has closed.
     void OnReopened(const UI::PayloadPtr& payload, int sortOrder) override;

@@ -3,6 +3,7 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/session/game_session.h"
 #include "engine/text/text_format.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "rewards/lootboxes/opening/lootbox_events.h"

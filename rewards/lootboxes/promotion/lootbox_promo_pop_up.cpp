@@ -4,10 +4,13 @@
 #include "engine/async/waits.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/loading/show_loader.h"
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
+
+int LootboxPromoPopUp::Identifier() const { return UI::PopupIdentifier::LootboxPromoPopup; }
 
 void LootboxPromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {

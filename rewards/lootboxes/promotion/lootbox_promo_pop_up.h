@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
-#include "game/navigation/identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 #include "ui/navigation/popup/popup_with_payload.h"
@@ -19,7 +18,7 @@ public:
     using Payload = LootboxPromoPayload;
     using Popup::Popup;
 
-    int Identifier() const override { return UI::PopupIdentifier::LootboxPromoPopup; }
+    int Identifier() const override;
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:

@@ -2,6 +2,7 @@
 
 #include "core/utils/date_and_time.h"
 #include "engine/reactive/operators.h"
+#include "game/navigation/popup_identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "platform/analytics/analytics_logger.h"
 #include "rewards/lootboxes/promotion/promotion_countdown.h"

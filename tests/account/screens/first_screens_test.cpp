@@ -6,6 +6,8 @@
 #include "engine/device/outside.h"
 #include "engine/device/platform.h"
 #include "game/map/enable_gps_payload.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "tests/account/screens/entry_test.h"
 
 using Services::SettingsService::SettingsKey;

@@ -5,6 +5,7 @@
 #include "engine/device/key_store.h"
 #include "engine/device/platform.h"
 #include "game/map/map_screen_payload.h"
+#include "game/navigation/screen_identifiers.h"
 #include "tests/account/screens/entry_test.h"
 
 namespace {

@@ -1,6 +1,8 @@
 #include "account/screens/profile/profile_screen_canvas.h"
 #include "account/screens/settings/account_delete_popup.h"
 #include "game/account/player_service.h"
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "tests/support/player_screens_test.h"
 
 namespace {

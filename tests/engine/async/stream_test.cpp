@@ -196,6 +196,27 @@ TEST_F(StreamTest, AnEventHoldsEqualActionsOnceAndSkipsWhatARaiseRemoved)
     EXPECT_EQ(host.heard.size(), 1);
 }
 
+TEST_F(StreamTest, AnEventKeepsTheOrderOfThousands)
+{
+    Event<int> event;
+    QList<int> heard, expected;
+    std::vector<Action<int>> actions;
+    for (int i = 0; i < 3000; ++i)
+        event.add(actions.emplace_back([&heard, i](int) { heard += i; }));
+    for (int i = 0; i < 3000; ++i) {
+        if (i % 3)
+            event.remove(actions[std::size_t(i)]);
+        else if (i)
+            expected += i;
+    }
+    event.add(actions[0]);
+    event.raise(1);
+    EXPECT_EQ(heard, expected + QList<int>{0});
+    EXPECT_FALSE(event.contains(actions[1]));
+    event.removeAll();
+    EXPECT_TRUE(event.isEmpty());
+}
+
 TEST_F(StreamTest, TheFirstValueGoesToTheHandlerThatStaysAndAThrowLeavesNone)
 {
     Host host;

@@ -1,5 +1,6 @@
 #include "engine/device/screen_facts.h"
 #include "engine/script/script_facts.h"
+#include "game/navigation/popup_identifiers.h"
 #include "server/models/error_response.h"
 #include "tests/ui/navigation/navigation_test.h"
 #include "ui/navigation/config/popups_config.h"

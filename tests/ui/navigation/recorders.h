@@ -1,4 +1,6 @@
 #pragma once
+#include "game/navigation/popup_identifiers.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/popup/popup_with_payload.h"
 #include "ui/navigation/popup/toast.h"
 #include "ui/navigation/screen/navigation_marks.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/config/config_file.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/flyout_identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 
 #include <optional>
 #include <vector>

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/config/config_file.h"
+#include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/config/layout_reference.h"
 
 #include <vector>

@@ -1,5 +1,6 @@
 #include "ui/navigation/flyout/flyout_content.h"
 
+#include "game/navigation/flyout_identifiers.h"
 #include "ui/filters/list_choices.h"
 
 namespace UI::Flyout {

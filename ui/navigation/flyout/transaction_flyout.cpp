@@ -3,6 +3,7 @@
 #include "engine/object/scene.h"
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
+#include "game/navigation/flyout_identifiers.h"
 
 namespace UI::Flyout {
 
@@ -11,6 +12,8 @@ void TransactionContent::Close()
     if (Parent)
         Parent->Close();
 }
+
+int TransactionFlyout::Identifier() const { return UI::FlyoutIdentifier::TransactionFlyout; }
 
 void TransactionFlyout::OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {

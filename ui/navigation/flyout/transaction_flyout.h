@@ -1,6 +1,5 @@
 #pragma once
 #include "game/bank/transaction_payload.h"
-#include "game/navigation/identifiers.h"
 #include "ui/navigation/flyout/flyout_dragger.h"
 
 namespace UI::Flyout {
@@ -53,7 +52,7 @@ class TransactionFlyout : public UI::Flyout::Flyout {
 public:
     using Flyout::Flyout;
 
-    int Identifier() const override { return UI::FlyoutIdentifier::TransactionFlyout; }
+    int Identifier() const override;
     void OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
     void OnReopened(const PayloadPtr& payload, int sortOrder) override;
     // The page before is lost, with what was entered on it.

@@ -1,6 +1,6 @@
 #include "ui/navigation/popup/failure.h"
 
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/info_popup.h"
 #include "ui/navigation/screens_controller.h"
 

@@ -1,6 +1,6 @@
 #include "ui/navigation/popup/info_popup.h"
 
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "server/models/error_response.h"
 #include "ui/navigation/popup/message_text.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/text/http_status.h"
 #include "engine/text/logging.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/toast.h"
 #include "ui/navigation/screens_controller.h"

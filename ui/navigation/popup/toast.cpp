@@ -1,7 +1,7 @@
 #include "ui/navigation/popup/toast.h"
 
 #include "engine/ui/motion/timeline.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "server/models/error_response.h"
 #include "ui/navigation/popup/message_text.h"
 

@@ -4,7 +4,7 @@
 #include "engine/async/waits.h"
 #include "engine/json/json.h"
 #include "engine/text/logging.h"
-#include "game/navigation/identifiers.h"
+#include "game/navigation/popup_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
 #include "ui/navigation/popup/popup.h"
 

@@ -4,6 +4,7 @@
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "engine/text/logging.h"
+#include "game/navigation/screen_identifiers.h"
 #include "platform/traces/app_performance_bridge.h"
 #include "server/request/exchange_text.h"
 #include "ui/navigation/screens_controller.h"

@@ -152,7 +152,7 @@ TEST_F(CatalogueTest, TheShippedConfigurationAndTheStandInSpeakOfTheSameThings)
                                                                pack.OfferData.ID)));
 
     const auto lootboxes = service<ILootboxesService>()->LootboxesConfig().value();
-    for (const QString& sku : lootboxes.value().Skus)
+    for (const QString& sku : lootboxes.Skus)
         EXPECT_TRUE(shop<IAPLootboxesService>()->GetProductDataByID(sku)) << qPrintable(sku);
 
     // What an offer shows is what it grants.

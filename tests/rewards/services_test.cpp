@@ -168,7 +168,7 @@ TEST_F(RewardServices, PromotedCasesFollowTheirPrioritiesAndSlots)
     const auto promote = [&](const QByteArray& groups) {
         answer("GET", "LOOTBOXES_URL", "/promoted", groups);
         finish(lootboxes->GetPromotedLootboxes({}));
-        return lootboxes->PromotedLootboxes().value();
+        return resultOf(Engine::firstOf(lootboxes->PromotedLootboxes()));
     };
     const auto idsOf = [](const QList<LootboxBundle>& bundles) {
         QString ids;
@@ -187,11 +187,11 @@ TEST_F(RewardServices, PromotedCasesFollowTheirPrioritiesAndSlots)
     EXPECT_EQ(idsOf(lootboxesForPopUp(groups)), "bae");
     EXPECT_EQ(idsOf(lootboxesForPopUp(promote(R"([{"slot":"popup","bundles":[{"id":"x"},{"id":"y"}]}])").value())),
               "x");
-    EXPECT_FALSE(promote("[]"));
+    EXPECT_TRUE(promote("[]")->isEmpty());
 
     const int asked = backend.countRequests("GET", "LOOTBOXES_URL", "/config");
     promote("[]");
-    EXPECT_TRUE(lootboxes->LootboxesConfig().value());
+    EXPECT_TRUE(lootboxes->LootboxesConfig());
     EXPECT_EQ(backend.countRequests("GET", "LOOTBOXES_URL", "/config"), asked);
 }
 

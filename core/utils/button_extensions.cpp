@@ -68,6 +68,7 @@ void SubscribeBasedOnPrice(Engine::Button* button, const Engine::BigInteger& own
     button->onClick.remove(bound);
     bound = isTooDear ? notEnoughResourceAction : enoughResourceAction;
     button->onClick.add(bound);
+    button->setTerms(requiredPrice.toString() + (isTooDear ? QStringLiteral(", not affordable") : QString()));
 }
 
 void StartLoading(Engine::Button* button, QString& content)

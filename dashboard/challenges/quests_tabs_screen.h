@@ -46,8 +46,8 @@ protected:
     void onCreated() override;
     void onEnabled() override;
     void onDisabled() override;
-    void OnTabBeginDragged() override {}
-    void OnTabEndDragged() override {}
+    void OnTabBeginDragged(const Engine::PointerEvent&) override {}
+    void OnTabEndDragged(const Engine::PointerEvent&) override {}
 
 private:
     Engine::Task<> buildTabs(Payload payload);

@@ -79,6 +79,9 @@ std::vector<Collider*> World::triggers() const
 void World::runClicks()
 {
     const Input& input = Input::instance();
+    // Two fingers zoom and turn the map, and click nothing on it.
+    if (input.touches().size() > 1)
+        m_pressed = nullptr;
     if (m_colliders.empty() || (!input.isPointerPressed() && !input.isPointerReleased()))
         return;
     const QPointF at = input.pointerPosition();

@@ -68,6 +68,10 @@ void MarkerPopup::onLateFrame(float frameTime)
     const Engine::Input& input = Engine::Input::instance();
     if (input.isPointerPressed())
         pressedAt = input.pointerPosition();
+    // Two fingers zoom the map behind it.
+    const bool isCancelled = std::ranges::count(input.touches(), Engine::Touch::Cancelled, &Engine::Touch::phase) > 0;
+    if (input.touches().size() > 1 || isCancelled)
+        pressedAt.reset();
     if (!input.isPointerReleased())
         return;
     if (const auto pressed = std::exchange(pressedAt, {}); pressed && isTapBeside(*pressed, input.pointerPosition()))

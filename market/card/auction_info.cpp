@@ -58,9 +58,22 @@ void AuctionInfo::Tick(Engine::TimeSpan time)
         showControls();
 }
 
+// No more than the player has, but at least the lowest bid: the bank has what is missing.
+qint64 AuctionInfo::highestBid(const BigInteger& cash) const
+{
+    const qint64 maximum = viewModel->MaximumBid.value();
+    return cash >= maximum ? maximum : std::max(cash.toInt64(), viewModel->MinimumBid.value());
+}
+
+// While the player types, the bid may lie beyond them.
+bool AuctionInfo::isWithinLimits(const AuctionPrice& price) const
+{
+    return price.RequiredCash >= viewModel->MinimumBid.value() && price.RequiredCash <= highestBid(price.Cash);
+}
+
 void AuctionInfo::showControls()
 {
-    placeButton->setInteractable(money && !isOwn && !isLeading && !isOver && !isBidding);
+    placeButton->setInteractable(money && isWithinLimits(*money) && !isOwn && !isLeading && !isOver && !isBidding);
     priceInputWithButtons->priceInputField->setInteractable(money && !isOver);
     if (!money)
         return priceInputWithButtons->Toggle(false);
@@ -68,7 +81,7 @@ void AuctionInfo::showControls()
     const qint64 minimum = viewModel->MinimumBid.value();
     const qint64 maximum = viewModel->MaximumBid.value();
     const BigInteger& cash = money->Cash;
-    priceInputWithButtons->SetValueLimits(minimum, cash >= maximum ? maximum : std::max(cash.toInt64(), minimum));
+    priceInputWithButtons->SetValueLimits(minimum, highestBid(cash));
     const bool isShort = money->Coins < money->RequiredCoins || cash < money->RequiredCash;
     priceInputWithButtons->Toggle(cash > minimum && cash != maximum && (isOwn || !isShort));
     if (!isOwn)
@@ -84,6 +97,7 @@ void AuctionInfo::UpdateSlider(const AuctionPrice& price)
     } else {
         Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid);
     }
+    placeButton->setTerms(price.RequiredCash.toString());
 }
 
 Engine::Task<> AuctionInfo::placeBid()

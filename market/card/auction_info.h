@@ -33,6 +33,8 @@ public:
     void Tick(Engine::TimeSpan time);
 
 private:
+    qint64 highestBid(const Engine::BigInteger& cash) const;
+    bool isWithinLimits(const AuctionPrice& price) const;
     void showControls();
     void UpdateSlider(const AuctionPrice& price);
     Engine::Task<> placeBid();

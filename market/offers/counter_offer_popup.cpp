@@ -48,6 +48,7 @@ void CounterOfferPopup::bindButtons()
     counterButton->setInteractable(!isSending && coins && offerPriceInput->IsAllowed());
     Buttons::bindCoinPrice(
         counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Shortfall::Report::None);
+    counterButton->setTerms(offerPriceInput->Value().toString());
 }
 
 Engine::Task<> CounterOfferPopup::send()

@@ -56,9 +56,9 @@ void ResizableCompositeButton::onCreated()
     AddBehaviour(std::move(resize));
 }
 
-void ResizableCompositeButton::onPointerDown(const Engine::PointerEvent&)
+void ResizableCompositeButton::onPointerDown(const Engine::PointerEvent& event)
 {
-    if (Button() && Button()->isInteractable())
+    if (event.mayClick && Button() && Button()->isInteractable())
         Play();
 }
 
@@ -79,9 +79,9 @@ void ResizableCompositeToggle::onCreated()
     AddBehaviour(std::move(resize));
 }
 
-void ResizableCompositeToggle::onPointerDown(const Engine::PointerEvent&)
+void ResizableCompositeToggle::onPointerDown(const Engine::PointerEvent& event)
 {
-    if (Toggle() && Toggle()->isInteractable())
+    if (event.mayClick && Toggle() && Toggle()->isInteractable())
         Play();
 }
 

@@ -46,11 +46,11 @@ void SelectableCompositeButton::InitializeButton(Config::UI::ColorStyleID val)
     AddBehaviour(std::move(highlight));
 }
 
-void SelectableCompositeButton::onPointerDown(const Engine::PointerEvent&)
+void SelectableCompositeButton::onPointerDown(const Engine::PointerEvent& event)
 {
     const bool plays =
         lockedButtonBehaviour ? !lockedButtonBehaviour->ForceSwap.value() : Button() && Button()->isInteractable();
-    if (plays)
+    if (plays && event.mayClick)
         Play();
 }
 

@@ -24,8 +24,8 @@ void RuntimeTabsGroup::onEnabled()
         previousTabButton->onClick.add({this, &RuntimeTabsGroup::OpenPreviousTab});
     dragHandler = get<UI::Widget::Helpers::DragHandler>();
     if (dragHandler) {
-        dragHandler->OnBeginDragged.add({this, &RuntimeTabsGroup::OnTabBeginDragged});
-        dragHandler->OnEndDragged.add({this, &RuntimeTabsGroup::OnTabEndDragged});
+        dragHandler->OnBeginDragged.add({this, &RuntimeTabsGroup::beginDrag});
+        dragHandler->OnEndDragged.add({this, &RuntimeTabsGroup::endDrag});
     }
     if (!payload) {
         qCritical("Failed to show the RuntimeTabsGroup due to it was not init");
@@ -44,8 +44,8 @@ void RuntimeTabsGroup::onDisabled()
     if (previousTabButton)
         previousTabButton->onClick.remove({this, &RuntimeTabsGroup::OpenPreviousTab});
     if (dragHandler) {
-        dragHandler->OnBeginDragged.remove({this, &RuntimeTabsGroup::OnTabBeginDragged});
-        dragHandler->OnEndDragged.remove({this, &RuntimeTabsGroup::OnTabEndDragged});
+        dragHandler->OnBeginDragged.remove({this, &RuntimeTabsGroup::beginDrag});
+        dragHandler->OnEndDragged.remove({this, &RuntimeTabsGroup::endDrag});
     }
     TabStrip::onDisabled();
 }

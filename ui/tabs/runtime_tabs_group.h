@@ -79,8 +79,6 @@ protected:
 private:
     void build(double width);
     void step(int by);
-    void OnTabBeginDragged(const Engine::PointerEvent& event) { beginDrag(event.position); }
-    void OnTabEndDragged(const Engine::PointerEvent& event) { endDrag(event.position); }
 
     std::shared_ptr<RuntimeTabsGroupPayload> payload;
     UI::Widget::Helpers::DragHandler* dragHandler = nullptr;

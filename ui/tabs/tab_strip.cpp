@@ -73,13 +73,14 @@ void TabStrip::tabSelected(ITabPage& page, int index)
         page.OpenTab();
 }
 
-void TabStrip::endDrag(const QPointF& position)
+void TabStrip::endDrag(const Engine::PointerEvent& event)
 {
-    const QPointF offset = position - beginTouchPosition;
+    const QPointF offset = event.position - beginTouchPosition;
     if (std::abs(offset.x()) <= std::abs(offset.y()) || selectedTab == NO_TAB)
         return;
     glideFromHere();
-    select(std::clamp(selectedTab + (offset.x() < 0 ? 1 : -1), 0, TabsCount() - 1));
+    if (!event.isCancelled)
+        select(std::clamp(selectedTab + (offset.x() < 0 ? 1 : -1), 0, TabsCount() - 1));
 }
 
 void TabStrip::SwipeTab(double frameTime)

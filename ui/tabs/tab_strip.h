@@ -71,8 +71,8 @@ protected:
     ITabPage* page(int index) const;
     void selectDefaultTab();
 
-    void beginDrag(const QPointF& position) { beginTouchPosition = position; }
-    void endDrag(const QPointF& position);
+    void beginDrag(const Engine::PointerEvent& event) { beginTouchPosition = event.position; }
+    void endDrag(const Engine::PointerEvent& event);
     void select(int index);
     void glideFromHere() { timer = 0; }
     void SwipeTab(double frameTime);

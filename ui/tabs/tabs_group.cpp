@@ -1,7 +1,6 @@
 #include "ui/tabs/tabs_group.h"
 
 #include "engine/async/waits.h"
-#include "engine/ui/input/input.h"
 #include "engine/ui/layout/canvas.h"
 
 namespace UI::TabsGroup {
@@ -61,9 +60,6 @@ void TabsGroup::initPage(TabContent& page, const TabConfig& config, double width
 }
 
 void TabsGroup::SetDefaultTab(int index) { defaultTabToOpen = std::clamp(index, 0, int(tabsList.size())); }
-
-void TabsGroup::OnTabBeginDragged() { beginDrag(Engine::Input::instance().pointerPosition()); }
-void TabsGroup::OnTabEndDragged() { endDrag(Engine::Input::instance().pointerPosition()); }
 
 void TabsGroup::OnSelectedNextTabButton() { select(selectedTab == NO_TAB ? 0 : selectedTab + 1); }
 void TabsGroup::OnSelectedPreviousTabButton() { select(selectedTab - (selectedTab == NO_TAB ? 0 : 1)); }

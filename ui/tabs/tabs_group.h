@@ -27,10 +27,10 @@ public:
     void SetDefaultTab(int index);
 
 protected:
+    virtual void OnTabBeginDragged(const Engine::PointerEvent& event) { beginDrag(event); }
+    virtual void OnTabEndDragged(const Engine::PointerEvent& event) { endDrag(event); }
     void onEnabled() override;
     void onDisabled() override;
-    virtual void OnTabBeginDragged();
-    virtual void OnTabEndDragged();
     virtual void initPage(TabContent& page, const TabConfig& config, double width);
 
 private:

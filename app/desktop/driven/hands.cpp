@@ -93,17 +93,19 @@ QJsonObject wayInList(const Wanted& wanted, double pages)
 QJsonObject targets()
 {
     const Sight sight;
-    QJsonArray all;
+    QJsonArray all, off;
     for (const SeenObject& seen : sight.all()) {
         const bool isTarget = seen.object->get<Engine::ClickReceiver>() || seen.object->get<Engine::Collider>();
-        if (!isTarget || !sight.isTappable(seen))
+        const auto* const control = seen.object->get<Engine::Control>();
+        const bool isOff = control && !control->isUsable() && sight.coverOf(seen) == Sight::Reachable;
+        if (!isTarget || (!isOff && !sight.isTappable(seen)))
             continue;
         QJsonObject target = place(seen.rect.center());
         target["name"] = seen.object->name();
-        all += target;
+        (isOff ? off : all) += target;
     }
     const QSizeF window = Engine::Scene::instance().stage()->size() / Engine::Canvas::scaleFactor();
-    return {{"all", all}, {"width", window.width()}, {"height", window.height()}};
+    return {{"all", all}, {"off", off}, {"width", window.width()}, {"height", window.height()}};
 }
 
 }  // namespace Hands

@@ -14,7 +14,8 @@ QJsonObject wayOfSlider(const Wanted& wanted, double value);
 // from, to: the drag that moves the list at, below or around what is wanted down by parts of its height; neither when
 // it is at that end. position: where it is, in layout units.
 QJsonObject wayInList(const Wanted& wanted, double pages);
-// all: name and place of everything that takes a tap now; width and height of the screen.
+// all: name and place of everything that takes a tap now; off: of controls that are switched off; width and height of
+// the screen.
 QJsonObject targets();
 
 }  // namespace Hands

@@ -10,6 +10,7 @@ constexpr int FLICK_STEPS = 4;
 constexpr int SCROLL_STEPS = 6;
 constexpr int RESTING_FRAMES = 5;
 constexpr int FRAMES_OF_A_TAP = 3;
+constexpr double SECONDS_TO_LOOK = 0.4;
 
 QJsonObject toJson(const QPointF& place) { return {{"x", place.x()}, {"y", place.y()}}; }
 
@@ -42,6 +43,8 @@ QPointF ScriptPlayer::placeIn(const ScriptLine& line, int more)
 
 void ScriptPlayer::touch(Phase phase, const QPointF& place, int finger)
 {
+    if (phase == Down)
+        m_pressed = m_seconds;
     if (m_options.platform == "editor")
         ask(phase == Down ? "press" : phase == Move ? "move" : "release", toJson(place));
     else
@@ -69,20 +72,27 @@ void ScriptPlayer::dragAlong(const QPointF& from, const QPointF& to, int steps, 
     frame();
 }
 
-void ScriptPlayer::tap(const ScriptLine& line) { pressAt(placeIn(line, 0), FRAMES_OF_A_TAP); }
+void ScriptPlayer::tapAt(const QPointF& place, int frameCount)
+{
+    while (m_seconds - m_pressed < SECONDS_TO_LOOK)
+        frame();
+    pressAt(place, frameCount);
+}
+
+void ScriptPlayer::tap(const ScriptLine& line) { tapAt(placeIn(line, 0), FRAMES_OF_A_TAP); }
 
 // The second one falls where the first one fell, whatever is there by then.
 void ScriptPlayer::doubletap(const ScriptLine& line)
 {
     const QPointF place = placeIn(line, 0);
-    pressAt(place, FRAMES_OF_A_TAP);
+    tapAt(place, FRAMES_OF_A_TAP);
     frames(FRAMES_OF_A_TAP);
     pressAt(place, FRAMES_OF_A_TAP);
 }
 
 void ScriptPlayer::hold(const ScriptLine& line)
 {
-    pressAt(placeIn(line, 1), qRound(lastNumber(line, 0, "the time to hold it") / FRAME));
+    tapAt(placeIn(line, 1), qRound(lastNumber(line, 0, "the time to hold it") / FRAME));
 }
 
 QPointF ScriptPlayer::wayIn(const ScriptLine& line)

@@ -24,6 +24,48 @@ bool looksLikeWayOut(const QString& name)
 
 }  // namespace
 
+// The second finger lands on whatever is there while the first one moves, and either may leave first.
+QStringList ScriptPlayer::twoFingers(QRandomGenerator& chance, const QPointF& first, const QPointF& second)
+{
+    const auto move = [&](int finger) {
+        const auto far = [&] { return (chance.bounded(2) ? 1 : -1) * (100 + chance.bounded(400)); };
+        const int right = far(), up = far();
+        return QString("finger %1 by %2 %3 0.%4").arg(finger).arg(right).arg(up).arg(1 + chance.bounded(3));
+    };
+    const auto down = [](int finger, const QPointF& at) {
+        return QString("finger %1 down at %2 %3").arg(finger).arg(at.x()).arg(at.y());
+    };
+    QStringList lines{down(1, first), move(1), down(2, second), move(2), move(1)};
+    if (chance.bounded(8) == 0)
+        return lines += "finger cancel";
+    const int leaves = 1 + chance.bounded(2);
+    lines += QString("finger %1 up").arg(leaves);
+    if (chance.bounded(2))
+        lines += move(3 - leaves);
+    return lines += {QString("finger %1 up").arg(3 - leaves), "rest 0.02"};
+}
+
+void ScriptPlayer::playForFree(const QStringList& lines)
+{
+    const auto money = [this] {
+        QList<double> amounts;
+        const QString books = m_server.command("books");
+        for (const QString& line : books.split('\n').mid(0, books.startsWith("error") ? 0 : 3))
+            amounts += line.section(' ', 1).toDouble();
+        return amounts;
+    };
+    run("advance 2");  // for what was bought before
+    const QList<double> before = money();
+    for (const QString& line : lines)
+        run(line);
+    run("advance 1");
+    const QList<double> after = money();
+    for (qsizetype i = 0; i < std::min(before.size(), after.size()); ++i) {
+        if (after[i] < before[i])
+            throw ScriptFault{"this cost something that no button had offered: " + lines.join(" | ")};
+    }
+}
+
 // Answers what it did.
 QString ScriptPlayer::monkeyStep(QRandomGenerator& chance)
 {
@@ -33,9 +75,29 @@ QString ScriptPlayer::monkeyStep(QRandomGenerator& chance)
         return QPointF(chance.bounded(screen["width"].toInt(1080)), chance.bounded(screen["height"].toInt(1920)));
     };
     const int kind = chance.bounded(100);
-    if (kind < 74 && !targets.isEmpty()) {
-        const QJsonValue target = targets[chance.bounded(int(targets.size()))];
+    const auto anyOf = [&](const QJsonArray& some) { return some[chance.bounded(int(some.size()))]; };
+    const QJsonArray off = screen["off"].toArray();
+    if (kind < 4 && !off.isEmpty()) {
+        const QJsonValue target = anyOf(off);
         const QPointF place = toPlace(target);
+        const QString line = QString("%1 at %2 %3").arg(kind < 2 ? "tap" : "doubletap").arg(place.x()).arg(place.y());
+        playForFree({line});
+        return line + "  # off: " + target["name"].toString();
+    }
+    if (kind >= 90 && kind < 94 && m_options.platform != "editor") {
+        const QPointF first = anywhere();
+        const QStringList lines = twoFingers(chance, first, targets.isEmpty() ? anywhere() : toPlace(anyOf(targets)));
+        playForFree(lines);
+        return lines.join('\n');
+    }
+    if (kind < 74 && !targets.isEmpty()) {
+        const QJsonValue target = anyOf(targets);
+        const QPointF place = toPlace(target);
+        if (kind < 10) {
+            const QString line = QString("doubletap at %1 %2").arg(place.x()).arg(place.y());
+            run(line);
+            return line + "  # " + target["name"].toString();
+        }
         pressAt(place, 1);
         return QString("tap at %1 %2  # %3").arg(place.x()).arg(place.y()).arg(target["name"].toString());
     }

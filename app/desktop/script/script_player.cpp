@@ -198,6 +198,7 @@ void ScriptPlayer::frame(double seconds)
 
 void ScriptPlayer::pass(double seconds)
 {
+    m_seconds += seconds;
     // What the client asks at the end of a leap must find the backend there, too.
     const bool isLeap = seconds > 1;
     if (isLeap)

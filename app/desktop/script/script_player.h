@@ -68,9 +68,14 @@ private:
     enum Phase { Down, Move, Up };
     void touch(Phase phase, const QPointF& place, int finger = 1);
     void pressAt(const QPointF& place, int frameCount);
+    // Looks first, as a player does: with the press before it is no double tap.
+    void tapAt(const QPointF& place, int frameCount);
     void dragAlong(const QPointF& from, const QPointF& to, int steps = GESTURE_STEPS, int restingFrames = 0);
     void moveTwoFingers(double factor, double degrees);
     QString monkeyStep(QRandomGenerator& chance);
+    QStringList twoFingers(QRandomGenerator& chance, const QPointF& first, const QPointF& second);
+    // What no usable button has offered must not cost anything.
+    void playForFree(const QStringList& lines);
     bool isOnTheMap();
     // Adds the steps that it takes to `steps`.
     void findTheMap(QStringList& steps);
@@ -117,4 +122,6 @@ private:
     ClientProcess m_client;
     int m_framesInOne = 1;         // how many the client runs in one of the gestures' frames
     QMap<int, QPointF> m_fingers;  // of `finger`
+    double m_seconds = 0;          // that have passed
+    double m_pressed = -1;         // when a finger last came down
 };

@@ -204,7 +204,7 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
             pressAt(place, 1);
     };
 
-    pressAt(place, 1);
+    tapAt(place, 1);
     for (double waited = 0; count() == before; waited += LOOK_SECONDS) {
         if (waited > LONGEST_WAY_TO_A_REQUEST)
             throw ScriptFault{"the press sends nothing"};

@@ -71,9 +71,9 @@ bool Control::isNear(const QPointF& local) const
     return QRectF(-x, -y, width() + 2 * x, height() + 2 * y).contains(local);
 }
 
-void Control::onPointerDown(const PointerEvent&)
+void Control::onPointerDown(const PointerEvent& event)
 {
-    if (isUsable())
+    if (event.mayClick && isUsable())
         setHeld(true);
 }
 

@@ -11,7 +11,8 @@ namespace Engine {
 //
 // Not interactable: it looks disabled, and nothing that the player does changes it; down and up still reach its
 // receivers. Locked is only a look: it works as ever. Groups above may switch it off too, without a look of its own. A
-// finger hits it on at least 96 units, however small it is drawn.
+// finger hits it on at least 96 units, however small it is drawn. A press counts only if it was usable, and on the same
+// terms, when the finger came down.
 class Control : public Engine::Behaviour, public PointerSurface, public PointerDownReceiver, public PointerUpReceiver {
     Q_OBJECT
     QML_ELEMENT
@@ -39,6 +40,9 @@ public:
     bool isUsable() const;
     bool isLocked() const { return m_locked; }
     void setLocked(bool locked);
+    // What a click agrees to, such as a price.
+    const QString& terms() const { return m_terms; }
+    void setTerms(const QString& terms) { m_terms = terms; }
     bool isHeld() const { return m_held; }
     State state() const;
 
@@ -63,6 +67,7 @@ private:
     bool m_interactable = true;
     bool m_locked = false;
     bool m_held = false;
+    QString m_terms;
     qreal m_pressedScale = 1;
     State m_shown = Normal;
     QColor m_normalTint;

@@ -1,6 +1,7 @@
 #include "engine/ui/input/dispatch.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/ui/input/control.h"
 #include "engine/ui/input/hit_test.h"
 #include "engine/ui/input/input.h"
 #include "engine/ui/input/outer_drag.h"
@@ -46,6 +47,28 @@ void tell(Behaviour* object, const F& call)
     }
 }
 
+bool isUsable(const Behaviour* clicked)
+{
+    const auto* const control = clicked->get<Control>();
+    return control ? control->isUsable() : Input::allowsInteraction(clicked);
+}
+
+QString termsOf(const Behaviour* clicked)
+{
+    const auto* const control = clicked ? clicked->get<Control>() : nullptr;
+    return control ? control->terms() : QString();
+}
+
+// A press on a list that glides stops it, and is for none of its rows.
+bool isGliding(const Behaviour* object)
+{
+    for (; object; object = object->parentObject()) {
+        if (const auto* const dragged = object->get<DragReceiver>(); dragged && dragged->isGliding())
+            return true;
+    }
+    return false;
+}
+
 TouchFilter* filterOf(int pointer) { return pointer == Input::Mouse ? nullptr : TouchFilter::installed(); }
 
 }  // namespace
@@ -83,13 +106,22 @@ void PointerDispatch::take(const Point& point, bool lookUnder)
         m_event.over = topmostObjectAt(point.scene);
 }
 
-void PointerDispatch::press(const Point& point, int tapCount)
+void PointerDispatch::aim(const Point& point, int tapCount)
 {
     m_event.position = m_event.pressPosition = point.position;
     m_event.tapCount = tapCount;
     take(point, true);
+    m_event.pressed = m_event.over;
+    const Behaviour* const target = clicked();
+    m_event.mayClick = !isGliding(m_event.over) && (!target || isUsable(target));
+    m_terms = termsOf(target);
+}
+
+Behaviour* PointerDispatch::clicked() const { return nearest<ClickReceiver>(m_event.over); }
+
+void PointerDispatch::press()
+{
     Behaviour* const over = m_event.over;
-    m_event.pressed = over;
     const TouchFilter* const filter = filterOf(pointer());
     Behaviour* const toPress = !filter || filter->allowsPress(over) ? over : nullptr;
     Behaviour* const toDrag = !filter || filter->allowsDrag(over) ? over : nullptr;
@@ -98,26 +130,29 @@ void PointerDispatch::press(const Point& point, int tapCount)
     m_clicked = Held(nearest<ClickReceiver>(toPress));
     m_dragged = Held(nearest<DragReceiver>(toDrag));
     m_event.dragged = m_dragged.get();
-    m_mayClick = true;
     tell<PointerDownReceiver>(down, [&](PointerDownReceiver& receiver) { receiver.onPointerDown(m_event); });
     tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onPossibleDrag(m_event); });
 }
 
-void PointerDispatch::move(const Point& point, double dragThreshold)
+void PointerDispatch::move(const Point& point, double dragThreshold, bool isAnotherBusy)
 {
     // Most moves concern nobody, such as those on the map.
     take(point, m_dragged.get());
+    const QPointF way = m_event.position - m_event.pressPosition;
+    const bool isFar = std::hypot(way.x(), way.y()) >= dragThreshold;
+    m_isBusy = m_isBusy || (isFar && m_event.pressed && !isAnotherBusy);
     if (!m_dragged.get())
         return;
     if (!m_event.isDragging) {
-        const QPointF way = m_event.position - m_event.pressPosition;
-        if (std::hypot(way.x(), way.y()) < dragThreshold)
+        if (!isFar)
             return;
-        m_event.isDragging = true;
-        m_mayClick = false;
+        refuseClick();
         // What was pressed on the way to the dragged object is let go.
         if (m_pressed.get() != m_dragged.get())
             letGo();
+        if (isAnotherBusy)
+            return;
+        m_event.isDragging = true;
         tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onBeginDrag(m_event); });
     }
     tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onDrag(m_event); });
@@ -128,7 +163,8 @@ void PointerDispatch::release(const Point& point)
     take(point, true);
     letGo();
     Behaviour* const clicked = m_clicked.get();
-    if (m_mayClick && clicked && clicked == nearest<ClickReceiver>(m_event.over) && Input::allowsInteraction(clicked)) {
+    if (m_event.mayClick && clicked && clicked == this->clicked() && Input::allowsInteraction(clicked)
+        && termsOf(clicked) == m_terms) {
         Behaviour* const target = m_event.over;
         tell<ClickReceiver>(clicked, [&](ClickReceiver& receiver) { receiver.onPointerClick(m_event); });
         if (TouchFilter* const filter = filterOf(pointer()))
@@ -143,6 +179,7 @@ void PointerDispatch::release(const Point& point)
 
 void PointerDispatch::cancel()
 {
+    m_event.isCancelled = true;
     letGo();
     endDrag();
 }

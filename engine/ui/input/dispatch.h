@@ -16,10 +16,20 @@ public:
     explicit PointerDispatch(int pointer) { m_event.pointer = pointer; }
 
     int pointer() const { return m_event.pointer; }
-    void press(const Point& point, int tapCount);
-    void move(const Point& point, double dragThreshold);
+    // Finds what is under the finger, as it stands there before anything hears of the press.
+    void aim(const Point& point, int tapCount);
+    Behaviour* over() const { return m_event.over; }
+    Behaviour* clicked() const;
+    // Whatever happens, this press will be no click.
+    void refuseClick() { m_event.mayClick = false; }
+    void press();
+    // A finger begins no drag while another one is busy.
+    void move(const Point& point, double dragThreshold, bool isAnotherBusy);
     void release(const Point& point);
     void cancel();
+
+    // It moves on the interface.
+    bool isBusy() const { return m_isBusy; }
 
     static void wheel(const Point& point, const QPointF& notches);
 
@@ -44,7 +54,8 @@ private:
     Held m_pressed;  // hears up
     Held m_clicked;
     Held m_dragged;
-    bool m_mayClick = false;
+    QString m_terms;  // of what would be clicked
+    bool m_isBusy = false;
 };
 
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include "engine/object/scene.h"
 #include "engine/ui/input/dispatch.h"
 #include "engine/ui/input/hit_test.h"
+#include "engine/ui/input/quick_taps.h"
 #include "engine/ui/surface.h"
 
 #include <QGuiApplication>
@@ -17,8 +18,11 @@
 namespace Engine {
 namespace {
 
-constexpr double TAP_SECONDS = 0.35;  // between the presses of a double tap
-constexpr double THUMB = 0.6;         // inches
+constexpr double THUMB = 0.6;  // inches
+// A finger rests when it has not come this far in this time. Frames without news of it prove nothing: a screen may tell
+// of it less often than the game draws.
+constexpr double REST_INCHES = 0.01;
+constexpr double REST_SECONDS = 0.049;
 
 Qt::Key plainKey(int key) { return key == Qt::Key_Back ? Qt::Key_Escape : Qt::Key(key); }
 
@@ -32,11 +36,14 @@ struct Input::Private {
         QPointF notches = {};
         Qt::Key key = Qt::Key_unknown;
         std::function<void()> call = {};
+        Clock::Nanoseconds time{0};  // of a press
     };
     struct Record {
         QPointF lastFrame;
         bool primary = false;
         bool endsNext = false;  // it began and ended within one frame
+        QPointF restingPlace;
+        double restingTime = REST_SECONDS;
         Touch::Phase end = Touch::Ended;
     };
 
@@ -49,13 +56,7 @@ struct Input::Private {
     std::set<Qt::Key> pressed, held, released;
     Ref<Behaviour> focus;
 
-    // The last press, for counting taps. None after one that moved, or was taken away.
-    struct Tap {
-        Clock::Nanoseconds time{0};
-        QPointF position;
-        int pointer = Mouse;
-        int count = 0;
-    } lastTap;
+    QuickTaps taps;
 
     static bool isOver(const Touch& touch) { return touch.phase == Touch::Ended || touch.phase == Touch::Cancelled; }
 
@@ -87,7 +88,14 @@ struct Input::Private {
         return touches.size();
     }
 
-    void beginFrame()
+    // While one finger moves something of the interface, others neither drag nor click there.
+    bool isAnotherBusy(int than) const
+    {
+        return std::ranges::any_of(
+            pointers, [than](const PointerDispatch& one) { return one.pointer() != than && one.isBusy(); });
+    }
+
+    void beginFrame(double frameTime)
     {
         std::vector<Touch> kept;
         std::vector<Record> keptRecords;
@@ -99,6 +107,8 @@ struct Input::Private {
             touch.movement = QPointF();
             touch.phase = record.endsNext ? record.end : Touch::Stationary;
             record.lastFrame = touch.position;
+            record.restingTime += frameTime;
+            touch.isResting = record.restingTime >= REST_SECONDS;
             kept.push_back(touch);
             keptRecords.push_back(record);
         }
@@ -109,16 +119,6 @@ struct Input::Private {
         released.clear();
     }
 
-    int countTap(const Event& press)
-    {
-        const Clock::Nanoseconds now = Clock::instance().steady();
-        const bool again = lastTap.count > 0 && heldTouch(lastTap.pointer) == touches.size()
-                           && std::chrono::duration<double>(now - lastTap.time).count() <= TAP_SECONDS
-                           && length(press.position - lastTap.position) <= tapDistance();
-        lastTap = {now, press.position, press.pointer, again ? lastTap.count + 1 : 1};
-        return lastTap.count;
-    }
-
     void press(const Event& event)
     {
         if (heldTouch(event.pointer) != touches.size())
@@ -127,20 +127,27 @@ struct Input::Private {
         touch.id = event.pointer;
         touch.isMouse = event.pointer == Mouse;
         touch.position = event.position;
-        touch.tapCount = countTap(event);
+        if (heldTouch(taps.last().pointer) != touches.size())
+            taps.breakOff(taps.last().pointer);
+        touch.tapCount = taps.count({event.time, event.position, event.pointer}, tapDistance());
         Record record;
-        record.lastFrame = event.position;
+        record.lastFrame = record.restingPlace = event.position;
         record.primary = std::all_of(touches.begin(), touches.end(), &isOver);
         touches.push_back(touch);
         records.push_back(record);
         if (record.primary)
             pointerPosition = event.position;
 
-        dropFocusFor(topmostObjectAt(toScene(event.position)));
         std::erase_if(pointers, [&](const PointerDispatch& pointer) { return pointer.pointer() == event.pointer; });
         // Kept apart while its receivers run: they may post events or clear the input.
         PointerDispatch pointer(event.pointer);
-        pointer.press(point(event.position), touch.tapCount);
+        pointer.aim(point(event.position), touch.tapCount);
+        if (isAnotherBusy(event.pointer) || !taps.mayClick(pointer.clicked()))
+            pointer.refuseClick();
+        taps.remember(pointer.clicked(), tapDistance());
+        // Only now: what loses the keyboard may switch on what the finger is on.
+        dropFocusFor(pointer.over());
+        pointer.press();
         pointers.push_back(std::move(pointer));
     }
 
@@ -160,9 +167,13 @@ struct Input::Private {
         touch.movement = touch.position - record.lastFrame;
         if (record.primary)
             pointerPosition = touch.position;
-        if (event.pointer == lastTap.pointer
-            && (event.kind == Event::Cancel || length(touch.position - lastTap.position) > dragThreshold()))
-            lastTap.count = 0;
+        if (length(touch.position - record.restingPlace) > dotsPerInch() * REST_INCHES) {
+            record.restingPlace = touch.position;
+            record.restingTime = 0;
+            touch.isResting = false;
+        }
+        if (event.kind == Event::Cancel || length(touch.position - taps.last().position) > dragThreshold())
+            taps.breakOff(event.pointer);
         if (ends) {
             record.end = event.kind == Event::Release ? Touch::Ended : Touch::Cancelled;
             if (touch.phase == Touch::Began)
@@ -182,9 +193,11 @@ struct Input::Private {
         pointers.erase(found);
         switch (event.kind) {
         case Event::Move:
-            pointer.move(point(event.position), dragThreshold());
+            pointer.move(point(event.position), dragThreshold(), isAnotherBusy(event.pointer));
             break;
         case Event::Release:
+            if (isAnotherBusy(event.pointer))
+                pointer.refuseClick();
             pointer.release(point(event.position));
             break;
         default:
@@ -270,12 +283,12 @@ Input::~Input() = default;
 
 Input::Input() : d(std::make_unique<Private>())
 {
-    MainLoop::instance().during(Phase::Input, [this](float) { runFrame(); });
+    MainLoop::instance().during(Phase::Input, [this](float frameTime) { runFrame(frameTime); });
 }
 
-void Input::runFrame()
+void Input::runFrame(float frameTime)
 {
-    d->beginFrame();
+    d->beginFrame(double(frameTime));
     // What is posted meanwhile belongs to the next frame.
     for (std::size_t waiting = d->queue.size(); waiting > 0 && !d->queue.empty(); --waiting) {
         const Private::Event event = std::move(d->queue.front());
@@ -286,7 +299,9 @@ void Input::runFrame()
 
 void Input::press(const QPointF& position, int pointer)
 {
-    d->queue.push_back({Private::Event::Press, pointer, position});
+    Private::Event event{Private::Event::Press, pointer, position};
+    event.time = m_heardTime > 0 ? std::chrono::milliseconds(m_heardTime) : Clock::instance().steady();
+    d->queue.push_back(std::move(event));
 }
 
 void Input::move(const QPointF& position, int pointer)
@@ -339,6 +354,10 @@ bool Input::isPointerHeld() const
 }
 
 bool Input::isPointerReleased() const { return d->any(&Private::isOver); }
+bool Input::isPointerResting() const
+{
+    return d->any([](const Touch& touch) { return touch.isResting && !Private::isOver(touch); });
+}
 QPointF Input::pointerPosition() const { return d->pointerPosition; }
 QPointF Input::wheel() const { return d->wheel; }
 
@@ -392,7 +411,7 @@ void Input::clear()
     d->held.clear();
     d->released.clear();
     d->wheel = d->pointerPosition = QPointF();
-    d->lastTap = {};
+    d->taps = {};
     d->focus = nullptr;
 }
 

@@ -19,7 +19,8 @@ struct Touch {
     QPointF position;  // window pixels from the lower left
     QPointF movement;  // since the last frame
     Phase phase = Began;
-    int tapCount = 1;  // 2 or more for quick taps at one place
+    int tapCount = 1;        // 2 or more for quick taps at one place
+    bool isResting = false;  // it has hardly moved for a moment, or not at all since it came down
     bool isMouse = false;
 };
 
@@ -55,6 +56,7 @@ public:
     bool isPointerPressed() const;
     bool isPointerHeld() const;
     bool isPointerReleased() const;
+    bool isPointerResting() const;
     QPointF pointerPosition() const;
     QPointF wheel() const;
     // Arrow keys or W, A, S, D: -1, 0 or 1 each, right and up positive.
@@ -84,11 +86,14 @@ public:
 private:
     Input();
     ~Input() override;
-    void runFrame();
+    void runFrame(float frameTime);
     void cancelFingers();
     void releaseKeys();
     struct Private;
     std::unique_ptr<Private> d;
+    // Of the window's event that is being heard, in milliseconds; 0 when it names none. A page that opens slowly makes
+    // the game hear late of what was quick.
+    quint64 m_heardTime = 0;
 };
 
 }  // namespace Engine

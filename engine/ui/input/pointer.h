@@ -14,9 +14,11 @@ struct PointerEvent {
     QPointF movement;  // since this pointer's last event
     int tapCount = 1;  // 2 for the second of two quick taps
     bool isDragging = false;
-    Ref<Behaviour> over;     // the object under the pointer now
-    Ref<Behaviour> pressed;  // the object that was under it when it went down
-    Ref<Behaviour> dragged;  // the object that hears the drag
+    bool mayClick = true;      // not when the control was off, or its list glided, as the finger came down
+    bool isCancelled = false;  // the system took the finger away
+    Ref<Behaviour> over;       // the object under the pointer now
+    Ref<Behaviour> pressed;    // the object that was under it when it went down
+    Ref<Behaviour> dragged;    // the object that hears the drag
 };
 
 // An object or a component hears of pointers by deriving from these. The topmost surface under the pointer decides:
@@ -52,6 +54,8 @@ public:
     virtual void onBeginDrag(const PointerEvent& event) { Q_UNUSED(event) }
     virtual void onDrag(const PointerEvent& event) { Q_UNUSED(event) }
     virtual void onEndDrag(const PointerEvent& event) { Q_UNUSED(event) }
+    // It still moves from the last drag.
+    virtual bool isGliding() const { return false; }
 };
 
 // A drag has ended over the object. Comes before the drag's own end.

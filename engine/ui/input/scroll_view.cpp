@@ -6,6 +6,7 @@ namespace {
 constexpr double NOTCH = 120;  // units a notch of the wheel
 constexpr double SLOWEST = 1;  // units a second; slower is still
 constexpr double NOTHING = 0.01;
+constexpr double GLIDING = 100;  // units a second; slower, a row stays under the finger that taps it
 
 // How far the finger's way beyond an end is held back.
 double heldBack(double beyond, double view)
@@ -189,6 +190,8 @@ void ScrollView::onEndDrag(const PointerEvent& event)
     m_outer.end(event);
     m_dragging = false;
 }
+
+bool ScrollView::isGliding() const { return !m_dragging && std::hypot(m_velocity.x(), m_velocity.y()) > GLIDING; }
 
 void ScrollView::onWheel(const PointerEvent&, const QPointF& notches)
 {

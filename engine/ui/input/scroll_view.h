@@ -79,6 +79,7 @@ public:
     void onDrag(const PointerEvent& event) override;
     void onEndDrag(const PointerEvent& event) override;
     void onWheel(const PointerEvent& event, const QPointF& notches) override;
+    bool isGliding() const override;
 
 protected:
     void onCreated() override;

@@ -2,6 +2,7 @@
 
 #include <QMouseEvent>
 #include <QQuickWindow>
+#include <QScopeGuard>
 #include <QTouchEvent>
 #include <QWheelEvent>
 
@@ -14,6 +15,7 @@ bool Input::eventFilter(QObject* watched, QEvent* event)
     const auto* const window = qobject_cast<QQuickWindow*>(watched);
     if (!window)
         return false;
+    const auto forgetTime = qScopeGuard([this] { m_heardTime = 0; });
     const auto position = [&](const QPointF& place) { return QPointF(place.x(), window->height() - place.y()); };
     switch (event->type()) {
     case QEvent::MouseButtonPress:
@@ -25,6 +27,7 @@ bool Input::eventFilter(QObject* watched, QEvent* event)
         if (mouse->source() != Qt::MouseEventNotSynthesized)
             return true;
         const QPointF at = position(mouse->scenePosition());
+        m_heardTime = mouse->timestamp();
         if (event->type() == QEvent::MouseMove)
             move(at);
         else if (mouse->button() == Qt::LeftButton)
@@ -34,6 +37,7 @@ bool Input::eventFilter(QObject* watched, QEvent* event)
     case QEvent::TouchBegin:
     case QEvent::TouchUpdate:
     case QEvent::TouchEnd: {
+        m_heardTime = static_cast<QTouchEvent*>(event)->timestamp();
         for (const QEventPoint& finger : static_cast<QTouchEvent*>(event)->points()) {
             const QPointF at = position(finger.scenePosition());
             if (finger.state() == QEventPoint::Pressed)

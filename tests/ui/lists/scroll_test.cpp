@@ -77,8 +77,8 @@ protected:
 TEST_F(NestedScrolling, TheBeginningOfADragDecidesWhoTakesIt)
 {
     int handedOver = 0;
-    helper->OnBeginDragAction.add([&] { ++handedOver; });
-    helper->OnEndDragAction.add([&] { handedOver += 10; });
+    helper->OnBeginDragAction.add([&](const Engine::PointerEvent&) { ++handedOver; });
+    helper->OnEndDragAction.add([&](const Engine::PointerEvent&) { handedOver += 10; });
     struct Case {
         const char* what;
         double listPosition;  // 1: at its top

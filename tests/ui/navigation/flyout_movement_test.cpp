@@ -70,10 +70,8 @@ TEST_F(FlyoutMovement, TheHandleMovesItAndTheLastSwipeDecides)
         frame();
         move(handle, c.way, 4);
         EXPECT_NEAR(place(), std::min(0.0, c.way / 1920), 0.02);
-        if (c.rests) {
-            frame();
-            frame();
-        }
+        if (c.rests)
+            pass(0.1);
         if (!c.closes)
             TestSupport::expectLog("Flyout already opened!");
         input.release(handle + QPointF(0, c.way));

@@ -1,14 +1,8 @@
 #include "ui/lists/scroll/custom_scroll_rect.h"
 
-#include "engine/device/screen_facts.h"
 #include "engine/ui/input/input.h"
 
 namespace UI::Widget::Helpers {
-namespace {
-
-constexpr double RESTING = 0.001;  // inches a frame
-
-}  // namespace
 
 void CustomScrollRect::onEnabled()
 {
@@ -62,10 +56,7 @@ void CustomScrollRect::onDrag(const Engine::PointerEvent& event)
 
 void CustomScrollRect::onLateFrame(float frameTime)
 {
-    const Engine::Input& input = Engine::Input::instance();
-    const QPointF moved = input.pointerPosition() - m_lastPointer;
-    m_lastPointer = input.pointerPosition();
-    if (input.isPointerHeld() && std::abs(moved.y()) / Engine::ScreenFacts::instance().dotsPerInch.value() < RESTING)
+    if (Engine::Input::instance().isPointerResting())
         stopMovement();
     ScrollView::onLateFrame(frameTime);
 }

@@ -32,7 +32,6 @@ protected:
 
 private:
     void followRelay(bool follow);
-    QPointF m_lastPointer;
 };
 
 }  // namespace UI::Widget::Helpers

@@ -18,11 +18,11 @@ public:
     bool horizontalScroll = true;
     bool verticalScroll = false;
 
-    Engine::Event<> OnBeginDragAction;
-    Engine::Event<> OnEndDragAction;
+    DragHandler::DragEvent OnBeginDragAction;
+    DragHandler::DragEvent OnEndDragAction;
 
-    void OnBeginDrag(const Engine::PointerEvent&) { OnBeginDragAction.raise(); }
-    void OnEndDrag(const Engine::PointerEvent&) { OnEndDragAction.raise(); }
+    void OnBeginDrag(const Engine::PointerEvent& event) { OnBeginDragAction.raise(event); }
+    void OnEndDrag(const Engine::PointerEvent& event) { OnEndDragAction.raise(event); }
     void BlockScroll() { setAxes(false, false); }
     void UnblockScroll() { setAxes(horizontalScroll, verticalScroll); }
 

@@ -20,8 +20,7 @@ void SheetMover::onCreated()
 void SheetMover::begin(bool interacting)
 {
     m_isInteracting = interacting && flyout && !flyout->IsClosing();
-    if (const auto& touches = Engine::Input::instance().touches(); touches.size() == 1)
-        m_beginPosition = touches.front().position;
+    m_finger.reset();
 }
 
 void SheetMover::onFrame(float frameTime)
@@ -31,15 +30,29 @@ void SheetMover::onFrame(float frameTime)
     // Closed under the finger: following it would break the slide off, and the sheet would never be gone.
     if (flyout->IsClosing())
         m_isInteracting = false;
-    if (!m_isInteracting || touches.size() != 1)
+    if (!m_isInteracting)
         return;
+    if (std::ranges::count(touches, Engine::Touch::Cancelled, &Engine::Touch::phase) > 0) {
+        m_isInteracting = false;
+        flyout->Open(Flyout::ANIMATION_TIME);
+        return;
+    }
+    // Several may leave at once.
+    if (std::ranges::count(touches, Engine::Touch::Ended, &Engine::Touch::phase) == std::ssize(touches)) {
+        const bool isSwipe = touches.size() == 1 && touches.front().id == m_finger;
+        letGo(isSwipe ? touches.front().position.y() - m_beginPosition.y() : 0);
+        return;
+    }
+    if (touches.size() != 1) {
+        m_finger.reset();
+        return;
+    }
     const Engine::Touch& touch = touches.front();
-    if (touch.phase == Engine::Touch::Stationary)
+    if (touch.isResting || m_finger != touch.id)
         m_beginPosition = touch.position;
-    else if (touch.phase == Engine::Touch::Moved)
+    m_finger = touch.id;
+    if (touch.phase == Engine::Touch::Moved)
         follow(touch.movement.y());
-    else if (touch.phase == Engine::Touch::Ended || touch.phase == Engine::Touch::Cancelled)
-        letGo(touch.position.y() - m_beginPosition.y());
 }
 
 void SheetMover::follow(double movement)

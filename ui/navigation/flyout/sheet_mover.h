@@ -4,7 +4,8 @@
 namespace UI::Flyout {
 
 // Moves a flyout's sheet with the finger, and opens or closes it when the finger lets go: by the last swipe when that
-// was long enough, else by where the sheet is. Only while exactly one finger is down.
+// was long enough, else by where the sheet is. While two fingers are down it stands still; one that the system takes
+// away decides nothing.
 class SheetMover : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -20,7 +21,6 @@ public:
 protected:
     void onCreated() override;
     void onFrame(float frameTime) override;
-    // The swipe is measured from here, if one finger is down.
     void begin(bool interacting);
 
 private:
@@ -28,8 +28,9 @@ private:
     void letGo(double swiped);
 
     bool m_isInteracting = false;
-    QPointF m_beginPosition;
-    double m_maxYPos = 0;  // of the sheet when it is open
+    std::optional<int> m_finger;
+    QPointF m_beginPosition;  // of its swipe
+    double m_maxYPos = 0;     // of the sheet when it is open
 };
 
 }  // namespace UI::Flyout

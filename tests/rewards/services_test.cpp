@@ -1,3 +1,4 @@
+#include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"

@@ -35,6 +35,7 @@ struct Input::Private {
     };
     struct Record {
         QPointF lastFrame;
+        QPointF pressed;
         bool primary = false;
         bool endsNext = false;  // it began and ended within one frame
         Touch::Phase end = Touch::Ended;
@@ -129,7 +130,7 @@ struct Input::Private {
         touch.position = event.position;
         touch.tapCount = countTap(event);
         Record record;
-        record.lastFrame = event.position;
+        record.lastFrame = record.pressed = event.position;
         record.primary = std::all_of(touches.begin(), touches.end(), &isOver);
         touches.push_back(touch);
         records.push_back(record);
@@ -158,6 +159,7 @@ struct Input::Private {
         if (event.kind != Event::Cancel)
             touch.position = event.position;
         touch.movement = touch.position - record.lastFrame;
+        touch.hasMoved |= length(touch.position - record.pressed) > dragThreshold();
         if (record.primary)
             pointerPosition = touch.position;
         if (event.pointer == lastTap.pointer

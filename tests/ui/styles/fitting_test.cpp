@@ -1,3 +1,4 @@
+#include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
 #include "tests/support/loop.h"
 #include "ui/styles/fitting/background_resizer.h"

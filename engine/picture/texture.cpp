@@ -149,7 +149,8 @@ void Texture::Data::unpack()
         unpacked.wait(&mutex);
     if (packed.isEmpty())
         return;
-    const QByteArray bytes = packed;
+    // A copy: they may lie in a bundle that is unloaded meanwhile.
+    const QByteArray bytes(packed.constData(), packed.size());
     isUnpacking = true;
     mutex.unlock();
     Decoder decoder(bytes);

@@ -10,7 +10,8 @@ using Engine::Touch;
 namespace Map {
 namespace {
 
-constexpr float DOUBLE_TAP_FACTOR = 2;
+constexpr float DOUBLE_TAP_ZOOM = 0.5f;
+constexpr float DOUBLE_TAP_SECONDS = 0.15f;
 constexpr float PINCH_FACTOR_A_PIXEL = 0.01f;
 // What a gesture passes first decides whether it may turn the map.
 constexpr float PINCH_FACTOR_TO_ZOOM_ONLY = 0.6f;
@@ -43,7 +44,7 @@ void QuadCameraMovement::readInput()
         if (touches.size() == 1 && isOverMap)
             touches[0].isMouse ? HandleMouse(touches[0]) : HandleOneFinger(touches[0]);
     }
-    if (!isOverMap)
+    if (!isOverMap || flight)
         return;
     if (camera->isDrawing())
         PanMapUsingKeyBoard();
@@ -52,21 +53,36 @@ void QuadCameraMovement::readInput()
 
 void QuadCameraMovement::HandleOneFinger(const Touch& touch)
 {
-    const auto touched = isDown(touch) ? ScreenTouchPositionToGeoPosition(touch.position) : std::nullopt;
-    if (touch.tapCount == 1 && touched) {
-        MapTappedGeoPos.publish(*touched);
-    } else if (touch.tapCount > 1 && isDown(touch) && _isTwoFingerControlEnabled) {
-        if (touched && !IsLockOnPosition.value())
-            UpdatePosition(*touched, map->zoom(), true);
-        ZoomAndRotateOnMap(DOUBLE_TAP_FACTOR, 0);
+    if (touch.phase != Touch::Ended || touch.hasMoved) {
+        Drag(touch);
+    } else if (touch.tapCount % 2 != 0) {
+        if (const auto tapped = ScreenTouchPositionToGeoPosition(touch.position))
+            MapTappedGeoPos.publish(*tapped);
+    } else if (_isTwoFingerControlEnabled) {
+        zoomInAt(touch.position);
     }
-    Drag(touch);
+}
+
+void QuadCameraMovement::zoomInAt(const QPointF& screen)
+{
+    // The first tap may have sent the camera to a marker.
+    View end = flight ? flight->end : view();
+    end.zoom = std::min(end.zoom + DOUBLE_TAP_ZOOM, MaxZoom);
+    if (flight) {
+        flight->end = end;
+        return;
+    }
+    flight = Flight{view(), end, DOUBLE_TAP_SECONDS};
+    timer = 0;
+    if (const auto ground = camera->lens().toPlane(screen); ground && !IsLockOnPosition.value())
+        flight->held = HeldPlace{screen, map->toGeo(*ground)};
 }
 
 void QuadCameraMovement::HandleTwoFingers(const Touch& first, const Touch& second)
 {
     if (!_isTwoFingerControlEnabled)
         return;
+    takeOver();
     const QPointF firstBefore = first.position - first.movement, secondBefore = second.position - second.movement;
     const float angle = signedAngle(second.position - first.position, secondBefore - first.position);
     const float factor =
@@ -95,6 +111,10 @@ void QuadCameraMovement::Drag(const Touch& touch)
 {
     if (touch.movement.isNull() || touch.phase == Touch::Cancelled)
         return;
+    // A tap may have begun the flight, and no tap is quite still.
+    if (flight && (!touch.hasMoved || !isDown(touch)))
+        return;
+    takeOver();
     const Engine::Lens lens = camera->lens();
     const QPointF before = touch.position - touch.movement;
     if (LockedOnCenter()) {

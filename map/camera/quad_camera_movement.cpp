@@ -18,6 +18,7 @@ constexpr double SECONDS_A_ZOOM_LEVEL = 0.1;
 constexpr double SECONDS_A_DEGREE_AND_ZOOM = 0.2;
 constexpr double SHORTEST_FLIGHT = 0.2;
 constexpr double LONGEST_FLIGHT = 1;
+constexpr float SECONDS_TO_FOLLOW = 0.2f;
 
 constexpr double FARTHEST_EAST = 180;
 constexpr double FARTHEST_NORTH = 85;
@@ -51,12 +52,14 @@ void QuadCameraMovement::onLateFrame(float frameTime)
     if (input.isPointerPressed())
         dragStartedOnUI = input.isOverInterface();
     if (map->isInitialized()) {
-        if (!dragStartedOnUI && !flight)
+        if (!dragStartedOnUI)
             readInput();
         if (flight)
             LerpMovement(frameTime);
         else
             timer = 0;
+        if (step && !flight && !input.isPointerHeld())
+            followStep(frameTime);
     }
     if (!input.isPointerHeld())
         dragStartedOnUI = false;
@@ -83,6 +86,7 @@ void QuadCameraMovement::SetLocationZoomRotation(Vector2d latLon, float zoom, co
     const double seconds = std::max(SECONDS_A_ZOOM_LEVEL * std::abs(end.zoom - begin.zoom),
                                     SECONDS_A_DEGREE_AND_ZOOM * degrees * begin.zoom);
     flight = Flight{begin, end, float(std::clamp(seconds, SHORTEST_FLIGHT, LONGEST_FLIGHT))};
+    step.reset();
     IsLockOnPosition = shouldLockOnLocation && end.zoom >= centeredZoom;
 }
 
@@ -115,15 +119,59 @@ void QuadCameraMovement::CenterOnWay(Vector2d from, Vector2d to, bool shouldRese
                      float(std::min<double>(zoom, StartPitchRotationZoomTreshold)));
 }
 
+void QuadCameraMovement::FollowLocation(Vector2d latLon)
+{
+    if (flight && IsLockOnPosition.value())
+        flight->end.position = latLon;
+    else if (!LockedOnCenter())
+        CenterAndLockOnLocation(latLon, false);
+    else if (latLon != map->centre())
+        step = Step{latLon, SECONDS_TO_FOLLOW};
+}
+
+void QuadCameraMovement::followStep(float frameTime)
+{
+    if (!LockedOnCenter()) {
+        step.reset();
+        return;
+    }
+    const auto [to, secondsLeft] = *step;
+    const double part = std::min(double(frameTime / secondsLeft), 1.0);
+    step->secondsLeft -= frameTime;
+    if (part >= 1)
+        step.reset();
+    const Vector2d from = map->centre();
+    UpdatePosition(part >= 1 ? to : Vector2d{std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part)}, map->zoom(),
+                   false);
+}
+
+// Before a gesture moves the map. What the camera was to stay above, it follows as soon as it can.
+void QuadCameraMovement::takeOver()
+{
+    if (!flight)
+        return;
+    const Flight ended = *std::exchange(flight, std::nullopt);
+    if (ended.held) {
+        show(ended.end);
+        keepInPlace(*ended.held);
+    } else if (LockedOnCenter()) {
+        FollowLocation(ended.end.position);
+    } else {
+        IsLockOnPosition = false;
+    }
+}
+
 void QuadCameraMovement::LerpMovement(float frameTime)
 {
     timer += frameTime;
-    const auto [begin, end, lerpTime] = *flight;
+    const auto [begin, end, lerpTime, held] = *flight;
     if (timer < lerpTime) {
         const float part = timer / lerpTime;
         show({{std::lerp(begin.position.x, end.position.x, part), std::lerp(begin.position.y, end.position.y, part)},
               std::lerp(begin.zoom, end.zoom, part),
               begin.yaw + std::remainder(end.yaw - begin.yaw, 360.f) * part});
+        if (held)
+            keepInPlace(*held);
         return;
     }
     // Before anybody hears of the arrival: they may send the camera on.
@@ -131,6 +179,8 @@ void QuadCameraMovement::LerpMovement(float frameTime)
     if (end.zoom < zoom3DSwitchTreshold)
         IsLockOnPosition = false;
     show(end);
+    if (held && !flight)
+        keepInPlace(*held);
 }
 
 void QuadCameraMovement::show(const View& next)
@@ -138,6 +188,13 @@ void QuadCameraMovement::show(const View& next)
     rig.SetYaw(next.yaw);
     ApplyPitch(next.zoom);
     UpdatePosition(next.position, next.zoom, false);
+}
+
+void QuadCameraMovement::keepInPlace(const HeldPlace& held)
+{
+    const QVector3D place = map->toWorld(held.latLon);
+    if (const auto there = camera->lens().toPlane(held.screen))
+        PanOnMap({place.x() - there->x(), place.z() - there->z()});
 }
 
 // --- Steps of a gesture

@@ -17,7 +17,7 @@ struct MovementParams {
 };
 
 // Moves a map by fingers, mouse and keys, and flies it to where it is sent. The camera tilts as it comes closer. While
-// it is locked on a position, a drag circles that position in place of panning. Input is ignored during a flight.
+// it is locked on a position, a drag circles that position in place of panning. A finger that moves ends a flight.
 //
 //     TownView { id: town; stretch: true }
 //     Camera { id: eye }
@@ -46,6 +46,8 @@ public:
     void CenterOnLocation(Engine::Vector2d latLon, bool shouldResetRotation, std::optional<float> zoomValue = {});
     // Shows both ends of a way, seen from above, as near as they fit between the bars.
     void CenterOnWay(Engine::Vector2d from, Engine::Vector2d to, bool shouldResetRotation);
+    // For a place that moves, again and again. The map stays in the player's hand; under a finger the centre waits.
+    void FollowLocation(Engine::Vector2d latLon);
 
     QVector3D GetCameraRotation() const { return {rig.PitchRotationAngle(), rig.Yaw(), 0}; }
     Engine::Vector2d GetCameraCoordinates() const { return map->centre(); }
@@ -72,10 +74,19 @@ private:
         float zoom = 0;
         float yaw = 0;
     };
+    struct HeldPlace {
+        QPointF screen;
+        Engine::Vector2d latLon;
+    };
     struct Flight {
         View begin;
         View end;
         float lerpTime = 0;
+        std::optional<HeldPlace> held = {};  // stays where it is on the screen
+    };
+    struct Step {
+        Engine::Vector2d to;
+        float secondsLeft = 0;
     };
     // Two fingers zoom at once; they turn the map only when they began by twisting.
     struct TwoFingerGesture {
@@ -87,7 +98,10 @@ private:
 
     View view() const { return {map->centre(), map->zoom(), rig.Yaw()}; }
     void LerpMovement(float frameTime);
+    void followStep(float frameTime);
     void show(const View& next);
+    void keepInPlace(const HeldPlace& held);
+    void takeOver();
     void ZoomAndRotateOnMap(float factor, float angle);
     void RotateOnMap(float angle);
     void ApplyPitch(float zoom);
@@ -102,6 +116,7 @@ private:
     void HandleOneFinger(const Engine::Touch& touch);
     void HandleTwoFingers(const Engine::Touch& first, const Engine::Touch& second);
     void HandleMouse(const Engine::Touch& button);
+    void zoomInAt(const QPointF& screen);
     void Drag(const Engine::Touch& touch);
     void PanMapUsingKeyBoard();
     void ZoomMouse();
@@ -113,7 +128,8 @@ private:
 
     CameraRotationRoot rig;
     std::optional<Flight> flight;
-    float timer = 0;  // a flight that replaces another takes over its clock
+    std::optional<Step> step;  // of what it follows
+    float timer = 0;           // a flight that replaces another takes over its clock
     TwoFingerGesture twoFingers;
     std::optional<QPointF> mousePressedAt;
     bool dragStartedOnUI = false;

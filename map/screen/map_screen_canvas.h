@@ -123,7 +123,7 @@ private:
     Engine::Bag disposables;           // of one visit
     std::function<void()> onMapOpenedCallback;
     Engine::Ref<UI::Flyout::Flyout> flyout;
-    Engine::Slot flyoutStates;
+    Engine::Bag flyoutStates;
     int positionReports = 0;
     Services::GPS::ResponseError lastHandledGpsResponse = Services::GPS::ResponseError::None;
     qint64 marketplaceUnlockLevel = 0;  // 0 once the player has reached it

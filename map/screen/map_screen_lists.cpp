@@ -35,9 +35,11 @@ void MapScreenCanvas::OpenFlyout(UI::FlyoutIdentifier list)
 {
     const UI::PayloadPtr content = list == UI::FlyoutIdentifier::NearVenuesListFlyout ? nearbyListPayload() : nullptr;
     flyout = ScreensController::Instance()->EnqueueFlyout(list, content, true, false);
-    if (flyout)
-        flyoutStates =
-            flyout->CurrentState().subscribe([this](FlyoutState state) { onFlyoutState(state); }).until(flyout);
+    if (!flyout)
+        return;
+    flyoutStates += flyout->CurrentState().subscribe([this](FlyoutState state) { onFlyoutState(state); }).until(flyout);
+    // The open list hides the map, which would cost as much as ever.
+    flyoutStates += flyout->IsSettled().subscribe([](bool isSettled) { drawMap(!isSettled); }).until(flyout);
 }
 
 UI::PayloadPtr MapScreenCanvas::nearbyListPayload()
@@ -61,8 +63,6 @@ UI::PayloadPtr MapScreenCanvas::nearbyListPayload()
 
 void MapScreenCanvas::onFlyoutState(FlyoutState state)
 {
-    // The open list hides the map, which would cost as much as ever.
-    drawMap(state == FlyoutState::Closed);
     if (state == FlyoutState::Closed && lastHandledGpsResponse != Services::GPS::ResponseError::None
         && isAgentInitialized)
         mapService->CenterOnAgent(false);

@@ -67,7 +67,7 @@ void MapService::SetPlayerPositionMarker(const GPS::GPSResponse& response)
         following = Following::Player;
     movePin<Map::Markers::PlayerPositionMarker>(player, response.Coordinates, [this] { CenterOnPlayer(true); });
     if (following == Following::Player)
-        CenterAndLockOnPoint(response.Coordinates, false);
+        mapController->cameraMovement->FollowLocation(response.Coordinates);
 }
 
 void MapService::SetAgentPositionMarker(const Coordinates& coords)
@@ -87,7 +87,7 @@ void MapService::SpawnAgentPositionMarker(const AgentStatePtr& state)
     } else if (state->isSettled()) {
         SetAgentPositionMarker(*state->Location);
         if (following == Following::Agent || following == Following::AgentsWay) {
-            CenterAndLockOnPoint(*state->Location, false);
+            mapController->cameraMovement->FollowLocation(*state->Location);
             following = Following::Agent;
         }
     } else {

@@ -1,5 +1,7 @@
+import Engine.Ui
 import Market
 import Market.Layouts
+import Platform
 import Property.Layouts
 import UI
 
@@ -8,12 +10,17 @@ AuctionCard {
     ownedSharesInfo: worth
     auctionInfo: bid
     biddersInfo: bidders
-    components: FlyoutAudioListener {}
+    components: [
+        FlyoutAudioListener {},
+        InputFieldMover { rectTransformToShow: bid; emptyBottomSpace: keyboardRoom; scrollRect: frame.list }
+    ]
 
     CardFrame {
+        id: frame
         PropertyBlock { id: about; sharesKey: "auction_shares_on_sale" }
         SharesValueSection { id: worth }
         BidSection { id: bid }
         BiddersSection { id: bidders }
+        Node { components: LayoutElement { id: keyboardRoom; preferredHeight: 0 } }
     }
 }

@@ -25,7 +25,9 @@ public:
         limits = newLimits;
         input->SetValueLimits(limits.Min, limits.Max, price);
         following = input->InputValue.subscribe([this](const Engine::BigInteger& value) {
-            lowPriceErrorMessage->setActive(value < limits.Min);
+            // An emptied field waits for a price; it has no wrong one.
+            const bool isEmpty = input->priceInputField->text().isEmpty();
+            lowPriceErrorMessage->setActive(value < limits.Min && !isEmpty);
             highPriceErrorMessage->setActive(value > limits.Max);
             OnChanged();
         });

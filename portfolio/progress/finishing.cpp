@@ -52,7 +52,7 @@ void presentLevelCertificate(const Model::PropertyViewModel& before)
     certificate->Shares = {reloaded ? reloaded->Shares : before.Shares, before.TotalShares};
     if (reloaded)
         certificate->NewValuation = reloaded->OwnedSharesValue;
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::LevelCertificatePopup, certificate);
+    ScreensController::Instance()->EnqueuePopupInTurn(PopupIdentifier::LevelCertificatePopup, certificate);
 }
 
 }  // namespace

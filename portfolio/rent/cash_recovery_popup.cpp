@@ -6,6 +6,7 @@
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/common/estate.h"
+#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
@@ -22,10 +23,6 @@ void CashRecoveryPopup::onCreated()
     Popup::onCreated();
     closeButton->onClick.add({this, &CashRecoveryPopup::decline});
     hireButton->onClick.add([this] { offerNextEmployee(); });
-    recoverButton->onClick.add([this] {
-        recover();
-        offerNextEmployee();
-    });
 }
 
 void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
@@ -95,7 +92,11 @@ void CashRecoveryPopup::showRecoverButton()
 {
     const std::optional<qint64> price = cashRecovery->RecoveryCost;
     recoverButton->setActive(price.has_value());
-    recoverButton->setInteractable(!m_recovering && price <= m_coins);
+    recoverButton->setInteractable(!m_recovering);
+    Buttons::bindCoinPrice(recoverButton, m_coins, price.value_or(0), [this] {
+        recover();
+        offerNextEmployee();
+    });
     // An empty text shows its loader.
     priceText->setText(m_recovering ? QString() : Amounts::coins(price.value_or(0)));
 }

@@ -97,7 +97,7 @@ void TradingFlyout::showCertificate(qint64 ownShares) const
     certificate->Valuation = payload->ValuationLevel;
     certificate->NewValuation = (Engine::BigInteger(price().Cash) * ownShares).toInt64();
     certificate->Shares = {ownShares, shareModel ? shareModel->MaxShares : 0};
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::PropertyCertificatePopup, certificate);
+    ScreensController::Instance()->EnqueuePopupInTurn(PopupIdentifier::PropertyCertificatePopup, certificate);
 }
 
 }  // namespace UI::New::Property

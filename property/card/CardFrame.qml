@@ -8,6 +8,7 @@ import UI.Layouts
 //     CardFrame { PropertyBlock { id: about } ValueBlock { id: worth } }
 Sheet {
     default property alias sections: column.data
+    property alias list: list
     // Cover the beam and the fading colour below it, for cards with artwork of their own.
     property alias glow: glow
     property alias beamArt: beamArt.data

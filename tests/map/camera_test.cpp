@@ -167,16 +167,89 @@ TEST_F(CameraTest, aFlightTakesItsTimeAndTheShorterWayRound)
     EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 2);
 }
 
-TEST_F(CameraTest, aSecondTapZoomsInOnItsPlace)
+TEST_F(CameraTest, twoTapsZoomInByOneStepAroundTheirPlaceAtAnyFrameRate)
 {
-    const Vector2d place = groundAt({800, 1400});
-    input.tap({800, 1400}, 0);
-    pass(0.1);
-    EXPECT_EQ(camera->MapTappedGeoPos.value(), place);
-    input.tap({800, 1400}, 0);
-    pass(0.1);
-    EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16.5);
-    EXPECT_EQ(camera->GetCameraCoordinates(), place);
+    constexpr QPointF FINGER{800, 1400};
+    for (const int rate : {30, 60, 120}) {
+        flyTo(16.75);
+        const Vector2d place = groundAt(FINGER);
+        const auto run = [rate](double seconds) {
+            for (int i = 0; i < qRound(seconds * rate); ++i)
+                frame(1.0 / rate);
+        };
+        for (int tap = 0; tap < 2; ++tap) {
+            EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16.75);
+            input.press(FINGER, 0);
+            run(0.1);
+            input.move(FINGER + QPointF(2, 0), 0);
+            run(0.1);
+            input.release(FINGER + QPointF(2, 0), 0);
+            run(0.1);
+        }
+        run(0.2);
+        EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 17.25) << rate;
+        EXPECT_LT(QLineF(screenOf(place), FINGER).length(), 5) << rate;
+    }
+    EXPECT_TRUE(camera->MapTappedGeoPos.hasValue());
+}
+
+TEST_F(CameraTest, quickSwipesOnlyMoveTheMap)
+{
+    const Vector2d held = groundAt({300, 700});
+    for (int swipe = 0; swipe < 3; ++swipe) {
+        input.press({300, 700}, 0);
+        frame();
+        input.move({400, 900}, 0);
+        frame();
+        input.release({400, 900}, 0);
+        pass(0.1);
+    }
+    pass(0.5);
+    EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16);
+    EXPECT_LT(QLineF(screenOf(held), {600, 1300}).length(), 1);
+}
+
+TEST_F(CameraTest, aPlaceThatIsFollowedLeavesTheMapInThePlayersHand)
+{
+    flyTo(18, 0, true);
+    const auto walked = [](int steps) { return Vector2d(PARIS.x + 1e-5 * steps, PARIS.y); };
+    input.press(MIDDLE + QPointF(300, 0), 0);
+    for (int i = 1; i <= 60; ++i) {
+        if (i % 20 == 0)
+            camera->FollowLocation(walked(i / 20));
+        input.move(MIDDLE + 300 * QPointF(std::cos(qDegreesToRadians(i * 1.0)), std::sin(qDegreesToRadians(i * 1.0))),
+                   0);
+        frame();
+    }
+    EXPECT_NEAR(yaw(), 60, 0.5) << "each frame of the finger counts";
+    input.release(MIDDLE, 0);
+    pass(0.3);
+    EXPECT_EQ(camera->GetCameraCoordinates(), walked(3));
+    EXPECT_TRUE(camera->LockedOnCenter());
+}
+
+TEST_F(CameraTest, aFingerThatMovesEndsAFlight)
+{
+    const Vector2d away(PARIS.x + 0.02, PARIS.y);
+    camera->CenterOnLocation(away, false);
+    frame();
+    input.tap(MIDDLE, 0);
+    pass(0.5);
+    EXPECT_EQ(camera->GetCameraCoordinates(), away) << "a tap doesn't";
+    camera->CenterAndLockOnLocation(PARIS, false);
+    frame();
+    input.press({300, 700}, 0);
+    frame();
+    input.move({300, 760}, 0);
+    frame();
+    const Vector2d held = groundAt({300, 760});
+    input.move({500, 1200}, 0);
+    frame();
+    EXPECT_LT(QLineF(screenOf(held), {500, 1200}).length(), 1);
+    input.release({500, 1200}, 0);
+    pass(1);
+    EXPECT_FALSE(camera->IsLockOnPosition.value());
+    EXPECT_NE(camera->GetCameraCoordinates(), PARIS);
 }
 
 TEST_F(CameraTest, theInterfaceAndTheArrowKeysLeaveItAlone)

@@ -2,8 +2,10 @@
 #include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
 #include "engine/text/culture.h"
+#include "engine/ui/input/input.h"
 #include "engine/ui/text/label.h"
 #include "platform/input/input_field_mover.h"
+#include "platform/input/keyboard_lift.h"
 #include "platform/input/link_opener.h"
 #include "platform/input/price_filters.h"
 #include "tests/support/log.h"
@@ -122,6 +124,27 @@ TEST_F(InputUtilities, AFieldUnderTheKeyboardMovesAboveItAndBack)
     EXPECT_NEAR(keyboard(600), 140, 0.5);
     EXPECT_NEAR(keyboard(0), 0, 0.5);
     EXPECT_NEAR(mover->emptyBottomSpace->preferredHeight(), 0, 0.5);
+}
+
+TEST_F(InputUtilities, APopupRisesAboveTheKeyboardForItsOwnFieldOnly)
+{
+    auto* const card = add(new Engine::Behaviour, QRectF(0, 200, 1000, 1000));
+    auto* const field = add(new Engine::Behaviour, QRectF(0, 300, 1000, 100), card);
+    auto* const other = add(new Engine::Behaviour, QRectF(0, 0, 100, 100));
+    card->addComponent(new KeyboardLift);
+    const auto bottomWith = [&](Engine::Behaviour* focus, int keyboard) {
+        Engine::Input::instance().setFocus(focus);
+        Engine::ScreenFacts::instance().keyboardHeight = keyboard;
+        pass(0.5);
+        return field->toScreen(QPointF(0, 0)).y();
+    };
+    EXPECT_NEAR(bottomWith(field, 300), 500, 0.5) << "it opens below the field";
+    EXPECT_NEAR(bottomWith(field, 800), 884, 0.5);
+    EXPECT_NEAR(bottomWith(field, 850), 934, 0.5);
+    EXPECT_NEAR(bottomWith(other, 850), 500, 0.5);
+    EXPECT_NEAR(bottomWith(field, 850), 934, 0.5);
+    EXPECT_NEAR(bottomWith(field, 0), 500, 0.5);
+    Engine::Input::instance().clear();
 }
 
 TEST_F(InputUtilities, ATapOpensTheLinkUnderIt)

@@ -1,4 +1,5 @@
 import Engine.Ui
+import Platform
 import UI
 import UI.Layouts
 
@@ -13,6 +14,10 @@ PriceInputWithButtons {
     TextField {
         id: field
         height: 120
+        keyboard: TextField.Digits
+        characterLimit: 18
+        liveFilter: PriceAmountLiveDecorationFilter {}
+        postFilter: PriceAmountPostDecorationFilter {}
         label: amount
         focusMark: ring
         components: LayoutElement { flexibleWidth: 1 }

@@ -87,16 +87,14 @@ std::optional<qint64> PriceInputWithButtons::read(QString text)
 void PriceInputWithButtons::onTextChanged(const QString& text)
 {
     if (text.isEmpty())
-        return;
-    if (const std::optional<qint64> value = read(text))
+        store(0);
+    else if (const std::optional<qint64> value = read(text))
         store(*value);
 }
 
 void PriceInputWithButtons::onEndEdit(const QString& text)
 {
-    if (text.isEmpty())
-        return;
-    const std::optional<qint64> typed = read(text);
+    const std::optional<qint64> typed = text.isEmpty() ? 0 : read(text);
     if (!typed)
         return;
     const BigInteger value(*typed);
@@ -104,6 +102,8 @@ void PriceInputWithButtons::onEndEdit(const QString& text)
         show(MinValue);
     else if (value > MaxValue)
         show(MaxValue);
+    else if (text.isEmpty())
+        show(value);
     else
         store(value);
 }

@@ -10,8 +10,8 @@
 
 namespace UI::Widget {
 
-// A whole amount of cash that the player types, or changes by steps that grow with it. Typing may leave the limits; the
-// end of typing and the buttons keep to them.
+// A whole amount of cash that the player types, or changes by steps that grow with it. Typing may leave the limits, and
+// an empty field counts as 0; the end of typing and the buttons keep to the limits.
 class PriceInputWithButtons : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

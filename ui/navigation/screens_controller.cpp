@@ -328,6 +328,12 @@ Popup* ScreensController::EnqueuePopup(int identifier, const UI::PayloadPtr& pay
     return d->popups.enqueue(identifier, payload);
 }
 
+Engine::Task<> ScreensController::EnqueuePopupInTurn(int identifier, UI::PayloadPtr payload)
+{
+    co_await Engine::until([this, identifier] { return !HasPopup(identifier); });
+    EnqueuePopup(identifier, payload);
+}
+
 Toast* ScreensController::EnqueueToast(int identifier, const UI::PayloadPtr& payload)
 {
     return d->toasts.enqueue(identifier, payload);

@@ -66,6 +66,8 @@ public:
 
     // --- Popups. Nothing comes back for one that has to wait, or that closed at once.
     UI::Widget::Popup* EnqueuePopup(int identifier, const UI::PayloadPtr& payload = {});
+    // Waits until all others of its kind have closed; otherwise the one on top would take the payload for itself.
+    Engine::Task<> EnqueuePopupInTurn(int identifier, UI::PayloadPtr payload);
     UI::Widget::Toast* EnqueueToast(int identifier, const UI::PayloadPtr& payload);
     // Open or waiting.
     bool HasPopup(int identifier) const;

@@ -40,6 +40,7 @@ struct Input::Private {
     };
     struct Record {
         QPointF lastFrame;
+        QPointF pressed;
         bool primary = false;
         bool endsNext = false;  // it began and ended within one frame
         QPointF restingPlace;
@@ -131,7 +132,7 @@ struct Input::Private {
             taps.breakOff(taps.last().pointer);
         touch.tapCount = taps.count({event.time, event.position, event.pointer}, tapDistance());
         Record record;
-        record.lastFrame = record.restingPlace = event.position;
+        record.lastFrame = record.pressed = record.restingPlace = event.position;
         record.primary = std::all_of(touches.begin(), touches.end(), &isOver);
         touches.push_back(touch);
         records.push_back(record);
@@ -165,6 +166,7 @@ struct Input::Private {
         if (event.kind != Event::Cancel)
             touch.position = event.position;
         touch.movement = touch.position - record.lastFrame;
+        touch.hasMoved |= length(touch.position - record.pressed) > dragThreshold();
         if (record.primary)
             pointerPosition = touch.position;
         if (length(touch.position - record.restingPlace) > dotsPerInch() * REST_INCHES) {

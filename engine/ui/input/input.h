@@ -19,9 +19,10 @@ struct Touch {
     QPointF position;  // window pixels from the lower left
     QPointF movement;  // since the last frame
     Phase phase = Began;
-    int tapCount = 1;        // 2 or more for quick taps at one place
+    int tapCount = 1;        // 2 or more for quick taps at one place; a swipe begins anew
     bool isResting = false;  // it has hardly moved for a moment, or not at all since it came down
     bool isMouse = false;
+    bool hasMoved = false;  // farther than a resting finger strays; it stays so
 };
 
 // What the player does. It is gathered between frames and told at the beginning of the next one, in its order; then the

@@ -11,12 +11,32 @@
 #include <QMouseEvent>
 #include <QQmlComponent>
 #include <QQmlEngine>
-#include <QRegularExpressionValidator>
+#include <QValidator>
 
 namespace Engine {
 namespace {
 
 constexpr double BLINK_SECONDS = 0.53;
+
+// Digits of all scripts, turned into 0 to 9 as they are typed. What else comes is not taken, and changes nothing.
+class NumberValidator : public QValidator {
+public:
+    NumberValidator(bool isDecimal, QObject* parent) : QValidator(parent), m_separators(isDecimal ? 1 : 0) {}
+    State validate(QString& input, int&) const override
+    {
+        int separators = 0;
+        for (QChar& letter : input) {
+            if (letter.isDigit())
+                letter = QChar(u'0' + letter.digitValue());
+            else if ((letter != u'.' && letter != u',') || ++separators > m_separators)
+                return Invalid;
+        }
+        return Acceptable;
+    }
+
+private:
+    const int m_separators;
+};
 
 QQuickItem* makeNativeLine(QQuickItem* parent)
 {
@@ -92,10 +112,8 @@ void TextField::configure()
     m_native->setProperty("echoMode", m_keyboard == Password ? 2 : 0);
     auto* const old = m_native->findChild<QValidator*>();
     QValidator* allowed = nullptr;
-    if (m_keyboard == Digits || m_keyboard == Decimal) {
-        const auto pattern = m_keyboard == Digits ? QStringLiteral("\\d*") : QStringLiteral("\\d*[.,]?\\d*");
-        allowed = new QRegularExpressionValidator(QRegularExpression(pattern), m_native);
-    }
+    if (m_keyboard == Digits || m_keyboard == Decimal)
+        allowed = new NumberValidator(m_keyboard == Decimal, m_native);
     m_native->setProperty("validator", QVariant::fromValue(allowed));
     delete old;
 }

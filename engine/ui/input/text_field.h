@@ -14,7 +14,8 @@ class TextField : public Engine::Control, public ClickReceiver, public FocusRece
     QML_ELEMENT
     Q_PROPERTY(QString text READ text WRITE setText FINAL)
     Q_PROPERTY(int characterLimit READ characterLimit WRITE setCharacterLimit FINAL)  // UTF-16 units; 0: none
-    // Which keyboard a phone shows. Digits and Decimal also refuse everything else.
+    // Which keyboard a phone shows. Digits and Decimal also refuse everything else, and turn the digits of other
+    // scripts into 0 to 9.
     Q_PROPERTY(Keyboard keyboard READ keyboard WRITE setKeyboard FINAL)
     // Where the text stands. Its font, size, colour and place are those of the typed text too.
     LAYOUT_PART(Engine::Label, label)

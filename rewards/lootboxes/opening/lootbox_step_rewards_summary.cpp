@@ -42,18 +42,6 @@ std::shared_ptr<PremiumCertificatePayload> certificateOf(const Models::Venues::V
     return certificate;
 }
 
-// Asked for at once, each would replace the one before. Outlives the popup that has won them.
-Engine::Task<> showOneAfterAnother(std::vector<UI::PayloadPtr> certificates)
-{
-    constexpr int CERTIFICATE = UI::PopupIdentifier::PremiumPropertyCertificatePopup;
-    const Engine::Ref<ScreensController> navigator = ScreensController::Instance();
-    for (const UI::PayloadPtr& certificate : certificates) {
-        co_await Engine::until([navigator] { return !navigator || !navigator->HasPopup(CERTIFICATE); });
-        if (navigator)
-            navigator->EnqueuePopup(CERTIFICATE, certificate);
-    }
-}
-
 }  // namespace
 
 void LootboxStepRewardsSummary::onEnabled()
@@ -151,7 +139,9 @@ void LootboxStepRewardsSummary::StepCompleted()
         certificates.push_back(certificate);
     }
     lootboxRewardPopUp->Close();
-    showOneAfterAnother(std::move(certificates));
+    for (const UI::PayloadPtr& certificate : certificates)
+        ScreensController::Instance()->EnqueuePopupInTurn(PopupIdentifier::PremiumPropertyCertificatePopup,
+                                                          certificate);
 }
 
 void LootboxStepRewardsSummary::ClosePopup(const Models::Bank::BoughtBundle&) { lootboxRewardPopUp->Close(); }

@@ -44,7 +44,7 @@ TEST_F(PriceInputTest, TypingIsTakenAsItIsAndItsEndKeepsToTheLimits)
     } cases[] = {
         {"20", 20, 20, "20"},       {"7", 7, 10, "10"},
         {"9000", 9000, 500, "500"}, {"<sprite index=1>45", 45, 45, "<sprite index=1>45"},
-        {"", 45, 45, ""},
+        {"", 0, 10, "10"},
     };
     for (const auto& c : cases) {
         field->setText(QString::fromLatin1(c.typed));
@@ -53,6 +53,7 @@ TEST_F(PriceInputTest, TypingIsTakenAsItIsAndItsEndKeepsToTheLimits)
         EXPECT_EQ(value(), c.after) << c.typed;
         EXPECT_EQ(field->text(), QString::fromLatin1(c.shown));
     }
+    field->setText(QStringLiteral("45"));
     for (const char* const wrong : {"12x", "-", "9223372036854775808"}) {
         TestSupport::expectLog(QStringLiteral("Input invalid value"));
         field->setText(QString::fromLatin1(wrong));

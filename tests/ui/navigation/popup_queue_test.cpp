@@ -58,6 +58,20 @@ TEST_F(Popups, ThreeAtMostAndFiveThatWait)
     EXPECT_EQ(shown(), Ids());
 }
 
+TEST_F(Popups, OfOneKindCanFollowEachOther)
+{
+    start();
+    for (const char* const text : {"a", "b", "c"})
+        navigator->EnqueuePopupInTurn(48, note(text));
+    QStringList seen;
+    while (auto* const popup = dynamic_cast<TypedPopup*>(navigator->CurrentPopupReference().Object.get())) {
+        seen += popup->PopUpPayload->text;
+        popup->Close();
+        frame();
+    }
+    EXPECT_EQ(seen, QStringList({"a", "b", "c"}));
+}
+
 TEST_F(Popups, AnOrderOfItsOwnExemptsNoFlyoutOfTheSameNumber)
 {
     orders("{\"min\": 10, \"max\": 60}", "{\"popup\": 0, \"sortOrder\": 80}");

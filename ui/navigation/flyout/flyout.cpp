@@ -44,6 +44,8 @@ void Flyout::MoveAnchors(const QPointF& anchorMin, const QPointF& anchorMax, flo
                          std::function<void()> completed)
 {
     Engine::Behaviour* const moved = swipeUI ? swipeUI : this;
+    if (anchorMin != moved->anchorMin())
+        m_settled = false;
     Engine::Tween::anchors(moved, anchorMin, anchorMax, double(duration)).onComplete(std::move(completed)).start();
 }
 
@@ -64,6 +66,7 @@ void Flyout::Open(float animationTime)
 
 void Flyout::arrived()
 {
+    m_settled = true;
     if (m_state.value() == FlyoutState::Opened) {
         qWarning("Flyout already opened!");
         return;

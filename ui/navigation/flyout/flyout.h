@@ -60,6 +60,8 @@ public:
     Engine::Stream<FlyoutState> CurrentState() const { return m_state.stream(); }
     FlyoutState GetCurrentState() const { return m_state.value(); }
     bool IsClosing() const { return m_closing; }
+    // Open and at rest. From the moment it moves, what lies below it is seen again.
+    Engine::Stream<bool> IsSettled() const { return m_settled.stream(); }
 
     const PayloadPtr& PayloadData() const { return m_payload; }
     int SortOrder() const { return m_sortOrder; }
@@ -91,6 +93,7 @@ private:
     YAnchorPositions m_min{-1, 0};
     YAnchorPositions m_max{0, 1};
     Engine::Property<FlyoutState> m_state{FlyoutState::Closed};
+    Engine::Property<bool> m_settled{false};
     Engine::CancellationSource m_cts;
     PayloadPtr m_payload;
     int m_sortOrder = 0;

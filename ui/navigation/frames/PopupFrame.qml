@@ -1,4 +1,5 @@
 import Engine.Ui
+import Platform
 import UI
 
 // The common look of popups: a card in the middle of the dimmed screen, as high as what is written in it.
@@ -20,7 +21,7 @@ Node {
         style: Style.BgLayer01
         shadow: 72
         shadowDrop: 24
-        components: VerticalGroup { fitHeight: true }
+        components: [VerticalGroup { fitHeight: true }, KeyboardLift {}]
 
         VerticalGroup {
             id: column

@@ -113,7 +113,7 @@ TEST_F(TextFieldTest, TellsTypingFromWritingAndTheEndOnce)
     field->setKeyboard(TextField::Digits);
     field->setText(QString());
     field->edit();
-    field->type(QStringLiteral("1x2"));
+    field->type(QStringLiteral("1x\u0662"));
     frame();
     field->destroy();
     EXPECT_EQ(taken(), QStringList({"changed ", "changed 12", "typed 12"}));

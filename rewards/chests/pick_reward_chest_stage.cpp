@@ -101,7 +101,8 @@ void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
     if (!chest)
         return;
     CurrentChest = chest;
-    if (state == State::Waiting)
+    // It may come again at any time, as after an advert: what the player has chosen to pay with stays.
+    if (state == State::Waiting && !chest->costOf(priceType))
         SetRewards();
 }
 
@@ -122,6 +123,7 @@ void PickRewardChestStage::awaitPayment()
     openText->SetKey(!takesAdvert ? QStringLiteral("chest_reward_coins_pick_info")
                      : takesCoins ? QStringLiteral("chest_reward_ad_coins_pick_info")
                                   : QStringLiteral("chest_reward_ad_pick_info"));
+    priceType = {};
     freeClaimObj->setActive(false);
     buttonsParent->setActive(true);
     adButton->setActive(takesAdvert);

@@ -62,6 +62,9 @@ TEST_F(RewardServices, EachChangeIsSentAndFollowedByItsRefreshWhateverTheOutcome
         pass(0.1);
         EXPECT_THAT(requests("REWARDS_URL"), ElementsAre(QString("POST ") + one.path));
         EXPECT_EQ(!requests("PORTFOLIO_URL").isEmpty(), one.refresh == Portfolio);
+        // What the result has not waited for follows by itself, once.
+        pass(0.5);
+        EXPECT_EQ(requests("PLAYER_URL").size(), one.refresh != Balance);
     }
 }
 
@@ -85,7 +88,7 @@ TEST_F(RewardServices, AnAdvertTokenPaysOnceAndRefusalsHaveTheirOwnCodes)
     }
 }
 
-TEST_F(RewardServices, AFailedReadOfTheAllowanceIsPublishedAsNone)
+TEST_F(RewardServices, AFailedReadOfTheAllowanceTakesNothingAway)
 {
     answer("GET", "REWARDS_URL", "/free-coins", R"({"leftToWatch":2,"dailyLimit":5,"reward":3,"resetDate":"soon"})");
     finish(rewards->GetCoinsForAdsConfig({}));
@@ -95,22 +98,26 @@ TEST_F(RewardServices, AFailedReadOfTheAllowanceIsPublishedAsNone)
     fail("REWARDS_URL/free-coins");
     finish(rewards->GetCoinsForAdsConfig({}));
 
-    ASSERT_EQ(heard.size(), 2u);
-    EXPECT_EQ(heard[0].value().LeftToWatch, 2);
-    EXPECT_TRUE(heard[0].value().ResetDate.isMinimum());
-    EXPECT_FALSE(heard[1]);
+    slot = rewards->CoinsAdsConfig().subscribe([&](const auto& config) { heard.push_back(config); });
+    ASSERT_EQ(heard.size(), 2u);  // each listener's own
+    for (const auto& config : heard) {
+        EXPECT_EQ(config.value().LeftToWatch, 2);
+        EXPECT_TRUE(config.value().ResetDate.isMinimum());
+    }
 }
 
-TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAReloadedKindStandsLast)
+TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAFailedKindStays)
 {
     const auto card = [](const char* id, const char* kind, int hour) {
         return QString(R"({"id":"%1","kind":"%2","usesLeft":1,"expiresAt":"2024-05-02T%3:00:00Z"})")
             .arg(id, kind)
             .arg(hour);
     };
-    const QStringList held{card("travel", "travel", 11), card("u12", "upgrade", 12), card("u11", "upgrade", 11),
-                           card("print", "printing", 10)};
-    ASSERT_EQ(backend.command("set player/cards [" + held.join(',') + ']'), "ok");
+    const auto hold = [&](const QStringList& cards) {
+        ASSERT_EQ(backend.command("set player/cards [" + cards.join(',') + ']'), "ok");
+    };
+    hold({card("travel", "travel", 11), card("u12", "upgrade", 12), card("u11", "upgrade", 11),
+          card("print", "printing", 10)});
     auto* const inventory = service<IInventoryService>();
     QStringList ids;
     Engine::Slot slot;
@@ -120,28 +127,30 @@ TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAReloadedKindStandsLast)
             ids += one->Id;
     });
 
-    // The first reload is a full one, whatever is asked for.
+    // Whoever listens gets all kinds, whatever is asked for.
     ASSERT_TRUE(finish(inventory->GetUpgrades({})));
+    pass(0.5);
     EXPECT_THAT(ids, ElementsAre("print", "u11", "travel", "u12"));
+    hold({card("late print", "printing", 13)});
     finish(inventory->GetFreePinting({}));
-    EXPECT_THAT(ids, ElementsAre("u11", "travel", "u12", "print"));
+    EXPECT_THAT(ids, ElementsAre("u11", "travel", "u12", "late print"));
     fail("UPGRADES_URL/cards");
     finish(inventory->GetCards({}));
-    EXPECT_THAT(ids, ElementsAre("print", "travel"));
+    EXPECT_THAT(ids, ElementsAre("u11", "u12", "late print"));
 }
 
 TEST_F(RewardServices, EveryFetchedChestIsPublishedAndEveryKindOfRewardIsRead)
 {
     auto* const chests = service<IChestsService>();
-    QList<bool> heard;
+    QStringList heard;
     Engine::Slot slot;
-    slot = chests->Chest().subscribe([&](const auto& chest) { heard += bool(chest); });
+    slot = chests->Chest().subscribe([&](const auto& chest) { heard += chest->Id; });
     const auto chest = resultOf(chests->GetChest({})).Content.value();
     finish(chests->GetChest({}));
     fail("CHESTS_URL", 2);
     finish(chests->GetChest({}));
     finish(chests->GetChest({}));
-    EXPECT_THAT(heard, ElementsAre(false, true, true, false));
+    EXPECT_THAT(heard, ElementsAre(chest->Id, chest->Id));
 
     std::set<CardType> kinds;
     for (int round = 0; round < 3; ++round) {

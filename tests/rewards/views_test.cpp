@@ -1,4 +1,5 @@
 #include "core/cache/cache_service.h"
+#include "core/session/touches.h"
 #include "game/account/player_service.h"
 #include "game/map/agent_service.h"
 #include "game/map/nft_service.h"
@@ -124,6 +125,8 @@ TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
     pickAndClaim();
     EXPECT_FALSE(firstCard()->isInteractable());
     stage->adButton->OnAdFinished();
+    BackendCalls::touch(BackendCalls::EVERYTHING);  // back in the game
+    pass(1);
 
     refuseOnce("CHESTS_URL/multi/");
     press(firstCard(), 0.5);
@@ -343,6 +346,9 @@ TEST_F(CardUse, ThePickedCardIsOfferedAndItsUseIsConfirmedThoughThePanelIsGone)
     EXPECT_FALSE(panel());
 
     hold({100, 200});
+    EXPECT_TRUE(panel());
+    controller.Close();
+    pass(0.1);
     Engine::Slot listening;
     listening = inventory->Cards().subscribe([&](const auto& cards) {
         inventory->PickCard({{cards[1], CardType::FREE_UPGRADE}});
@@ -461,8 +467,8 @@ TEST_F(LootboxViews, OnlyAFullHoldOpensAllAndKindsKeepTheirOrder)
 
     EXPECT_THAT(picturesOf(summary),
                 ElementsAre("card_coin_01", "card_influence", "card_skill_lawyer", "card_freeUpgrade",
-                            "card_freePrintShares", "card_freeAgentJump", "card_coin_01"));
-    EXPECT_EQ(summary->cardsContainer->childObjects().size(), 8u);
+                            "card_freePrintShares", "card_freeAgentJump", "card_unlock_marketplace", "card_coin_01"));
+    EXPECT_EQ(summary->cardsContainer->childObjects().size(), 9u);
     EXPECT_FALSE(summary->purchaseSection->isLive());
     EXPECT_EQ(countEvents("premium_lootbox_open"), 2);
 }

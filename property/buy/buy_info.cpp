@@ -60,7 +60,6 @@ void BuyInfo::Init(const Payload& newPayload)
         SetPrintAndBuyShares(m_offerLoad.token());
     } else {
         Open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
-        ToggleView();
     }
 }
 
@@ -69,6 +68,7 @@ void BuyInfo::Hide()
     m_subscriptions.clear();
     m_offerLoad.cancel();
     CTS().cancel();
+    m_offered.reset();
     setExpanded(false);
     setActive(false);
 }
@@ -97,7 +97,6 @@ void BuyInfo::follow()
 
 Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
 {
-    const bool wasExpanded = IsExpanded();
     const auto response =
         co_await GameSession::Game->GetService<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
     if (token.isCancelled() || !isCardOpen())
@@ -112,19 +111,23 @@ Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
     buyvenueViewModel.Print = offer.PrintPricePerShare;
     const qint64 fewest = std::max<qint64>(offer.MinShares / SLIDER_STEP_SIZE, 1);
     Open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
-    // What the player has opened or closed meanwhile stays so.
-    if (IsExpanded() == wasExpanded)
-        ToggleView();
 }
 
 void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
 {
+    const std::optional<bool> before = std::exchange(m_offered, isBuyAndPrint);
     showMode();
     setActive(true);
     sharesSlider->SetLimits(min, max);
-    sharesSlider->SetValue(start);
+    if (before != isBuyAndPrint)
+        sharesSlider->SetValue(start);
     OnSliderChanged(sharesSlider->Value());
     setBusy(m_busy);
+    const bool closes = std::exchange(m_closesAfterCard, false);
+    if (!before)
+        setExpanded(true);
+    else if (closes)
+        setExpanded(false);
 }
 
 void BuyInfo::OnSliderChanged(qint64 value)
@@ -262,8 +265,10 @@ Engine::Task<bool> BuyInfo::OnCardClaimed(Inventory::Models::CardPtr card)
     setBusy(true);
     const bool used = co_await payload.OnFreeCard(printing->Shares(), card->Id);
     setBusy(false);
-    if (used)
+    if (used) {
         withdrawCard();
+        m_closesAfterCard = true;
+    }
     co_return used;
 }
 

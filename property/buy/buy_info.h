@@ -66,8 +66,8 @@ public:
 
     using CardSection::CardSection;
 
-    // Shows the section and toggles it, so the first call opens it. It hides when there are no shares for sale and
-    // none may be printed.
+    // The first call opens the section. Later ones bring new figures: what the player has chosen, opened or closed
+    // stays so. It hides when there are no shares for sale and none may be printed.
     void Init(const Payload& payload);
     // Until the next Init().
     void Hide();
@@ -83,7 +83,7 @@ protected:
 private:
     void follow();
     Engine::Task<> SetPrintAndBuyShares(Engine::CancellationToken token);
-    // With the limits and the start of the slider, in its units.
+    // With the limits of the slider and where it starts, in its units.
     void Open(qint64 min, qint64 max, qint64 start);
     void OnSliderChanged(qint64 value);
 
@@ -107,6 +107,8 @@ private:
     Engine::Bag m_subscriptions;
     Engine::CancellationSource m_offerLoad;  // not the section's own: it is needed again when that is reopened
     bool isBuyAndPrint = false;
+    std::optional<bool> m_offered;   // isBuyAndPrint of what is shown
+    bool m_closesAfterCard = false;  // with the figures that follow a used card
     bool m_onTrend = false;
     qint64 m_printedByCard = 0;
     bool m_busy = false;  // from a tap to its answer, whatever is refreshed meanwhile

@@ -61,6 +61,7 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
         QString request;
         QStringList refreshed;
         std::function<bool()> change;
+        QStringList followed = {};  // by itself, as somebody listens to what was touched
     };
     const ProfilePart name{true, QStringLiteral("Ada")}, country{false, QStringLiteral("DE")};
     const QList<Case> cases{
@@ -74,7 +75,8 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
          [&] { return isFine(player->PlayerProfileUpdate(name, country, {})); }},
         {QStringLiteral("/profile/update?field=avatar"),
          {profile},
-         [&] { return isFine(player->PlayerAvatarProfileUpdate(QStringLiteral("fox"), {})); }},
+         [&] { return isFine(player->PlayerAvatarProfileUpdate(QStringLiteral("fox"), {})); },
+         {summary}},
     };
     // As they leave the client: they run side by side, so the server may see them in another order.
     QStringList sent;
@@ -96,6 +98,9 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
             EXPECT_GT(time() - begun, c.request == QLatin1String("/boost") ? 0.39 : 0.24);
             EXPECT_EQ(std::exchange(sent, {}), QStringList(QStringLiteral("POST ") + c.request) + c.refreshed);
             EXPECT_EQ(std::exchange(answered, 0), 1 + c.refreshed.size()) << "all before the call returns";
+            pass(0.5);
+            EXPECT_EQ(std::exchange(sent, {}), c.followed);
+            answered = 0;
         }
     }
 }
@@ -175,32 +180,25 @@ TEST_F(PlayerServiceTest, ProfilesOfOthersAreReadAndNotPublished)
     EXPECT_FALSE(resultOf(player->GetContextualsCost({})).Content->Combined.ContextualsDict.isEmpty());
 }
 
-TEST_F(PlayerServiceTest, APlayerWhomTheStartCouldNotLoadIsLoadedWhenTheBackendIsBack)
+TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowlyAndAtOnceWhenTheBackendIsBack)
 {
-    fail("PLAYER_URL", 3);
-    GameSession::CreateSession(std::make_unique<Game>(makeServices()));
-    pass(1);
-    player = service<IPlayerService>();
-    EXPECT_EQ(player->CurrentPlayerLevel(), 0);
-    requests(PLAYER);
-    for (const int expected : {3, 0}) {
-        BackendEvents::Retry().raise();
-        pass(1);
-        EXPECT_EQ(requests(PLAYER).size(), expected);
-    }
-    EXPECT_EQ(player->CurrentPlayerLevel(), 1);
-}
-
-TEST_F(PlayerServiceTest, AFirstLoadThatFailsIsTriedAgainEverMoreSlowly)
-{
-    fail("PLAYER_URL", 6);
+    fail("PLAYER_URL", 1000);
     GameSession::CreateSession(std::make_unique<Game>(makeServices()));
     player = service<IPlayerService>();
-    for (const auto& [seconds, asked] : {std::pair{1.5, 3}, {1.0, 3}, {3.0, 0}, {1.5, 3}, {60.0, 0}}) {
+    const QString profile = QStringLiteral("GET /profile/") + id;
+    for (const auto& [seconds, asked] : {std::pair{1.5, 2}, {1.5, 1}, {3.0, 0}, {1.5, 1}, {6.0, 0}}) {
         pass(seconds);
-        EXPECT_EQ(requests(PLAYER).size(), asked) << time();
+        EXPECT_EQ(requests(PLAYER).count(profile), asked) << time();
     }
-    EXPECT_EQ(player->CurrentPlayerLevel(), 1);
+    EXPECT_EQ(player->CurrentPlayerLevel(), 0);
+
+    backend.command(QStringLiteral("ok"));
+    for (const int expected : {1, 0}) {
+        BackendEvents::Retry().raise();
+        pass(0.5);
+        EXPECT_EQ(requests(PLAYER).count(profile), expected);
+        EXPECT_EQ(player->CurrentPlayerLevel(), 1);
+    }
 }
 
 TEST_F(PlayerServiceTest, AStoredPlayerIsLoadedAtTheNextStartAndALaterSignInCountsToo)

@@ -35,7 +35,7 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
     signIn();
     fail("ANOUNCEMENT_URL");
     resultOf(service<Services::IAnouncementService>()->GetAnouncements({}));
-    EXPECT_EQ(published, QList<qsizetype>({2, 2, 0}));
+    EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
     GameSession::SignOut();
     pass(0.1);
     EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 3);
@@ -47,19 +47,21 @@ TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)
     auto* const service = SessionTest::service<Services::IAchievementService>();
     int published = 0;
     service->AchievementsModel().subscribe([&](const auto&) { ++published; }).until(&owner);
+    pass(0.2);
+    EXPECT_EQ(published, 1) << "loaded for its listener";
     const auto board = resultOf(SessionTest::service<Services::ILeaderboardService>()->GetLeaderboard(
         Services::ILeaderboardService::TypeParameter::All(), {}));
     for (const auto& row : board.Content->Ranking) {
         const auto other = resultOf(service->GetAchievements(row.Player.ID, {}));
         ASSERT_TRUE(other.HasNoErrors());
         EXPECT_FALSE(other.Content->List.isEmpty());
-        EXPECT_EQ(published, row.Player.ID == id ? 1 : 0);
-        if (published)
+        EXPECT_EQ(published, row.Player.ID == id ? 2 : 1);
+        if (published > 1)
             break;
     }
     fail("ACHIEVEMENT_URL");
     EXPECT_TRUE(resultOf(service->GetAchievements(id, {})).IsContentError);
-    EXPECT_EQ(published, 1);
+    EXPECT_EQ(published, 2);
 
     const auto collections = resultOf(SessionTest::service<Services::ICollectionService>()->GetCollection(id, {}));
     ASSERT_FALSE(collections.Content->isEmpty());
@@ -87,6 +89,8 @@ TEST_F(SmallServicesTest, AClaimAnswersItselfAndRefreshesTheTasksAlsoAfterAFailu
     auto* const quests = service<Services::IQuestsService>();
     QList<Models::Quests::BeginnerTask> published;
     quests->Quests().subscribe([&](const auto& tasks) { published += tasks; }).until(&owner);
+    pass(0.2);
+    published.clear();
     expectRefusal();
     const auto refused = resultOf(quests->PostClaimPrize({}));
     EXPECT_TRUE(refused.IsContentError);

@@ -66,7 +66,7 @@ TEST_F(ProfitTest, RefusedChangesRefreshAllTheSame)
     EXPECT_EQ(requests("PLAYER_URL").size(), 1);
 }
 
-TEST_F(ProfitTest, FailedReadsKeepRentAndEmployeesButWithdrawTheRecovery)
+TEST_F(ProfitTest, FailedReadsTakeNothingAwayAndARecoveryEndsWhenTheBackendSaysSo)
 {
     backend.command("set player/lostRent 5000");
     resultOf(profit().GetRent({}));
@@ -81,7 +81,11 @@ TEST_F(ProfitTest, FailedReadsKeepRentAndEmployeesButWithdrawTheRecovery)
     EXPECT_FALSE(resultOf(profit().GetCashRecovery({})).HasNoErrors());
     EXPECT_TRUE(latest(profit().AvailableRentToCollect()));
     EXPECT_EQ(latest(profit().EmployeesModel())->size(), 2);
-    EXPECT_FALSE(*latest(profit().Recovery()));
+    EXPECT_EQ((*latest(profit().Recovery()))->Cash, 5000);
+
+    backend.command("set player/lostRent 0");
+    resultOf(profit().GetCashRecovery({}));
+    EXPECT_EQ((*latest(profit().Recovery()))->Cash, 0);
 }
 
 TEST_F(ProfitTest, ReadsEstimationsDatesAndPaperwork)

@@ -2,6 +2,7 @@
 #include "core/balance/configs_service.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/property/venue_card.h"
@@ -340,6 +341,8 @@ TEST_F(VenueCards, TheBuySectionWaitsForThePaperworkAndTheCertificateCountsAllSh
     EXPECT_FALSE(card->paperworkSection->isActive());
     ASSERT_TRUE(card->buyInfo->isLive());
     card->buyInfo->sharesSlider->SetValue(5);
+    BackendCalls::touch(Holds::Shares);  // new figures leave the section open and the choice as it is
+    pass(1.5);
     card->buyInfo->buyButton->click();
     pass(1.5);
     EXPECT_EQ(events("property_from_bank_buy_PORTFOLIO").size(), 1);

@@ -31,6 +31,8 @@ protected:
             .subscribe([this](const auto& list) { published += list ? list->size() : -1; })
             .until(&owner);
         portfolio->LastUpdatedVenueID().subscribe([this](const QString& id) { updated += id; }).until(&owner);
+        pass(0.2);  // the portfolio loads for its listener
+        published.clear();
         sent();
     }
 
@@ -71,6 +73,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
         const char *service, *pattern, *path, *body;
         double wait;
         QList<QStringList> refreshes;  // those of a step go out side by side
+        QStringList follows = {};      // by itself, once the call has returned
         bool namesVenue = false;
         bool refreshesAfterRefusal = true;
     };
@@ -85,6 +88,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          R"({"id":"a/b","sharesForCash":5000000000,"sharesForCoins":0,"context":null})",
          0.25,
          {balance + profile + QStringList{"GET /beginner"}, list},
+         {},
          true},
         {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyById(venue, 1, 2, PurchaseContext::Agent, ct)); },
          "POST",
@@ -94,6 +98,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          R"({"id":"a/b","sharesForCash":1,"sharesForCoins":2,"context":"agent"})",
          0.25,
          {balance + profile + QStringList{"GET /beginner"}, list},
+         {},
          true},
         {[&](auto ct) { return wentWell(portfolio->SellSharesVenue(venue, 7, ct)); },
          "POST",
@@ -103,6 +108,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          R"({"id":"a/b","shares":7})",
          0.25,
          {balance, list, profile},
+         {},
          false,
          false},
         {[&](auto ct) { return wentWell(portfolio->PostBuyPropertyUpgrade(venue, 3, ct)); },
@@ -112,7 +118,8 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "/player/property/a%2Fb/upgrade/3/buy",
          "{}",
          0.25,
-         {balance, list}},
+         {balance, list},
+         profile},
         {[&](auto ct) { return wentWell(portfolio->PostLevelUp(venue, 1, 2, {}, {}, ct)); },
          "POST",
          "PORTFOLIO_URL",
@@ -120,7 +127,8 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "/player/property/a%2Fb/level-up",
          "{}",
          0.25,
-         {balance, list}},
+         {balance, list},
+         profile},
         {[&](auto ct) { return wentWell(portfolio->PutLevelUp(venue, ct)); },
          "PUT",
          "PORTFOLIO_URL",
@@ -129,6 +137,7 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "{}",
          0.25,
          {balance, list},
+         profile,
          true},
         {[&](auto ct) { return wentWell(portfolio->PostCompletePaperwork(venue, ct)); },
          "POST",
@@ -137,7 +146,8 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "/player/property/a%2Fb/completePaperwork",
          "{}",
          0.25,
-         {balance, list}},
+         {balance, list},
+         profile},
         {[&](auto ct) { return wentWell(portfolio->PostDoubleRentToken("t", ct)); },
          "POST",
          "DOUBLE_RENT_URL",
@@ -145,7 +155,8 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "/double-rent/ad-reward-token/claim",
          R"({"token":"t"})",
          0,
-         {}},
+         {},
+         balance},
         {[&](auto ct) { return wentWell(shares->PostPrintAndBuyShares(venue, 30, ct)); },
          "POST",
          "SHARES_URL",
@@ -171,7 +182,8 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
          "/cards/free-upgrade/c",
          R"({"venueID":"a/b","upgradeID":2})",
          0.35,
-         {balance + QStringList{"GET /cards/free-upgrade"}}},
+         {balance + QStringList{"GET /cards/free-upgrade"}},
+         profile + list},
     };
     finish(service<Services::IInventoryService>()->GetCards({}));
     expectRefusal();
@@ -201,12 +213,14 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
                 lines = lines.mid(step.size());
             }
             EXPECT_EQ(lines, QStringList());
+            pass(0.5);
+            EXPECT_THAT(sent(), testing::UnorderedElementsAreArray(refreshes ? one.follows : balance + profile + list));
             EXPECT_EQ(updated, one.namesVenue ? QStringList{venue} : QStringList());
         }
     }
 }
 
-TEST_F(PropertyServices, ThePortfolioIsPublishedWhateverBecameOfItsThreeRequests)
+TEST_F(PropertyServices, APortfolioIsPublishedWholeAndStaysWhenItsRequestsFail)
 {
     backend.command("own 3");
     const auto mine = resultOf(portfolio->GetPortfolio({}));
@@ -233,7 +247,7 @@ TEST_F(PropertyServices, ThePortfolioIsPublishedWhateverBecameOfItsThreeRequests
     const auto givenUp = portfolio->GetPortfolio(view.token());
     view.cancel();
     EXPECT_FALSE(resultOf(givenUp).Content);
-    EXPECT_EQ(published, (QList<qsizetype>{3, -1, -1}));
+    EXPECT_EQ(published, QList<qsizetype>{3});
 }
 
 TEST_F(PropertyServices, LongListsOfIdsGoInSectionsAndOnlyTheFirstDecidesTheOutcome)

@@ -44,6 +44,7 @@
 #include "startup/errors/app_health_check.h"
 #include "startup/errors/response_status_handler.h"
 #include "startup/game_initializer.h"
+#include "ui/locale/localization_manager.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/phone/messages/cloud_messages.h"
 #include "ui/phone/support/support_service.h"
@@ -55,6 +56,16 @@ using Services::SettingsService::ISettingsService;
 using Services::SettingsService::SettingsService;
 
 namespace Initializer {
+namespace {
+
+// It is ready when the store has answered, which comes later.
+Engine::Task<bool> prepareCatalogue()
+{
+    co_await Services::InAppPurchaseListener::Instance()->Initialize();
+    co_return Services::InAppPurchaseListener::IsInitialized();
+}
+
+}  // namespace
 
 Bootstrap::Bootstrap(QQuickItem* parent) : Behaviour(parent) {}
 Bootstrap::~Bootstrap() = default;
@@ -190,6 +201,7 @@ Engine::Task<> Bootstrap::StartAsync()
     if (cannotStart)
         co_return;
     try {
+        watchLoads();
         co_await OnCredentialsUpdated();
         if (!cannotStart)
             InitialzeAssetsAndScene();
@@ -198,6 +210,36 @@ Engine::Task<> Bootstrap::StartAsync()
     } catch (const std::exception& error) {
         AskForRelaunch(QStringLiteral("Could not start the game: ") + QString::fromUtf8(error.what()));
     }
+}
+
+void Bootstrap::watchLoads()
+{
+    using enum StartLoads::Need;
+    using UI::LocaleSystem::LocalizationManager;
+    using Catalogue = Services::InAppPurchaseListener;
+    // The loading screen begins with the texts, the sign-in with the rest.
+    startLoads.watch(
+        [] {
+            if (!LocalizationManager::IsLocaleLoaded())
+                return Later;
+            return LocalizationManager::AreTextsCurrent() ? None : Now;
+        },
+        [] { return LocalizationManager::TryAgain(); });
+    startLoads.watch([this] { return !hasSignedIn                            ? Later
+                                     : Services::TimeService::isSynchronized ? None
+                                                                             : Now; },
+                     [this] { return UpdateTime(); });
+    startLoads.watch([this] { return !hasSignedIn       ? Later
+                                     : hasPremiumVenues ? None
+                                                        : Now; },
+                     [this] { return LoadNFT(); });
+    startLoads.watch(
+        [this] {
+            if (!hasSignedIn || Catalogue::IsInitializing())
+                return Later;
+            return Catalogue::IsInitialized() ? None : Now;
+        },
+        [] { return prepareCatalogue(); });
 }
 
 Engine::Task<> Bootstrap::ConfigureOnStart()
@@ -284,28 +326,33 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     using Services::InAppPurchaseListener;
     if (!InAppPurchaseListener::IsInitialized() && !InAppPurchaseListener::IsInitializing())
         InAppPurchaseListener::Instance()->Initialize();
+    hasSignedIn = true;
 }
 
 Engine::Task<> Bootstrap::UpdateInitialTasks()
 {
-    const Engine::Task<> time = UpdateTime();
+    const Engine::Task<bool> time = UpdateTime();
     co_await LoadNFT();
     co_await time;
 }
 
-Engine::Task<> Bootstrap::LoadNFT()
+Engine::Task<bool> Bootstrap::LoadNFT()
 {
     auto* const premium = GameSession::Game->GetService<Services::INFTService>();
     const Engine::CancellationToken token = CTS.token();
     const auto response = co_await premium->GetAllVenues(token);
-    if (!token.isCancelled() && response.Content)
+    if (!token.isCancelled() && response.Content) {
         NFT::NFTConfig::SetMarkers(*response.Content);
+        hasPremiumVenues = true;
+    }
+    co_return hasPremiumVenues;
 }
 
-Engine::Task<> Bootstrap::UpdateTime()
+Engine::Task<bool> Bootstrap::UpdateTime()
 {
     if (auto* const time = GameSession::Game->findService<Services::ITimeService>())
         co_await time->UpdateTime(CTS.token());
+    co_return Services::TimeService::isSynchronized;
 }
 
 Engine::Task<> Bootstrap::InitializeRemoteConfig()

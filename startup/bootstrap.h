@@ -6,6 +6,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/reactive/subscription.h"
 #include "startup/boot_loader.h"
+#include "startup/start_loads.h"
 
 #include <memory>
 
@@ -65,8 +66,9 @@ private:
     void InitializeConfigs() const;
     Engine::Task<> OnCredentialsUpdated();
     Engine::Task<> UpdateInitialTasks();
-    Engine::Task<> UpdateTime();
-    Engine::Task<> LoadNFT();
+    Engine::Task<bool> UpdateTime();
+    void watchLoads();
+    Engine::Task<bool> LoadNFT();
     Engine::Task<> InitializeRemoteConfig();
     void RestartRemoteConfigTimer();
     void InitialzeAssetsAndScene();
@@ -85,6 +87,9 @@ private:
     Engine::Subscription healthCheck;
     bool isCloudSuiteReady = false;
     bool isNavigatorReady = false;
+    StartLoads startLoads;
+    bool hasSignedIn = false;  // and the first attempts of all loads have ended
+    bool hasPremiumVenues = false;
     bool cannotStart = false;
 };
 

@@ -27,8 +27,14 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
     const auto request = GameSession::ServerConnection->CreateGet<Answer>(TIME_URL + QStringLiteral("/now"), token);
     const auto response = co_await request->Send();
     const auto* const answer = Server::parsed<Answer>(*response);
-    if (answer && answer->HasNoErrors() && answer->Content && answer->Content->Now != Engine::DateTime())
-        delta = double(answer->Content->Now.toUtc().ticks() - Engine::Clock::instance().utcTicks()) / TICKS_PER_SECOND;
+    if (!answer || !answer->HasNoErrors() || !answer->Content || answer->Content->Now == Engine::DateTime())
+        co_return;
+    // A time that names no zone is UTC.
+    const Engine::DateTime told = answer->Content->Now;
+    const Engine::DateTime now =
+        told.kind() == Engine::DateKind::Unspecified ? told.as(Engine::DateKind::Utc) : told.toUtc();
+    delta = double(now.ticks() - Engine::Clock::instance().utcTicks()) / TICKS_PER_SECOND;
+    isSynchronized = true;
 }
 
 Engine::DateTime TimeService::UtcNow()

@@ -20,7 +20,8 @@ public:
     void HookIntoEvents(Game&) override {}
 
     static Engine::DateTime UtcNow();
-    static inline double delta = 0;  // seconds, the backend's time minus the device's
+    static inline bool isSynchronized = false;  // the backend has told its time
+    static inline double delta = 0;             // seconds, the backend's time minus the device's
 
 private:
     QString TIME_URL;

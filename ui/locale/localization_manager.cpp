@@ -135,12 +135,13 @@ Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallba
 
 // Whether the file of the language now lies in the cache.
 Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationResponse response, QString code,
-                             Engine::CancellationToken token)
+                             Engine::CancellationToken token, bool tellsFailure)
 {
     if (!response.Content) {
         if (response.Error)
             Engine::Log::info(QStringLiteral("No texts for {0}: {1}"), code, response.Error->Reason);
-        showFailure(std::nullopt);
+        if (tellsFailure)
+            showFailure(std::nullopt);
         co_return false;
     }
     // Nothing new: the file that is there is still the right one.
@@ -149,7 +150,7 @@ Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationRespo
     co_return co_await cache.SaveTranslationsFileToCache(response.Content, code, token);
 }
 
-Engine::Task<> loadTranslations(Engine::CancellationToken token)
+Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailure = true)
 {
     const TranslationsCache cache;
     QString code = wantedCode();
@@ -182,7 +183,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token)
         co_await service->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
     if (token.isCancelled())
         co_return;
-    const bool isKept = co_await keepTexts(cache, response, code, token);
+    const bool isKept = co_await keepTexts(cache, response, code, token, tellsFailure);
     if (token.isCancelled())
         co_return;
     if (isKept) {
@@ -217,6 +218,14 @@ Engine::Task<> LocalizationManager::Init()
     state().listener->OnPause.add(pauseChanged);
     state().isInit = true;
     co_await loadTranslations(token);
+}
+
+bool LocalizationManager::AreTextsCurrent() { return !state().codeFromService.isEmpty(); }
+
+Engine::Task<bool> LocalizationManager::TryAgain()
+{
+    co_await loadTranslations(restart(), false);
+    co_return AreTextsCurrent();
 }
 
 Engine::Task<> LocalizationManager::SetLanguage(std::optional<Language> language)

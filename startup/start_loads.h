@@ -1,0 +1,22 @@
+#pragma once
+#include "core/session/paced_load.h"
+
+#include <memory>
+#include <vector>
+
+namespace Initializer {
+
+// What a start loads beside the player's own records, and what a bad start has missed: each is asked for again until it
+// has come, and never afterwards.
+class StartLoads {
+public:
+    using Need = BackendCalls::PacedLoad::Need;
+
+    // `need` tells whether it is still missing; `load` tries once more.
+    void watch(std::function<Need()> need, std::function<Engine::Task<bool>()> load);
+
+private:
+    std::vector<std::unique_ptr<BackendCalls::PacedLoad>> loads;
+};
+
+}  // namespace Initializer

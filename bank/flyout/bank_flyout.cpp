@@ -31,11 +31,19 @@ void BankFlyout::OnOpened()
     Flyout::OnOpened();
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::BANK_ENTERED);
     showStore(InAppPurchaseListener::IsInitialized());
-    if (!InAppPurchaseListener::IsInitialized()) {
+    if (InAppPurchaseListener::IsInitialized())
+        return fillStore();
+    InAppPurchaseListener::Instance()->OnInAppListenerInitialized.add({this, &BankFlyout::fillStore});
+    if (!InAppPurchaseListener::IsInitializing())
         InAppPurchaseListener::Instance()->Initialize();
-        return;
-    }
+}
 
+void BankFlyout::fillStore()
+{
+    InAppPurchaseListener::Instance()->OnInAppListenerInitialized.remove({this, &BankFlyout::fillStore});
+    if (CTS().isCancelled())
+        return;
+    showStore(true);
     Engine::Log::info(QStringLiteral("In App initialized, load bundles"));
     auto* const packs = InAppPurchaseListener::GetService<Services::InAppPurchase::IAPStarterPackService>();
     // Read before they are followed, so that the section is filled once.

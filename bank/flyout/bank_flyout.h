@@ -30,6 +30,7 @@ protected:
 
 private:
     void showStore(bool isReady);
+    void fillStore();  // at once, or when the catalogue is ready
 };
 
 }  // namespace UI::Screens::Bank

@@ -48,6 +48,7 @@ bool WorldPlace::project(const Lens& lens, const QRectF& outer, bool drawing)
                     outer,
                     shown->size(),
                     shown->transformOriginPoint(),
+                    m_order,
                     drawing && shown->isActive()};
     if (m_view == view)
         return false;

@@ -59,6 +59,7 @@ private:
         QRectF outer;  // the window, as its parent has it
         QSizeF size;
         QPointF pivot;
+        int order = 0;
         bool isDrawn = false;
         bool operator==(const View&) const = default;
     };

@@ -36,7 +36,7 @@ PooledObject* Pool::GetObject()
     if (PooledObject* const free = firstFree())
         return free;
     if (!IsFull())
-        grow(std::clamp<std::size_t>(pooledObjects.size(), 1, MOST_NEW));
+        grow(std::min(std::clamp<std::size_t>(pooledObjects.size(), 1, MOST_NEW), MOST - pooledObjects.size()));
     return firstFree();
 }
 

@@ -33,6 +33,7 @@ TEST_F(ReturningPlayerTest, EveryStartGoesOnWhereThePlayerLeft)
     Engine::Image::addFinder([](const QString& name) {
         return Engine::Sprite(Engine::Texture::fromImage(QImage(2, 2, QImage::Format_RGB32)), name);
     });
+    TestSupport::expectLog(QStringLiteral("screen not found in config!"));
     TestSupport::expectLog(QStringLiteral("No layout for the popup with identifier 1"));
     writeConfig("ScreensConfig", R"({"screens": [{"id": 21, "layout": "Tutorial/Layouts/ReturningPlayer.qml"}]})");
     writeConfig("PopupsConfig", "{}");

@@ -155,9 +155,9 @@ TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)
         refuse("AGENT_V2_URL/speed-up");
         EXPECT_EQ(resultOf(agent->PostSpeedUpForCoins({})).HasNoErrors(), !refused);
         EXPECT_EQ(agentState(), AgentStateEnum::Settled);
-        pass(0.1);
+        pass(0.5);
         EXPECT_EQ(requests("AGENT_V2_URL").size(), 2);
-        EXPECT_EQ(summaries(), 1);
+        EXPECT_EQ(summaries(), 1) << "once the backend has booked it";
 
         refuse("AGENT_V1_URL");
         const double before = time();
@@ -169,7 +169,10 @@ TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)
         EXPECT_EQ(requests("AGENT_V2_URL").size(), 1);
         EXPECT_EQ(agent->AgentState().value()->Location, north(900));
     }
-    EXPECT_TRUE(backend.arrivals("AGENT_V2_URL")[0].request.body.contains("playerLocation"));
+    const auto arrivals = backend.arrivals("AGENT_V2_URL");
+    const auto dispatch = std::ranges::find(arrivals, "POST", [](const auto& one) { return one.method; });
+    ASSERT_NE(dispatch, arrivals.end());
+    EXPECT_TRUE(dispatch->request.body.contains("playerLocation"));
 }
 
 TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheState)
@@ -244,8 +247,11 @@ protected:
     {
         UI::Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
         service<ILocationService>()->Initialize();
+        settleAgent(FAR);  // else it would be placed beside the first position
         near.Initialize();
         owned.Initialize();
+        pass(0.5);
+        requests("VENUES_URL");
     }
     template <class T>
     static T now(const Engine::Stream<T>& stream)
@@ -276,10 +282,14 @@ TEST_F(VenuesControllers, FiftyMetresOfWalkingFetch)
     fix({}, GPS::ResponseError::LocationNull);
     EXPECT_EQ(fetchesAt(north(60)), 1) << "after an error any position does";
 
-    fail("VENUES_URL");
-    EXPECT_EQ(fetchesAt(north(200)), 1);
-    EXPECT_TRUE(near.LastVenuesToDisplay().empty());
-    EXPECT_EQ(fetchesAt(north(201)), 1) << "and so it does while there are no venues";
+    const Data::NearVenues before = near.LastVenuesToDisplay();
+    EXPECT_FALSE(before.empty());
+    fail("VENUES_URL", 2);
+    EXPECT_EQ(fetchesAt(north(200)), 2) << "a failed fetch is tried again at once, and then after a pause";
+    EXPECT_EQ(near.LastVenuesToDisplay(), before);
+    pass(4);
+    EXPECT_EQ(requests("VENUES_URL").size(), 1);
+    EXPECT_NE(near.LastVenuesToDisplay(), before);
     EXPECT_FALSE(near.LastVenuesToDisplay().empty());
 }
 
@@ -299,8 +309,6 @@ TEST_F(VenuesControllers, ALateAnswerReplacesNoNewerOne)
 TEST_F(VenuesControllers, TheAgentHasVenuesOnlyWhileItIsSettled)
 {
     fetchesAt(HOME);
-    settleAgent(FAR);
-    pass(0.2);
     const Data::NearVenues both = now(near.Venues());
     EXPECT_TRUE(dynamic_cast<const Data::AgentNearVenue*>(both.front().get()));
     EXPECT_TRUE(dynamic_cast<const Data::PlayerNearVenue*>(both.back().get()));
@@ -327,7 +335,8 @@ TEST_F(VenuesControllers, APurchaseReachesBothListsAndTheFilterOnlyTheMarkers)
     EXPECT_TRUE(after->IsOwned);
     EXPECT_EQ(after->Share->BoughtShares, before->Share->BoughtShares + 5);
     ASSERT_EQ(now(owned.Venues()).size(), 1u);
-    EXPECT_LT(now(near.Venues()).size(), near.LastVenuesToDisplay().size()) << "locked venues are hidden at first";
+    EXPECT_LT(now(near.Venues()).size(), near.LastVenuesToDisplay().size() + now(near.AgentVenuesToDisplay()).size())
+        << "locked venues are hidden at first";
 
     requests("VENUES_URL");
     near.FilteringOptions()->SwitchShowNearbyVenues(false);

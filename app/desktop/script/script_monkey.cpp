@@ -45,7 +45,8 @@ QStringList ScriptPlayer::twoFingers(QRandomGenerator& chance, const QPointF& fi
     return lines += {QString("finger %1 up").arg(3 - leaves), "rest 0.02"};
 }
 
-void ScriptPlayer::playForFree(const QStringList& lines)
+// What is played is chosen after the pause, in which a button may come on.
+QStringList ScriptPlayer::playForFree(const std::function<QStringList()>& choose)
 {
     const auto money = [this] {
         QList<double> amounts;
@@ -56,6 +57,7 @@ void ScriptPlayer::playForFree(const QStringList& lines)
     };
     run("advance 2");  // for what was bought before
     const QList<double> before = money();
+    const QStringList lines = choose();
     for (const QString& line : lines)
         run(line);
     run("advance 1");
@@ -64,6 +66,7 @@ void ScriptPlayer::playForFree(const QStringList& lines)
         if (after[i] < before[i])
             throw ScriptFault{"this cost something that no button had offered: " + lines.join(" | ")};
     }
+    return lines;
 }
 
 // Answers what it did.
@@ -76,19 +79,21 @@ QString ScriptPlayer::monkeyStep(QRandomGenerator& chance)
     };
     const int kind = chance.bounded(100);
     const auto anyOf = [&](const QJsonArray& some) { return some[chance.bounded(int(some.size()))]; };
-    const QJsonArray off = screen["off"].toArray();
-    if (kind < 4 && !off.isEmpty()) {
-        const QJsonValue target = anyOf(off);
-        const QPointF place = toPlace(target);
-        const QString line = QString("%1 at %2 %3").arg(kind < 2 ? "tap" : "doubletap").arg(place.x()).arg(place.y());
-        playForFree({line});
-        return line + "  # off: " + target["name"].toString();
+    if (kind < 4 && !screen["off"].toArray().isEmpty()) {
+        const auto tapOneThatIsOff = [&] {
+            const QJsonArray off = ask("targets")["off"].toArray();
+            if (off.isEmpty())
+                return QStringList();
+            const QPointF place = toPlace(anyOf(off));
+            return QStringList(
+                QString("%1 at %2 %3").arg(kind < 2 ? "tap" : "doubletap").arg(place.x()).arg(place.y()));
+        };
+        return playForFree(tapOneThatIsOff).join('\n') + "  # off";
     }
     if (kind >= 90 && kind < 94 && m_options.platform != "editor") {
         const QPointF first = anywhere();
         const QStringList lines = twoFingers(chance, first, targets.isEmpty() ? anywhere() : toPlace(anyOf(targets)));
-        playForFree(lines);
-        return lines.join('\n');
+        return playForFree([&] { return lines; }).join('\n');
     }
     if (kind < 74 && !targets.isEmpty()) {
         const QJsonValue target = anyOf(targets);

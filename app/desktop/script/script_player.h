@@ -75,7 +75,7 @@ private:
     QString monkeyStep(QRandomGenerator& chance);
     QStringList twoFingers(QRandomGenerator& chance, const QPointF& first, const QPointF& second);
     // What no usable button has offered must not cost anything.
-    void playForFree(const QStringList& lines);
+    QStringList playForFree(const std::function<QStringList()>& choose);
     bool isOnTheMap();
     // Adds the steps that it takes to `steps`.
     void findTheMap(QStringList& steps);

@@ -10,5 +10,6 @@ NothingHere {
     titleKey: "list_failed_title"
     textKey: "list_failed_text"
 
+    Node { height: 24 }
     SecondaryButton { id: again; key: "list_failed_retry" }
 }

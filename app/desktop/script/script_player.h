@@ -88,6 +88,7 @@ private:
     struct Outcome;
     static QList<Change> readChanges(const QString& file);
     void playCell(const Change& change, const Trouble& trouble);
+    QPointF placeAtRest(const ScriptLine& press);
     Outcome pressAndWatch(const Change& change, const Trouble& trouble);
 
     struct Answer {

@@ -7,6 +7,7 @@
 #include <QRegularExpression>
 
 #include <cstdio>
+#include <utility>
 
 struct ScriptPlayer::Change {
     QString name;
@@ -40,6 +41,7 @@ namespace {
 
 constexpr double SLOW_SECONDS = 3;
 constexpr double LOOK_SECONDS = 0.5;
+constexpr double LONGEST_MOVE = 10;
 constexpr double LONGEST_WAY_TO_A_REQUEST = 15;  // an advert is played first
 constexpr double LONGEST_DELIVERY = 45;          // the client asks again every 30 s at the latest
 
@@ -187,6 +189,18 @@ void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
     run("leave");
 }
 
+// A list that still fills moves what stands below, and nobody presses a button that runs away.
+QPointF ScriptPlayer::placeAtRest(const ScriptLine& press)
+{
+    QPointF place = placeIn(press, 0);
+    for (double waited = 0; waited < LONGEST_MOVE; waited += LOOK_SECONDS) {
+        frame(LOOK_SECONDS);
+        if (const QPointF before = std::exchange(place, placeIn(press, 0)); before == place)
+            break;
+    }
+    return place;
+}
+
 // While an answer is slow the player presses again and again, whenever the button lets him.
 ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Trouble& trouble)
 {
@@ -196,7 +210,7 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
                                       slash < 0 ? QString() : change.call.mid(slash));
     };
     const int before = count();
-    const QPointF place = placeIn(change.press, 0);
+    const QPointF place = placeAtRest(change.press);
     const bool isSlow = QString(trouble.order).startsWith("delay");
     const auto pressAgain = [&] {
         // Another view may have a button of that name.
@@ -206,8 +220,15 @@ ScriptPlayer::Outcome ScriptPlayer::pressAndWatch(const Change& change, const Tr
 
     tapAt(place, 1);
     for (double waited = 0; count() == before; waited += LOOK_SECONDS) {
-        if (waited > LONGEST_WAY_TO_A_REQUEST)
-            throw ScriptFault{"the press sends nothing"};
+        if (waited > LONGEST_WAY_TO_A_REQUEST) {
+            const QPointF now = placeIn(change.press, 0);
+            throw ScriptFault{QString("the press at %1, %2 sends nothing; its button is at %3, %4, and %5")
+                                  .arg(place.x())
+                                  .arg(place.y())
+                                  .arg(now.x())
+                                  .arg(now.y())
+                                  .arg(fact("usable", change.press, 1).holds ? "usable" : "not usable")};
+        }
         if (isSlow)
             pressAgain();
         frame(LOOK_SECONDS);

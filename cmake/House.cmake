@@ -57,7 +57,8 @@ macro(house_setup)
     if(SANITIZE)
         add_compile_options(-fsanitize=address,undefined -fno-sanitize=vptr -fno-sanitize-recover=undefined
             -fno-omit-frame-pointer -g1)
-        add_link_options(-fsanitize=address,undefined)
+        # At a fixed place in memory: else each start moves three million addresses, half a second's work.
+        add_link_options(-fsanitize=address,undefined -no-pie)
     endif()
 
     # A precompiled header names the folder that it was made in, so it never comes from the cache, and its users name
@@ -291,8 +292,10 @@ function(house_link_plugins target libs)
     endwhile()
 endfunction()
 
-# What the sanitizers are told when tests run.
-set(house_test_environment "QT_LOGGING_RULES=qt.*=false" "ASAN_OPTIONS=detect_leaks=1:abort_on_error=0"
+# What the sanitizers are told when tests run. With their own larger figures for what was freed last and for the length of
+# traces, a script takes a quarter longer.
+set(house_test_environment "QT_LOGGING_RULES=qt.*=false"
+    "ASAN_OPTIONS=detect_leaks=1:abort_on_error=0:quarantine_size_mb=32:malloc_context_size=10"
     "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0"
     "UBSAN_OPTIONS=print_stacktrace=1")
 

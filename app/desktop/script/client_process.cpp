@@ -43,6 +43,8 @@ void ClientProcess::start()
     // Runs go side by side; threads of the software renderer would only wait for each other.
     environment.insert("LP_NUM_THREADS", "2");
     environment.remove("WAYLAND_DISPLAY");
+    // The desktop's helpers have no part in a script.
+    environment.insert("DBUS_SESSION_BUS_ADDRESS", "disabled:");
     m_process.setProcessEnvironment(environment);
     m_process.setProcessChannelMode(QProcess::MergedChannels);
     m_process.setStandardOutputFile(m_logFile, QIODevice::Append);

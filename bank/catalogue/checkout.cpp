@@ -2,6 +2,7 @@
 
 #include "bank/catalogue/catalogue.h"
 #include "core/session/backend_change.h"
+#include "core/session/touches.h"
 #include "game/account/player_service.h"
 #include "game/changes.h"
 #include "platform/analytics/analytics_logger.h"
@@ -35,6 +36,16 @@ Engine::Task<> refreshPlayer()
 }
 
 }  // namespace
+
+Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
+{
+    BackendCalls::touches()
+        .subscribe([this](const BackendCalls::Touch& touch) {
+            if (touch.what == BackendCalls::EVERYTHING)
+                deliverSoon();
+        })
+        .until(this);
+}
 
 Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order order)
 {
@@ -109,6 +120,15 @@ void Checkout::addLate(const StoreSdk::Purchase& purchase)
 {
     if (std::ranges::find(late, purchase.Id, &StoreSdk::Purchase::Id) == late.end())
         late.append(purchase);
+    deliverSoon();
+}
+
+// Begins anew with short pauses.
+void Checkout::deliverSoon()
+{
+    if (late.isEmpty() || isDeliveringLate)
+        return;
+    lateDeliveries.stop();
     lateDeliveries.start([this] { return deliverLate(); });
 }
 

@@ -9,10 +9,10 @@ class Catalogue;
 
 // The one way of every purchase for money: one at a time, to its end, with the player told what went wrong. What was
 // paid for is never paid for again before it has arrived: it is delivered as soon as the backend can be reached, also
-// after a restart.
+// after a restart. What the backend refuses is held, too, and offered ever more rarely, but at each return to the game.
 class Checkout : public Engine::Owner {
 public:
-    explicit Checkout(Catalogue& catalogue) : catalogue(catalogue) {}
+    explicit Checkout(Catalogue& catalogue);
 
     // Whether it was delivered. An order that comes while another is pending is dropped.
     Engine::Task<bool> Buy(std::optional<Product> product, StoreSdk::Order order);
@@ -22,16 +22,19 @@ public:
     Engine::Stream<bool> IsPending() const { return isPending; }
 
 private:
+    static constexpr int LONGEST_PAUSE = 3600;  // seconds
+
     Engine::Task<std::optional<StoreSdk::Purchase>> pay(StoreSdk::Order order);
     Engine::Task<bool> deliver(StoreSdk::Purchase purchase);
     Engine::Task<bool> deliverLate();
+    void deliverSoon();
     void addLate(const StoreSdk::Purchase& purchase);
 
     Catalogue& catalogue;
     Engine::Property<bool> isPending{false};
     QList<StoreSdk::Purchase> late;  // paid for, and not delivered at once
     bool isDeliveringLate = false;
-    Auxiliary::Retry lateDeliveries;
+    Auxiliary::Retry lateDeliveries{LONGEST_PAUSE};
 };
 
 }  // namespace Services::InAppPurchase

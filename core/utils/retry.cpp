@@ -1,6 +1,5 @@
 #include "core/utils/retry.h"
 
-#include "core/utils/reload_schedule.h"
 #include "engine/text/logging.h"
 
 namespace Auxiliary {
@@ -14,8 +13,10 @@ void Retry::start(const Attempt& attempt)
 Engine::Task<> Retry::run(Attempt attempt)
 {
     bool succeeded = false;
-    for (int attempts = 1; !succeeded; ++attempts) {
-        co_await Engine::delay(ReloadSchedule::secondsAfter(attempts));
+    int pause = 0;
+    while (!succeeded) {
+        pause = std::clamp(2 * pause, 2, m_longestPause);
+        co_await Engine::delay(pause);
         try {
             succeeded = co_await attempt();
         } catch (const Engine::Abandoned&) {

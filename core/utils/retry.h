@@ -3,12 +3,14 @@
 
 namespace Auxiliary {
 
-// Repeats what has failed until it succeeds: 2, 4, 8, 16 and then every 30 s after the last answer. Ends with whoever
-// holds it. Where a clock ticks anyway, see ReloadSchedule.
+// Repeats what has failed until it succeeds: 2, 4, 8 … s after the last answer, up to the longest pause. Ends with
+// whoever holds it. Where a clock ticks anyway, see ReloadSchedule.
 class Retry : public Engine::Owner {
 public:
     // Answers whether it succeeded.
     using Attempt = std::function<Engine::Task<bool>()>;
+
+    explicit Retry(int longestPause = 30) : m_longestPause(longestPause) {}
 
     // Does nothing while it runs already.
     void start(const Attempt& attempt);
@@ -17,6 +19,7 @@ public:
 private:
     Engine::Task<> run(Attempt attempt);
 
+    int m_longestPause;  // seconds
     Engine::Routine m_run;
 };
 

@@ -1,6 +1,7 @@
 #include "bank/catalogue/offer_products.h"
 #include "bank/offers/personalized_offers_service.h"
 #include "core/config/artwork/personalized_offers_config.h"
+#include "core/session/touches.h"
 #include "engine/device/platform.h"
 #include "game/bank/bank_service.h"
 #include "game/bank/iap_lootboxes_service.h"
@@ -114,6 +115,26 @@ TEST_F(CatalogueTest, APurchaseThatGoesWrongGrantsNothingAndFreesTheShop)
     // What was paid for is delivered, and not paid for again.
     EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 1);
     EXPECT_TRUE(resultOf(store->Purchase(product("coinBundle1"))));
+    EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 0);
+    EXPECT_EQ(balance().Coins, 170);
+}
+
+TEST_F(CatalogueTest, APaidPurchaseThatIsRefusedIsOfferedEverMoreRarelyAndAtEachReturn)
+{
+    ASSERT_TRUE(prepare());
+    const auto offers = [this] { return backend.countRequests("POST", "STORE", "/purchase"); };
+    backend.command("fail STORE/purchase 409 REFUSED");
+    EXPECT_FALSE(resultOf(shop<IAPStoreService>()->Purchase(product("coinBundle1"))));
+    pass(600);
+    const int inTenMinutes = offers();
+    EXPECT_EQ(inTenMinutes, 1 + 8);  // after 2, 4, 8 … 256 s
+
+    BackendCalls::touch(BackendCalls::EVERYTHING);  // back in the game
+    pass(3);
+    EXPECT_EQ(offers(), inTenMinutes + 1);
+
+    backend.command("ok");
+    pass(5);
     EXPECT_EQ(resultOf(StoreSdk::unfinished())->size(), 0);
     EXPECT_EQ(balance().Coins, 170);
 }

@@ -51,6 +51,6 @@ CoinPack {
         radius: Radius.Round
         style: Style.Promotion
         catchesPointers: false
-        TranslatableText { id: label; stretch: true; style: TextStyle.Badge; align: Label.Center; wrap: false; catchesPointers: false }
+        TranslatableText { id: label; stretch: true; margin: 12; style: TextStyle.Badge; align: Label.Center; wrap: false; catchesPointers: false }
     }
 }

@@ -3,8 +3,8 @@
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/text/logging.h"
 #include "ui/pictures/remote_picture.h"
+#include "ui/text/amounts.h"
 #include "ui/text/skill_name.h"
-#include "ui/text/string_utils.h"
 
 #include <QMetaEnum>
 
@@ -25,9 +25,9 @@ void OfferRewardSlot::SetupRewardSlot(const Offer& offer)
                                   ID, type, code);
     }
 
-    namespace Icons = UI::Utils::StringUtils;
     if (isCurrency)
-        setText((Reward == Coins ? Icons::IconCoins : Icons::IconCash) + QString::number(reward->Quantity));
+        setText((Reward == Coins ? UI::Signs::IconCoins : UI::Signs::IconCash)
+                + UI::Amounts::grouped(reward->Quantity));
     else
         setText(QStringLiteral("+%1 %2").arg(reward->Quantity).arg(UI::skillName(code)));
 }

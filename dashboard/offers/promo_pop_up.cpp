@@ -2,13 +2,12 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/offers/price_poll.h"
-#include "engine/ui/text/markup.h"
 #include "game/bank/iap_promo_service.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/promo_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/text/amounts.h"
-#include "ui/text/string_utils.h"
+#include "ui/text/skill_name.h"
 
 namespace UI::Popups {
 namespace {
@@ -27,7 +26,7 @@ QString rewardsOf(const Models::SpecialOffers::PromoOffer& offer)
     if (offer.RewardCash > 0)
         amounts += Amounts::cash(offer.RewardCash);
     if (!offer.RewardSkills.isEmpty())
-        amounts += Engine::Markup::plain(offer.RewardSkills);
+        amounts += skillName(offer.RewardSkills);
     return amounts.join(QLatin1String(" + "));
 }
 

@@ -22,33 +22,16 @@ VenueMarkerSpawner {
         components: [WorldPlace { unitsPerWorldUnit: 170 }, ButtonAudioListener {}]
         ListVenueIcon { id: icon; anchorMin: "0.5,1"; anchorMax: "0.5,1"; sizeDelta: "190x209"; anchoredPosition: "0,-105" }
         StyledPanel {
-            anchorMin: "0,0"
-            anchorMax: "1,0"
-            offsetMin: "0,0"
-            offsetMax: "0,108"
+            anchorMin: "0.5,0"
+            anchorMax: "0.5,0"
+            pivot: "0.5,0"
             radius: Radius.Button
             style: Style.Card
             shadow: 18
             shadowDrop: 6
-            ExtendedText {
-                id: title
-                anchorMin: "0,0.45"
-                anchorMax: "1,1"
-                margin: 8
-                style: TextStyle.BodyBold
-                textSize: Style.Small
-                align: Label.Center
-                wrap: false
-            }
-            TranslatableText {
-                id: metres
-                anchorMin: "0,0"
-                anchorMax: "1,0.55"
-                margin: 8
-                style: TextStyle.SmallSoft
-                align: Label.Center
-                wrap: false
-            }
+            components: VerticalGroup { padding: 12; spacing: 3; align: Group.MiddleCenter; fitWidth: true; fitHeight: true }
+            ExtendedText { id: title; style: TextStyle.BodyBold; textSize: Style.Small; align: Label.Center; wrap: false }
+            TranslatableText { id: metres; style: TextStyle.SmallSoft; align: Label.Center; wrap: false }
         }
     }
     chestMarker: Button {

@@ -7,6 +7,7 @@
 #include "portfolio/employees/staff.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/filled_with.h"
+#include "ui/text/isolated.h"
 
 namespace UI::Screens::Employees {
 namespace {
@@ -48,9 +49,10 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     portrait->Show(lookOf(employee->Type));
     translatableTitle->SetKey(employee->TitleKey);
     translatableInfo->SetKey(employee->InfoKey, filledWith(employee->NextExtensionHours));
-    hirePriceText->SetKey(
-        QStringLiteral("employee_hire_button"),
-        [price = storePriceOf(employee->EmployeeID)](const QString& text) { return (text + "  " + price).trimmed(); });
+    hirePriceText->SetKey(QStringLiteral("employee_hire_button"),
+                          [price = storePriceOf(employee->EmployeeID)](const QString& text) {
+                              return (text + "  " + isolated(price, text)).trimmed();
+                          });
     hireEmployeeButton->onClick.add([this, id = employee->EmployeeID] { hire(id); });
     if (auto* const store = employeeStore())
         store->OnPurchased.add({this, &EmployeePopup::OnPurchased});

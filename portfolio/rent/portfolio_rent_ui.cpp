@@ -11,6 +11,7 @@
 #include "ui/particles/counter_bursts.h"
 #include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
+#include "ui/text/isolated.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -59,8 +60,9 @@ void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
     if (boostActiveFrame)
         boostActiveFrame->setActive(isBoosted);
     boostRentButton->setInteractable(!isBoosted);
-    boostTranslatableLabel->SetKey(BOOST_LABEL_KEY,
-                                   [isBoosted](const QString& text) { return isBoosted ? "+50% " + text : text; });
+    boostTranslatableLabel->SetKey(BOOST_LABEL_KEY, [isBoosted](const QString& text) {
+        return isBoosted ? isolated(u'+' + Amounts::percent(50), text) + u' ' + text : text;
+    });
     const auto color = isBoosted ? Config::UI::TextColorStyle::Positive : Config::UI::TextColorStyle::Neutral;
     boostTranslatableLabel->setTextColor(color);
     rentToCollect->setTextColor(color);

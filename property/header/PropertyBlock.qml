@@ -60,7 +60,7 @@ PropertyInfo {
             offsetMax: "96,60"
             radius: Radius.Round
             style: Style.DarkBox
-            components: HorizontalGroup { spacing: 9; align: Group.MiddleCenter }
+            components: [HorizontalGroup { spacing: 9; align: Group.MiddleCenter }, ReadingOrder {}]
             TranslatableText { key: "venue_card_level"; style: TextStyle.Badge; wrap: false }
             ExtendedText { id: level; style: TextStyle.Badge; wrap: false }
         }

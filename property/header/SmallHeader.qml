@@ -8,7 +8,7 @@ TopHeader {
     height: 72
     categoryText: category
     levelText: level
-    components: HorizontalGroup { spacing: 12; align: Group.MiddleRight }
+    components: [HorizontalGroup { spacing: 12; align: Group.MiddleRight }, ReadingOrder {}]
 
     Caption { id: category; active: false }
     TranslatableText { key: "venue_card_level"; style: TextStyle.BodySoft; wrap: false }

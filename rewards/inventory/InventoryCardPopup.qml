@@ -21,6 +21,7 @@ InventoryCardPopupView {
         HorizontalGroup {
             spacing: 12
             align: Group.MiddleCenter
+            components: ReadingOrder {}
 
             StyledIcon { width: 48; height: 48; glyph: "timer-sand"; style: Style.CloseButtonPressedHighlight }
             TranslatableText { key: "inventory_expires_in"; style: TextStyle.BodySoft; wrap: false }

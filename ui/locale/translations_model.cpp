@@ -9,10 +9,10 @@ namespace Models::Translations {
 
 namespace {
 
-// With the signs that belong to its number.
+// With the signs that belong to its number; "{0}/{1}" is one.
 QString withPlacesApart(QString text)
 {
-    static const QRegularExpression place(QStringLiteral("([+−-]?[$§¤]?\\{\\w+\\}(?:[ \u00a0]?%)?)"));
+    static const QRegularExpression place(QStringLiteral("([+−-]?[$§¤]?\\{\\w+\\}(?:/\\{\\w+\\})?(?:[ \u00a0]?%)?)"));
     return text.isRightToLeft() ? text.replace(place, QStringLiteral("\u2068\\1\u2069")) : text;
 }
 

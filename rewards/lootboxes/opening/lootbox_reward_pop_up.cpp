@@ -106,7 +106,7 @@ Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken 
     if (token.isCancelled())
         co_return false;
     if (!response.Content) {
-        LootboxVenuesLoader::reportFailure("bundles", response);
+        LootboxVenuesLoader::reportFailure("venues data", response);
         co_return false;
     }
     for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
@@ -143,7 +143,7 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxBundle(Engine::CancellationToken t
     if (token.isCancelled())
         co_return;
     if (!response.Content)
-        co_return LootboxVenuesLoader::reportFailure("venues data", response);
+        co_return LootboxVenuesLoader::reportFailure("bundles", response);
     const auto same =
         std::ranges::find(*response.Content, Purchase.LootboxBundleId, &Models::Lootboxes::LootboxBundle::Id);
     if (same != response.Content->end())

@@ -25,6 +25,13 @@ Answer buyContracts(const GameState&, const Call& call, Player& player)
     return refusal(404, "BUNDLE_NOT_FOUND", "There is no such bundle");
 }
 
+Json starterPackConfigs(const GameState& state, const Player&)
+{
+    auto packs = balanceData()["starterPacks"].elements();
+    packs.removeIf([&](const Json& pack) { return state.unlistedPacks.contains(pack["id"].toText()); });
+    return Json::list(packs);
+}
+
 Json starterPackState(const GameState&, const Player& player)
 {
     return record({{"playerID", player.id},
@@ -152,7 +159,7 @@ void addBank(Backend& backend)
     contracts.get("/", [](const Call&) { return balanceData()["contractBundles"]; });
     contracts.post("/{bundleId}/buy", buyContracts);
     ServiceRoutes packs(backend, "STARTER_PACK_URL");
-    packs.get("/config", [](const Call&) { return balanceData()["starterPacks"]; });
+    packs.get("/config", starterPackConfigs);
     packs.get("/player-state", starterPackState);
     ServiceRoutes(backend, "PERSONALIZED_OFFERS_URL").get("/nomination", nominations);
 }

@@ -17,7 +17,7 @@ Answer summary(const GameState& state, const Player& player)
     return record({{"balance", player.balance},
                    {"propertyValue", value},
                    {"currentLevelThreshold", levelThreshold(level)},
-                   {"nextLevelThreshold", levelThreshold(level + 1)},
+                   {"nextLevelThreshold", levelThreshold(std::min(level + 1, MAXIMUM_LEVEL))},
                    {"level", level},
                    {"cashLimit", 500'000 * level},
                    {"lastRent", player.lastRent},

@@ -82,6 +82,7 @@ struct GameData {
     QStringList blueprints = {"offer_trio",
                               "offer_single"};  // templates of the personal offers that the bank is told to show
     QStringList withdrawnProducts;              // that the store has no record of, beside those without a price
+    QStringList unlistedPacks;                  // starter packs whose content is not told
     OrderedMap<QString> grantedPurchases;       // the store's, with what was answered
     bool newProfilesComplete = false;           // for scripts: new accounts skip the registration
     int minimumVersion = 1;                     // of the client that the backend still serves
@@ -103,6 +104,7 @@ struct GameData {
         field("offers", model.offers);
         field("blueprints", model.blueprints);
         field("withdrawnProducts", model.withdrawnProducts);
+        field("unlistedPacks", model.unlistedPacks);
         field("grantedPurchases", model.grantedPurchases);
         field("newProfilesComplete", model.newProfilesComplete);
         field("minimumVersion", model.minimumVersion);

@@ -17,7 +17,7 @@ void PropertiesValue::SetData(const Models::Summary::PlayerSummary& summary)
     const double percent = std::nearbyint(double(progress) * 10'000) / 100;
     nextLevelPercentage->setText(Engine::Culture::current().plain(percent) + QStringLiteral(" %"));
     propertyValue->setText(LocaleSystem::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
-    if (summary.PropertyValue >= summary.NextLevelThreshold)
+    if (summary.NextLevelThreshold <= std::max(summary.PropertyValue, summary.CurrentLevelThreshold))
         return nextLevelLeftValueText->SetKey(HIGHEST_LEVEL_KEY);
     const QString left = Amounts::brief(summary.NextLevelThreshold - summary.PropertyValue);
     nextLevelLeftValueText->SetKey(LEVEL_PROGRESS_KEY, [left](const QString& text) {

@@ -39,9 +39,10 @@ Engine::Task<> AchievementsContent::GetAchievements()
         co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(playerId, token);
     if (token.isCancelled())
         co_return;
-    succeeded(response, token);
     loader->OnStop();
-    emptyNote->setActive(spawned.empty());
+    const bool isKnown = !spawned.empty() || emptyNote->isActive();
+    if (!succeeded(response, token) && !isKnown)
+        loadFailed->show([this] { return GetAchievements(); });
 }
 
 void AchievementsContent::ShowAchievementsData(const Models::Achievement::Achievements& achievements,
@@ -65,6 +66,7 @@ void AchievementsContent::ShowAchievementsData(const Models::Achievement::Achiev
 void AchievementsContent::Clear()
 {
     emptyNote->setActive(false);
+    loadFailed->hide();
     for (const auto& row : std::exchange(spawned, {})) {
         if (row)
             row->destroy();

@@ -4,6 +4,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "game/account/achievement.h"
+#include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
 
@@ -15,6 +16,7 @@ class AchievementsContent : public UI::TabsGroup::Tab {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, parentContent)
     LAYOUT_PART(Engine::Behaviour, emptyNote)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
     LAYOUT_TEMPLATE(achievementElement)
 

@@ -9,6 +9,7 @@ DashboardActivities {
     scrollConflictManager: conflict
     objectPool: feed.list
     emptyNote: nothing
+    loadFailed: failed
     loader: loading
     rowHolder: ActivitiesListItemWithContent { anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1" }
     offerRow: OfferRow {}
@@ -25,4 +26,5 @@ DashboardActivities {
         offsetMax: "-36,-12"
         components: ScrollConflictManager { id: conflict }
     }
+    LoadFailed { id: failed }
 }

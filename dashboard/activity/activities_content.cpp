@@ -45,7 +45,8 @@ void ActivitiesContent::OnTabOpen()
     Tab::OnTabOpen();
     objectPool->Clear();
     emptyNote->setActive(false);
-    load();
+    loadFailed->hide();
+    open();
 }
 
 Engine::Task<> ActivitiesContent::load()
@@ -60,22 +61,29 @@ Engine::Task<> ActivitiesContent::load()
         config = *response.Content;
     succeeded(co_await offers, token);
     succeeded(co_await feed, token);
+}
+
+Engine::Task<> ActivitiesContent::open()
+{
+    const Engine::CancellationToken token = CTS().token();
+    co_await load();
     if (token.isCancelled())
         co_return;
 
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
     loader->OnStop();
-    emptyNote->setActive(true);  // unless there are lists to show
-    Disposables() += Engine::combineLatest(activitiesService->Activities(), offersService->Offers())
-                         .subscribe([this](const auto& both) {
-                             const auto& [activities, offerList] = both;
-                             if (!activities || !offerList) {
-                                 qCritical("Null offers or activities");
-                                 return;
-                             }
-                             SetLastSeenDate(*offerList);
-                             SetUp(*activities, *offerList);
-                         });
+    loadFailed->show([this] { return load(); });  // unless there are lists to show
+    const auto activities = GameSession::Game->GetService<Services::IActivitiesService>()->Activities();
+    const auto offers = GameSession::Game->GetService<Services::IOffersService>()->Offers();
+    Disposables() += Engine::combineLatest(activities, offers).subscribe([this](const auto& both) {
+        const auto& [activities, offerList] = both;
+        if (!activities || !offerList) {
+            qCritical("Null offers or activities");
+            return;
+        }
+        SetLastSeenDate(*offerList);
+        SetUp(*activities, *offerList);
+    });
 }
 
 void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offers)
@@ -130,6 +138,7 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
             });
     }
 
+    loadFailed->hide();
     emptyNote->setActive(entries.count() == 0);
     objectPool->Clear();
     objectPool->Setup(entries.items(), [](Engine::Behaviour* holder, const FeedEntry& entry) {

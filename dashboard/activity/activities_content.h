@@ -3,6 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "game/account/activity.h"
 #include "game/market/offer.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
@@ -16,6 +17,7 @@ class ActivitiesContent : public UI::TabsGroup::Tab {
     QML_NAMED_ELEMENT(DashboardActivities)
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Behaviour, emptyNote)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
     LAYOUT_TEMPLATE(rowHolder)  // an ActivitiesListItemWithContent
     LAYOUT_TEMPLATE(offerRow)
@@ -30,6 +32,7 @@ protected:
     void onCreated() override;
 
 private:
+    Engine::Task<> open();
     Engine::Task<> load();
     void SetLastSeenDate(const QList<Models::Offers::Offer>& offers);
     void SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers);

@@ -55,6 +55,7 @@ QuestTab {
                 height: 48
                 spacing: 12
                 align: Group.MiddleLeft
+                components: ReadingOrder {}
                 TranslatableText { key: "challenge_ends_label"; style: TextStyle.SmallSoft; wrap: false }
                 ExtendedText { id: timeLeft; style: TextStyle.Small; tabularDigits: true; wrap: false }
             }

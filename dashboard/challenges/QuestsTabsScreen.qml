@@ -22,6 +22,7 @@ QuestsTabsCanvas {
             tabsContentContainer: pages
             tabContentPrefab: QuestsTabContent { anchorMin: "0.5,0"; anchorMax: "0.5,1" }
             loader: loading
+            loadFailed: failed
             tabsList: [
                 TabEntry { tabButton: IconTabButton { objectName: "dailyTab"; glyph: "calendar-today" } content: ChallengePage {} },
                 TabEntry { tabButton: IconTabButton { objectName: "weeklyTab"; glyph: "view-week" } content: ChallengePage {} },
@@ -41,7 +42,8 @@ QuestsTabsCanvas {
             Node {
                 id: loading
                 stretch: true
-                components: ListLoadingIndicator {}
+                Node { stretch: true; components: ListLoadingIndicator {} }
+                LoadFailed { id: failed; offsetMax: "0,-348"; backdrop.active: true }
                 BackButton { id: back }
             }
         }

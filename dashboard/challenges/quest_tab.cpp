@@ -12,17 +12,17 @@ namespace UI::Screens::Quests {
 
 namespace Model = Models::QuestsChallenges;
 
-Engine::Task<QList<Model::QuestsChallenges>> GetQuestsChallenges(Engine::CancellationToken token)
+Engine::Task<std::optional<QList<Model::QuestsChallenges>>> GetQuestsChallenges(Engine::CancellationToken token)
 {
     if (token.isCancelled())
-        co_return QList<Model::QuestsChallenges>();
+        co_return std::nullopt;
     auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
     const auto summary = co_await service->GetQuestChallenges(token);
     if (token.isCancelled())
-        co_return QList<Model::QuestsChallenges>();
+        co_return std::nullopt;
     if (!summary)
         qCritical("Response from quests challenges is null");
-    co_return summary && summary->Content ? *summary->Content : QList<Model::QuestsChallenges>();
+    co_return summary ? summary->Content : std::nullopt;
 }
 
 void QuestTab::Init(const Payload& payload)
@@ -99,8 +99,8 @@ Engine::Task<bool> QuestTab::fetch(Engine::CancellationToken token)
 {
     const int number = ++latestFetch;
     const auto challenges = co_await GetQuestsChallenges(token);
-    const auto fresh =
-        Auxiliary::firstWith(challenges, &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
+    const auto fresh = Auxiliary::firstWith(challenges.value_or(QList<Model::QuestsChallenges>()),
+                                            &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
     if (!fresh || number != latestFetch)
         co_return false;
     challengeData = fresh;

@@ -7,8 +7,9 @@
 
 namespace UI::Screens::Quests {
 
-// All current challenges; none when the request failed or was cancelled.
-Engine::Task<QList<Models::QuestsChallenges::QuestsChallenges>> GetQuestsChallenges(Engine::CancellationToken token);
+// All current challenges; nothing when the request failed or was cancelled.
+Engine::Task<std::optional<QList<Models::QuestsChallenges::QuestsChallenges>>>
+GetQuestsChallenges(Engine::CancellationToken token);
 
 // The page of one challenge. It keeps what claims and reloads have changed, so it opens as it was left. Its layout is
 // ChallengePage.

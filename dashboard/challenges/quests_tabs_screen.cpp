@@ -34,6 +34,7 @@ void QuestsTabsGroup::onEnabled()
     TabsGroup::onEnabled();
     CTS = Engine::CancellationSource(this);
     loader->setActive(true);
+    loadFailed->hide();
 }
 
 void QuestsTabsGroup::onDisabled()
@@ -50,10 +51,13 @@ Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
     const auto challenges = co_await GetQuestsChallenges(token);
     if (token.isCancelled())
         co_return;
+    if (!challenges)
+        co_return loadFailed->showAndRepeat([this, payload] { return buildTabs(payload); });
+    loadFailed->hide();
     loader->setActive(false);
     qsizetype index = 0;
     for (const auto& config : payload.Configs) {
-        const auto challenge = index < challenges.size() ? std::optional(challenges[index]) : std::nullopt;
+        const auto challenge = index < challenges->size() ? std::optional(challenges->at(index)) : std::nullopt;
         if (auto* const holder = addTab<QuestsTabContent>(config))
             holder->Init({{config.Content, payload.Width}, challenge, OnClosedCallback});
         ++index;

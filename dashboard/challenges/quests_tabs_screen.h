@@ -3,6 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "game/dashboard/quests_screen_payload.h"
 #include "game/navigation/screen_identifiers.h"
+#include "ui/lists/load_failure.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/tabs/tabs_group.h"
 
@@ -34,6 +35,7 @@ class QuestsTabsGroup : public UI::TabsGroup::TabsGroup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, loader)  // until the tabs are there
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
 
 public:
     using TabsGroup::TabsGroup;

@@ -140,11 +140,12 @@ void ProfileContent::bindWidgets()
 
     bound += Engine::combineLatest(profile.PrimaryAvatarUrl.stream(), summary.Level.stream())
                  .subscribe([this](const auto& both) { showAvatar(std::get<0>(both), std::get<1>(both)); });
-    bound +=
-        Engine::combineLatest(profile.NumberOfProperties.stream(), profile.PortfolioCapacity.stream())
-            .subscribe([this](const auto& both) {
-                portfolioAmountText->setText(QStringLiteral("%1/%2").arg(std::get<0>(both)).arg(std::get<1>(both)));
-            });
+    bound += Engine::combineLatest(profile.NumberOfProperties.stream(), profile.PortfolioCapacity.stream())
+                 .subscribe([this](const auto& both) {
+                     const auto& [count, capacity] = both;
+                     const QString owned = count ? QString::number(*count) : QStringLiteral("–");
+                     portfolioAmountText->setText(QStringLiteral("%1/%2").arg(owned).arg(capacity));
+                 });
     bound += rent.AvailableToCollect.subscribe([this](const auto& amount) { showRent(amount); });
     bound +=
         summary.PropertyValue.subscribe([this](const auto& value) { empireValueText->setText(Amounts::cash(value)); });

@@ -11,7 +11,8 @@ struct PlayerProfileViewModel {
     Engine::Property<QString> PrimaryAvatarUrl;
     Engine::Property<QString> Name;
     Engine::Property<QString> CountryCode;
-    Engine::Property<int> NumberOfProperties{0};  // follows the portfolio, not the profile
+    // Follows the portfolio, not the profile. Nothing until that is known.
+    Engine::Property<std::optional<int>> NumberOfProperties{std::nullopt};
     Engine::Property<int> PortfolioCapacity{0};
 
     void Update(const Models::Profile::PlayerProfile& profile);

@@ -15,6 +15,7 @@ QuestsScreenCanvas {
     body: quest
     loader: loading
     emptyPage: nothing
+    loadFailed: failed
 
     StyledPanel {
         stretch: true
@@ -73,6 +74,7 @@ QuestsScreenCanvas {
         }
         Node { id: loading; active: false; stretch: true; components: ListLoadingIndicator {} }
         NothingHere { id: nothing; glyph: "clipboard-check"; titleKey: "challenge_empty_title"; textKey: "challenge_empty_text" }
+        LoadFailed { id: failed }
         BackButton { id: exit }
     }
 }

@@ -50,26 +50,35 @@ void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
     if (const auto wayBack = std::dynamic_pointer_cast<Payload>(given))
         payload = *wayBack;
     exitButton->onClick.add({this, &QuestsScreenCanvas::ExitScreen});
-    load();
+    open();
 }
 
 Engine::Task<> QuestsScreenCanvas::load()
 {
+    co_await GameSession::Game->GetService<Services::IQuestsService>()->GetBeginnerTasks(CTS().token());
+}
+
+Engine::Task<> QuestsScreenCanvas::open()
+{
     const Engine::CancellationToken token = CTS().token();
-    auto* const service = GameSession::Game->GetService<Services::IQuestsService>();
     if (spawnedQuests.empty())
         showOnly(loader);
-    co_await service->GetBeginnerTasks(token);
+    co_await load();
     if (token.isCancelled())
         co_return;
-    service->Quests().subscribe([this](const auto& task) { SetUI(task); }).untilHidden(this);
-    if (spawnedQuests.empty())
-        showOnly(emptyPage);
+    if (spawnedQuests.empty()) {
+        showOnly(loadFailed);  // unless there is something to show
+        loadFailed->show([this] { return load(); });
+    }
+    GameSession::Game->GetService<Services::IQuestsService>()
+        ->Quests()
+        .subscribe([this](const auto& task) { SetUI(task); })
+        .untilHidden(this);
 }
 
 void QuestsScreenCanvas::showOnly(const Engine::Behaviour* part)
 {
-    for (Engine::Behaviour* one : {body, loader, emptyPage})
+    for (Engine::Behaviour* one : std::initializer_list<Engine::Behaviour*>{body, loader, emptyPage, loadFailed})
         one->setActive(one == part);
 }
 

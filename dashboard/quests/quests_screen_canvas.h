@@ -6,6 +6,7 @@
 #include "game/account/beginner_quest.h"
 #include "game/dashboard/quests_screen_payload.h"
 #include "game/navigation/screen_identifiers.h"
+#include "ui/lists/load_failure.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Quests {
@@ -21,10 +22,11 @@ class QuestsScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(UI::ExtendedText, sliderText)
     LAYOUT_PART(Engine::Behaviour, contentParent)
     LAYOUT_TEMPLATE(questItemPrefab)
-    // One of the three shows.
+    // One of the four shows.
     LAYOUT_PART(Engine::Behaviour, body)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyPage)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
 
 public:
     using Payload = QuestsScreenPayload;
@@ -35,6 +37,7 @@ public:
     void OnBackButtonPress() override { ExitScreen(); }
 
 private:
+    Engine::Task<> open();
     Engine::Task<> load();
     void SetUI(const Models::Quests::BeginnerTask& task);
     void SpawnQuest(::Config::QuestType type, int value);

@@ -16,7 +16,7 @@ RankingScreenTab {
     beamText: title
     loader: loading
     emptyList: nothing
-    failureNotice: failed
+    loadFailed: failed
 
     CanvasGroup {
         anchorMin: "0,1"
@@ -56,6 +56,6 @@ RankingScreenTab {
         }
         Node { id: loading; stretch: true; components: ListLoadingIndicator {} }
         NothingHere { id: nothing; glyph: "trophy"; titleKey: "ranking_empty_title"; textKey: "ranking_empty_text" }
-        NothingHere { id: failed; glyph: "trophy"; titleKey: "ranking_failed_title"; textKey: "ranking_failed_text" }
+        LoadFailed { id: failed }
     }
 }

@@ -15,8 +15,9 @@ const Models::Leaderboards::Leaderboard* boardOf(const Services::ILeaderboardSer
         return response.Content ? &*response.Content : nullptr;
     qCritical("Failed to recieve Ranking tab data due to error: %s",
               qUtf8Printable(response.Error ? response.Error->Reason : QString()));
+    // Without an answer of the boards there are no words of theirs either.
     if (showError)
-        showFailure(response.Error);
+        showFailure(response.HasNoErrors() ? response.Error : std::nullopt);
     return nullptr;
 }
 
@@ -47,7 +48,7 @@ void RankingScreenTab::OnTabOpen()
     Tab::OnTabOpen();
     playerRanking->setActive(false);
     emptyList->setActive(false);
-    failureNotice->setActive(false);
+    loadFailed->hide();
     loader->setActive(true);
     RankingScreenCanvas::OnRankingsRefresh().add({this, &RankingScreenTab::onRecounted});
     open();
@@ -92,12 +93,15 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
     if (token.isCancelled())
         co_return;
     const auto* const board = boardOf(response, showError);
-    // Rows that are there stay when a reload fails.
-    if (board || loader->isLive())
-        failureNotice->setActive(!board);
+    const bool isFirst = loader->isLive();
     loader->setActive(false);
-    if (!board)
+    if (!board) {
+        // Rows that are there stay when a reload fails.
+        if (isFirst)
+            loadFailed->showAndRepeat([this] { return GetCurrentLeadeboard(false); });
         co_return;
+    }
+    loadFailed->hide();
 
     if (rankingViewModel)
         rankingViewModel->Update(*board);

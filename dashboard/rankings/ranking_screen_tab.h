@@ -3,6 +3,7 @@
 #include "game/account/leaderboard_service.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "ui/bars/content_header_animation.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/tabs/tab.h"
@@ -28,7 +29,7 @@ class RankingScreenTab : public UI::TabsGroup::Tab {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, beamText)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyList)
-    LAYOUT_PART(Engine::Behaviour, failureNotice)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
 
 public:
     enum RatingType { All = 0, Cities = 1, Countries = 2 };

@@ -15,20 +15,33 @@ void SkillsContent::OnTabOpen()
     Tab::OnTabOpen();
     if (!spawnedSkills.empty())
         loader->OnStop();
-    GetSkills();
+    open();
 }
 
 Engine::Task<> SkillsContent::GetSkills()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
-    const auto response = co_await player->GetSkills(token);
+    const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetSkills(token);
+    if (!succeeded(response, token) && !token.isCancelled())
+        showFailed();
+}
+
+void SkillsContent::showFailed()
+{
+    loader->OnStop();
+    if (spawnedSkills.empty())
+        loadFailed->show([this] { return GetSkills(); });
+}
+
+Engine::Task<> SkillsContent::open()
+{
+    const Engine::CancellationToken token = CTS().token();
+    co_await GetSkills();
     if (token.isCancelled())
         co_return;
-    if (!succeeded(response, token))
-        loader->OnStop();
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_SKILLS);
-    Disposables() += player->PlayerSkillsModel().subscribe([this](const auto& skills) { SetUp(skills); });
+    Disposables() += GameSession::Game->GetService<Services::IPlayerService>()->PlayerSkillsModel().subscribe(
+        [this](const auto& skills) { SetUp(skills); });
 }
 
 // The old rows go when the new ones can be made: two lists that overlap leave one set of rows.
@@ -38,10 +51,11 @@ Engine::Task<> SkillsContent::SetUp(QList<Models::Skills::Skill> skills)
     const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
-    loader->OnStop();
-    ClearUI();
     if (!hasContent(balance, token) || !*balance.Content)
-        co_return;
+        co_return showFailed();
+    loader->OnStop();
+    loadFailed->hide();
+    ClearUI();
     const auto configs = (*balance.Content)->Skills.value_or(Models::Configs::SkillsConfig()).Name;
 
     for (qsizetype i = 0; i < skills.size(); ++i) {

@@ -3,6 +3,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "game/account/player_skills.h"
+#include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
 
@@ -14,6 +15,7 @@ class SkillsContent : public UI::TabsGroup::Tab {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, parentContent)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(skillElement)
 
 public:
@@ -22,7 +24,9 @@ public:
     void OnTabOpen() override;
 
 private:
+    Engine::Task<> open();
     Engine::Task<> GetSkills();
+    void showFailed();
     Engine::Task<> SetUp(QList<Models::Skills::Skill> skills);
     void ClearUI();
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/task.h"
 #include "engine/reactive/stream.h"
 #include "game/map/near_venue.h"
 
@@ -22,6 +23,10 @@ public:
     virtual Engine::Stream<Data::NearVenues> AgentVenuesToDisplay() const = 0;
     virtual Engine::Stream<bool> IsPlayerVenuesLoading() const = 0;
     virtual Engine::Stream<bool> IsAgentVenuesLoading() const = 0;
+    // Nothing is known of them, and the last load has failed. They are loaded again by themselves, and now by the last.
+    virtual Engine::Stream<bool> HavePlayerVenuesFailed() const = 0;
+    virtual Engine::Stream<bool> HaveAgentVenuesFailed() const = 0;
+    virtual Engine::Task<> ReloadVenues() = 0;
     // The player's, as published last.
     virtual Data::NearVenues LastVenuesToDisplay() const = 0;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/waits.h"
 #include "engine/object/behaviour.h"
 #include "game/map/agent_state.h"
 #include "game/map/gps_response.h"
@@ -37,6 +38,9 @@ public:
     Engine::Stream<Data::NearVenues> AgentVenuesToDisplay() const override { return agent.Venues(); }
     Engine::Stream<bool> IsPlayerVenuesLoading() const override { return player.IsLoading(); }
     Engine::Stream<bool> IsAgentVenuesLoading() const override { return agent.IsLoading(); }
+    Engine::Stream<bool> HavePlayerVenuesFailed() const override { return player.HasFailed(); }
+    Engine::Stream<bool> HaveAgentVenuesFailed() const override { return agent.HasFailed(); }
+    Engine::Task<> ReloadVenues() override { return Engine::whenAll({player.Load(), agent.Load()}); }
     Data::NearVenues LastVenuesToDisplay() const override { return player.Venues().value(); }
     Popups::SortingAndFiltering::FilteringData* FilteringOptions() const override { return filteringOptions; }
 

@@ -25,12 +25,12 @@ void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
     }
     // At once: an answer for the place before may still be long in coming.
     record.doubt();
-    load();
+    Load();
     if (!following.isActive())
         following = record.subscribe([this](const Found& found) { show(found); });
 }
 
-Engine::Task<> VenuesAround::load()
+Engine::Task<> VenuesAround::Load()
 {
     if (!place)
         co_return;

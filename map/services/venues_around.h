@@ -15,11 +15,14 @@ public:
 
     const Engine::Property<Data::NearVenues>& Venues() const { return venues; }
     const Engine::Property<bool>& IsLoading() const { return isLoading; }
+    const Engine::Property<bool>& HasFailed() const { return record.hasFailed(); }
 
     // What is known stays until the new place's venues have come. Without a place there are none.
     void SetPlace(std::optional<Models::GPS::Coordinates> place);
     const std::optional<Models::GPS::Coordinates>& Place() const { return place; }
     void SetOwned(const Services::IPortfolioService::Properties& portfolio);
+    // Nothing without a place.
+    Engine::Task<> Load();
 
 private:
     struct Found {
@@ -30,7 +33,6 @@ private:
         using Server::PlainHttpResponse::PlainHttpResponse;
         std::optional<Found> Content;
     };
-    Engine::Task<> load();
     Engine::Task<Answer> fetch(Models::GPS::Coordinates around);
     template <class Response>
     bool tellFailure(const Response& response);
@@ -46,7 +48,7 @@ private:
     bool isFailureTold = false;
     Engine::Property<Data::NearVenues> venues{Data::NearVenues()};
     Engine::Property<bool> isLoading{false};
-    BackendCalls::Mirror<Found> record{[this] { return load(); }, Holds::Shares};
+    BackendCalls::Mirror<Found> record{[this] { return Load(); }, Holds::Shares};
     Engine::Slot following;
 };
 

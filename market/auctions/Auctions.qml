@@ -10,7 +10,6 @@ AuctionList {
     auctionElement: AuctionRow {}
     noAuctions: nothing
     loadFailed: failed
-    retryButton: failed.retryButton
     loadingIndicator: loader
     scrollUpButton: up
 

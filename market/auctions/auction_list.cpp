@@ -45,11 +45,6 @@ void AuctionList::onCreated()
     sortingButton->onClick.add([this] { ListChoices::openSorting(PopupIdentifier::SortMarketplaceVenues, this); });
     filteringButton->onClick.add([this] { ListChoices::openFiltering(false, this); });
     scrollUpButton->onClick.add([this] { scrollUp(); });
-    retryButton->onClick.add([this] {
-        loadFailed->setActive(false);
-        loadingIndicator->OnStart();
-        load();
-    });
 }
 
 void AuctionList::onDestroyed()
@@ -68,7 +63,7 @@ void AuctionList::Open(Engine::CancellationToken token)
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_MARKETPLACE_LIST);
     loadingTimer->StartLogging();
     noAuctions->setActive(false);
-    loadFailed->setActive(false);
+    loadFailed->hide();
     loadingIndicator->OnStart();
 
     disposables += filteringOptions->IsActiveFiltering().subscribe(ListChoices::shimmerOf(filteringButton, "filter"));
@@ -95,10 +90,11 @@ void AuctionList::tick()
         load();
 }
 
-void AuctionList::load()
+Engine::Task<> AuctionList::load()
 {
     if (!loading.isValid() || loading.isDone())
         loading = fetchAuctions();
+    return loading;
 }
 
 // A list arrives by the service's stream.
@@ -241,7 +237,10 @@ void AuctionList::showEmptiness(bool isEmpty, bool lacksVenues)
 {
     const bool isUnknown = lacksVenues || (hasLoadFailed && !marketplaceViewModel);
     noAuctions->setActive(isEmpty && !isUnknown);
-    loadFailed->setActive(isEmpty && isUnknown);
+    if (isEmpty && isUnknown)
+        loadFailed->show([this] { return load(); });
+    else
+        loadFailed->hide();
 }
 
 void AuctionList::showScrollUpButton(const QPointF&)

@@ -6,6 +6,7 @@
 #include "game/market/auction_view_models.h"
 #include "game/market/marketplace_service.h"
 #include "market/auctions/auction_order.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/loading/loading_indicator.h"
 
@@ -26,8 +27,7 @@ class AuctionList : public Engine::Behaviour,
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_TEMPLATE(auctionElement)
     LAYOUT_PART(Engine::Behaviour, noAuctions)
-    LAYOUT_PART(Engine::Behaviour, loadFailed)
-    LAYOUT_PART(Engine::Button, retryButton)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loadingIndicator)
     LAYOUT_PART(Engine::Button, sortingButton)
     LAYOUT_PART(Engine::Button, filteringButton)
@@ -63,8 +63,8 @@ private:
     using Auctions = Services::IMarketplaceService::AuctionList;
 
     void tick();
-    // Nothing while a load runs.
-    void load();
+    // The one that runs already, if any.
+    Engine::Task<> load();
     Engine::Task<> fetchAuctions();
     void take(const std::optional<Auctions>& list);
     Engine::Task<> updateModel(Auctions live);

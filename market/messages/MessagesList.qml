@@ -17,6 +17,7 @@ MessagesListParts {
     topPositionParent: chip
     titleTransform: title
     emptyList: nothing
+    loadFailed: failed
     loader: waiting
 
     CustomScrollRect {
@@ -62,6 +63,7 @@ MessagesListParts {
         offsetMax: "0,-642"
         Node { id: waiting; stretch: true; components: ListLoadingIndicator {} }
         NothingHere { id: nothing }
+        LoadFailed { id: failed }
     }
     StyledPanel {
         id: chip

@@ -21,9 +21,11 @@ Engine::Task<> MessagesScreenTab::load()
     auto* const service = GameSession::Game->GetService<Services::IAnouncementService>();
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await service->GetAnouncements(token);
-    if (!succeeded(response, token))
+    if (!succeeded(response, token)) {
         Engine::Log::error(QStringLiteral("Failed to recieve Message tab data due to error: {0}"),
                            Market::textOf(response.Error));
+        showFailed();
+    }
     Disposables().clear();
     Disposables() +=
         service->AnnouncementModel().subscribe([this](const auto& announcements) { SetUp(announcements); });
@@ -53,7 +55,7 @@ Engine::Task<> ActivitiesContent::load()
     if (const auto response = co_await configs; hasContent(response, token))
         config = *response.Content;
     if (!succeeded(co_await feed, token))
-        showRows({});
+        showFailed();
     Disposables().clear();
     Disposables() += service->Activities().subscribe(
         [this](const auto& activities) { SetUp(activities.value_or(Services::IActivitiesService::ActivityList())); });
@@ -87,7 +89,7 @@ Engine::Task<> OffersTabContent::load()
     auto* const service = GameSession::Game->GetService<Services::IOffersService>();
     const Engine::CancellationToken token = CTS().token();
     if (!succeeded(co_await service->GetOffers(token), token))
-        showRows({});
+        showFailed();
     Disposables().clear();
     Disposables() += service->Offers().subscribe(
         [this](const auto& offers) { SetUp(offers.value_or(Services::IOffersService::OfferList())); });

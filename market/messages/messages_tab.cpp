@@ -41,6 +41,7 @@ void MessagesTab::ScrollUp()
 void MessagesTab::showRows(const std::vector<Row>& rows)
 {
     list->loader->setActive(false);
+    list->loadFailed->hide();
     list->emptyList->setActive(rows.empty());
     list->objectPool->Clear();
 
@@ -54,6 +55,15 @@ void MessagesTab::showRows(const std::vector<Row>& rows)
     // New rows begin at the top.
     initialVerticalPosition = 1;
     ScrollRect()->onValueChanged.add({this, &MessagesTab::OnScrolled});
+}
+
+// In place of rows that have never come.
+void MessagesTab::showFailed()
+{
+    if (!list->loader->isActive())
+        return;
+    list->loader->setActive(false);
+    list->loadFailed->show([this] { return load(); });
 }
 
 void MessagesTab::OnScrolled(const QPointF& value)

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/tabs/tab.h"
 
@@ -14,6 +15,7 @@ class MessagesListParts : public Engine::Behaviour {
     LAYOUT_PART(Engine::Behaviour, topPositionParent)  // stays in sight, below the header or in its place
     LAYOUT_PART(Engine::Behaviour, titleTransform)     // the rows begin below it
     LAYOUT_PART(Engine::Behaviour, emptyList)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Behaviour, loader)  // until the first rows
 
 public:
@@ -58,6 +60,7 @@ protected:
     // Asks for the tab's data and follows it, by Disposables().
     virtual Engine::Task<> load() = 0;
     void showRows(const std::vector<Row>& rows);
+    void showFailed();
     double ScrollWidth() const { return ScrollRect()->content->rectSize().width(); }
 
 private:

@@ -8,6 +8,7 @@ LandsList {
     objectPool: lands.list
     closeButton: frame.closeButton
     emptyListInfo: empty
+    loadFailed: failed
     loader: loading
     listSize: room
     venueItemPrefab: VenueToBuyRow {}
@@ -23,6 +24,7 @@ LandsList {
             RowList { id: lands; stretch: true }
             Node { id: loading; active: false; stretch: true; components: ListLoadingIndicator {} }
             NothingHere { id: empty; glyph: "flag-variant"; titleKey: "lands_list_empty_title"; textKey: "lands_list_empty" }
+            LoadFailed { id: failed }
         }
     }
 }

@@ -13,6 +13,7 @@ NearVenuesList {
     relocateButton: header.relocate
     objectPool: pool
     emptyListInfo: empty
+    loadFailed: failed
     locationDialogs: dialogs
     venueItemPrefab: VenueToBuyRow {}
     components: ContentFlyoutAudioListener {}
@@ -42,6 +43,7 @@ NearVenuesList {
                 Node { id: rows; anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1" }
             }
             NothingHere { id: empty; paddingBottom: 480; glyph: "magnify"; titleKey: "nearby_list_empty_title"; textKey: "nearby_list_empty" }
+            LoadFailed { id: failed; paddingBottom: 480 }
             NearbySpeedUp { anchorMin: "0,1"; anchorMax: "1,1"; pivot: "0.5,1"; offsetMin: "36,-600"; offsetMax: "-36,-12" }
             FlyoutListButtons { id: buttons }
             LocationDialogs { id: dialogs }

@@ -24,28 +24,28 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {
     using Screens::Map::Data::NearVenues;
     Popup::OnInstantiated(payload, sortOrder);
-    const auto lands = std::dynamic_pointer_cast<Payload>(payload);
+    lands = std::dynamic_pointer_cast<Payload>(payload);
     if (!lands || !lands->NearVenuesController) {
         qCritical("Wrong payload for popup!");
         return Close();
     }
-    const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<NearVenues> records, const auto* rows,
-                               auto merge, bool* isSideLoading) {
-        Engine::combineLatest(loading, records)
-            .subscribe([this, rows, merge, isSideLoading](const auto& latest) {
-                const auto& [isLoading, venues] = latest;
+    const auto follow = [this](Engine::Stream<bool> loading, Engine::Stream<bool> failures,
+                               Engine::Stream<NearVenues> records, const auto* rows, auto merge, State* state) {
+        Engine::combineLatest(loading, failures, records)
+            .subscribe([this, rows, merge, state](const auto& latest) {
+                const auto& [isLoading, hasFailed, venues] = latest;
                 if (!(isLoading && rows->empty()) && (venuesViewModel.*merge)(venues) && isFollowing)
                     draw();
-                *isSideLoading = isLoading;
+                *state = {isLoading, hasFailed};
                 showState();
             })
             .untilHidden(this);
     };
     const auto& source = *lands->NearVenuesController;
-    follow(source.IsAgentVenuesLoading(), source.AgentVenuesToDisplay(), &venuesViewModel.AgentVenues,
-           &NearVenuesViewModel::UpdateAgentVenues, &isAgentLoading);
-    follow(source.IsPlayerVenuesLoading(), source.PlayerVenuesToDisplay(), &venuesViewModel.PlayerVenues,
-           &NearVenuesViewModel::UpdatePlayerVenues, &isPlayerLoading);
+    follow(source.IsAgentVenuesLoading(), source.HaveAgentVenuesFailed(), source.AgentVenuesToDisplay(),
+           &venuesViewModel.AgentVenues, &NearVenuesViewModel::UpdateAgentVenues, &agentState);
+    follow(source.IsPlayerVenuesLoading(), source.HavePlayerVenuesFailed(), source.PlayerVenuesToDisplay(),
+           &venuesViewModel.PlayerVenues, &NearVenuesViewModel::UpdatePlayerVenues, &playerState);
     // What is there already is drawn once, not once for each side.
     isFollowing = true;
     draw();
@@ -65,7 +65,7 @@ void LandsListPopup::draw()
     }
     showState();
     // In rows. The cut one shows that the list goes on.
-    constexpr double TALLEST = 4.5, WHEN_EMPTY = 3;
+    constexpr double TALLEST = 4.5, WHEN_EMPTY = 4;
     const double rowsHigh = rows.empty() ? WHEN_EMPTY : std::min(double(rows.size()), TALLEST);
     listSize->setPreferredHeight(rowsHigh * Flyout::VenueRows::pitch(venueItemPrefab));
     Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows,
@@ -75,10 +75,15 @@ void LandsListPopup::draw()
 void LandsListPopup::showState()
 {
     const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
-    const bool isLoading = isOnAgent ? isAgentLoading : isPlayerLoading;
+    const auto& [isLoading, hasFailed] = isOnAgent ? agentState : playerState;
     const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
     const bool hasRows = !Flyout::VenueRows::lands(near).empty();
-    loader->setActive(!hasRows && isLoading);
+    const bool isUnknown = !hasRows && isLoading;
+    loader->setActive(isUnknown && !hasFailed);
+    if (isUnknown && hasFailed)
+        loadFailed->show([this] { return lands->NearVenuesController->ReloadVenues(); });
+    else
+        loadFailed->hide();
     emptyListInfo->setActive(!hasRows && !isLoading);
 }
 

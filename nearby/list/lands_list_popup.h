@@ -3,6 +3,7 @@
 #include "engine/ui/layout/layout_element.h"
 #include "game/nearby/lands_list_payload.h"
 #include "game/nearby/venue_reactive_model.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/popup/popup.h"
 
@@ -15,6 +16,7 @@ class LandsListPopup : public UI::Widget::Popup {
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::LayoutElement, listSize)
     LAYOUT_TEMPLATE(venueItemPrefab)
@@ -33,10 +35,15 @@ private:
     void draw();
     void showState();
 
+    std::shared_ptr<Payload> lands;
     NearVenuesViewModel venuesViewModel;
     bool isFollowing = false;
-    bool isAgentLoading = false;
-    bool isPlayerLoading = false;
+    struct State {
+        bool isLoading = false;
+        bool hasFailed = false;
+    };
+    State agentState;
+    State playerState;
 };
 
 }  // namespace UI::Popups

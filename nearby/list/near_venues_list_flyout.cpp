@@ -119,11 +119,12 @@ void NearVenuesListFlyout::FocusOnPlayer()
     agentListLoad->Dispose();
     playerListLoad->StartLogging();
     const auto source = payload()->NearVenuesController;
-    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->PlayerVenuesToDisplay())
+    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->HavePlayerVenuesFailed(),
+                                                source->PlayerVenuesToDisplay())
                               .subscribe([this](const auto& latest) {
-                                  const auto& [isLoading, venues] = latest;
+                                  const auto& [isLoading, hasFailed, venues] = latest;
                                   HideContentForTravelingAgent(false);
-                                  if (!showLoading(isLoading, venuesViewModel.PlayerVenues))
+                                  if (!showLoading(isLoading, hasFailed, venuesViewModel.PlayerVenues))
                                       return;
                                   if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
                                       return;
@@ -141,13 +142,13 @@ void NearVenuesListFlyout::FocusOnAgent()
     agentListLoad->StartLogging();
     const auto source = payload()->NearVenuesController;
     // Until the agent's state is known, the player's rows must not pass for the agent's.
-    showLoading(true, {});
+    showLoading(true, false, {});
     focusedSubscription = Engine::combineLatest(agentService->AgentStateSubj(), source->IsAgentVenuesLoading(),
-                                                source->AgentVenuesToDisplay())
+                                                source->HaveAgentVenuesFailed(), source->AgentVenuesToDisplay())
                               .subscribe([this](const auto& latest) {
-                                  const auto& [state, isLoading, venues] = latest;
+                                  const auto& [state, isLoading, hasFailed, venues] = latest;
                                   HideContentForTravelingAgent(state->isTraveling());
-                                  if (!showLoading(isLoading, venuesViewModel.AgentVenues))
+                                  if (!showLoading(isLoading, hasFailed, venuesViewModel.AgentVenues))
                                       return;
                                   if (!venuesViewModel.UpdateAgentVenues(venues) && !forceReload)
                                       return;
@@ -158,17 +159,22 @@ void NearVenuesListFlyout::FocusOnAgent()
                               });
 }
 
-bool NearVenuesListFlyout::showLoading(bool isLoading, const VenueRows::Rows& rows)
+bool NearVenuesListFlyout::showLoading(bool isLoading, bool hasFailed, const VenueRows::Rows& rows)
 {
     const bool waits = isLoading && rows.empty();
     areVenuesLoading = waits;
     if (waits) {
         objectPool->Clear();
         isListEmpty = true;
-        ::Utils::Extensions::ListExtensions::StartLoading(objectPool);
-    } else {
-        ::Utils::Extensions::ListExtensions::StopLoading(objectPool);
     }
+    if (waits && !hasFailed)
+        ::Utils::Extensions::ListExtensions::StartLoading(objectPool);
+    else
+        ::Utils::Extensions::ListExtensions::StopLoading(objectPool);
+    if (waits && hasFailed)
+        loadFailed->show([this] { return payload()->NearVenuesController->ReloadVenues(); });
+    else
+        loadFailed->hide();
     return !waits;
 }
 

@@ -5,6 +5,7 @@
 #include "nearby/list/venue_rows.h"
 #include "ui/avatars/player_avatar.h"
 #include "ui/lists/buttons/flyout_functional_buttons.h"
+#include "ui/lists/load_failure.h"
 #include "ui/location/location_dialogs.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
@@ -28,6 +29,7 @@ class NearVenuesListFlyout : public UI::Flyout::FlyoutContent {
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(UI::Flyout::FlyoutFunctionalButtons, functionalButtons)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(UI::Screens::Map::GPSPermissionDialogs::LocationDialogs, locationDialogs)
     LAYOUT_TEMPLATE(venueItemPrefab)
 
@@ -56,7 +58,7 @@ private:
     void FocusOnPlayer();
     void FocusOnAgent();
     // False while there is nothing to show but that venues are on their way.
-    bool showLoading(bool isLoading, const VenueRows::Rows& rows);
+    bool showLoading(bool isLoading, bool hasFailed, const VenueRows::Rows& rows);
     void HideContentForTravelingAgent(bool shouldHideContent);
     void reportList(bool ofAgent, const Models::GPS::Coordinates& at) const;
     void OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState,

@@ -10,6 +10,7 @@ TrendListTab {
     venuesListContainer: venues
     objectPool: venues.list
     emptyListInfo: empty
+    loadFailed: failed
     unlockSection: offer
     unlockButton: unlock
     unlockButtonText: unlock.caption
@@ -31,6 +32,17 @@ TrendListTab {
         style: Style.BgLayer01
         catchesPointers: false
         NothingHere { active: true; glyph: "magnify"; titleKey: "trends_list_empty_title"; textKey: "trends_list_empty" }
+    }
+    LoadFailed {
+        id: failed
+        stretch: false
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "36,-836"
+        offsetMax: "-36,-36"
+        backdrop.active: true
+        backdrop.radius: Radius.Card
+        backdrop.style: Style.BgLayer01
     }
     Node {
         id: offer

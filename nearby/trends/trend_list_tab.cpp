@@ -43,6 +43,18 @@ void TrendListTab::OnTabOpen()
     Tab::OnTabOpen();
     Disposables() +=
         categoriesService().CurrentTrendModel().subscribe([this](const auto& trends) { OnTrendUpdated(trends); });
+    if (!categoriesService().CurrentTrend())
+        loadTrends();
+}
+
+// The trends come by the service's stream.
+Engine::Task<> TrendListTab::loadTrends()
+{
+    const Engine::CancellationToken token = CTS().token();
+    if (succeeded(co_await categoriesService().GetCurrentTrend(token), token) || token.isCancelled())
+        co_return;
+    Lists::StopLoading(objectPool);
+    loadFailed->show([this] { return loadTrends(); });
 }
 
 void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
@@ -60,25 +72,35 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
     objectPool->Clear();
     trend.reset();
     emptyListInfo->setActive(false);
-    if (newTrend)
+    loadFailed->hide();
+    if (newTrend) {
+        Lists::StartLoading(objectPool);
         ShowNearTrendVenuesList(*newTrend);
-    else if (offersUnlock)
+    } else if (offersUnlock) {
         ShowUnlockNextTrend();
-    else
+    } else {
         showUnavailable("Failed to spawn content list due to trend is null");
+    }
 }
 
 void TrendListTab::showUnavailable(const char* logLine)
 {
     qCritical("%s", logLine);
     Lists::StopLoading(objectPool);
+    loadFailed->hide();
     emptyListInfo->setActive(true);
+}
+
+void TrendListTab::showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine)
+{
+    qCritical("%s", logLine);
+    Lists::StopLoading(objectPool);
+    loadFailed->showAndRepeat([this, newTrendValue] { return ShowNearTrendVenuesList(newTrendValue); });
 }
 
 Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue)
 {
     const Engine::CancellationToken token = CTS().token();
-    Lists::StartLoading(objectPool);
     // A response with an error holds 0, 0, which is no place to look around.
     const Services::GPSResponsePtr fix = GameSession::Game->GetService<Services::IGPSService>()->GetLocation();
     const auto position = fix && fix->HasNoErrors() ? std::optional(fix->Coordinates) : std::nullopt;
@@ -86,14 +108,16 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     const auto found = co_await categoriesService().GetNearestTrendVenues(position, newTrendValue, token);
     if (token.isCancelled())
         co_return;
-    if (!found || !found->Content)
-        co_return showUnavailable("ShowNearTrendVenuesList: Failed to load the trend venues list");
+    if (!found)
+        co_return showUnavailable("ShowNearTrendVenuesList: No position to look for trend venues");
+    if (!found->Content)
+        co_return showFailed(newTrendValue, "ShowNearTrendVenuesList: Failed to load the trend venues list");
 
     const std::optional<VenueIds> nearPlayer = co_await venuesNear(*position, token);
     if (token.isCancelled())
         co_return;
     if (!nearPlayer)
-        co_return showUnavailable("ShowNearTrendVenuesList: Failed to load the player near venues list");
+        co_return showFailed(newTrendValue, "ShowNearTrendVenuesList: Failed to load the player near venues list");
 
     auto* const agentService = GameSession::Game->GetService<Services::IAgentService>();
     co_await agentService->UpdateAgentState(token);
@@ -135,6 +159,7 @@ void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& v
         else if (agentVenues.contains(venue.Id))
             item.PurchaseContext = PurchaseContext::Agent;
     }
+    loadFailed->hide();
     emptyListInfo->setActive(venues.isEmpty());
     objectPool->Clear();
     objectPool->Setup(rows.items(), [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/utils/retry.h"
 #include "nearby/trends/trend_tabs.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/tabs/tab.h"
 
@@ -16,6 +17,7 @@ class TrendListTab : public UI::TabsGroup::Tab {
     LAYOUT_PART(Engine::Behaviour, venuesListContainer)
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Behaviour, unlockSection)
     LAYOUT_PART(Engine::Button, unlockButton)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, unlockButtonText)
@@ -36,6 +38,7 @@ protected:
 private:
     using VenueIds = QSet<QString>;
 
+    Engine::Task<> loadTrends();
     void OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends);
     Engine::Task<> ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue);
     // None after a failure.
@@ -44,6 +47,7 @@ private:
     void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
                              const VenueIds& agentVenues);
     void showUnavailable(const char* logLine);
+    void showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine);
     // Whether the price is shown. While it cannot be had, it is asked for again and again.
     Engine::Task<bool> ShowUnlockNextTrend();
     Engine::Task<> UnlockNextTrend();

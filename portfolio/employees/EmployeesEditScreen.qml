@@ -9,6 +9,7 @@ EmployeesEditScreenCanvas {
     employeesInfo: info
     closeScreenButton: back
     loader: waiting
+    loadFailed: failed
     employeeElement: EmployeeRow {}
 
     StyledPanel {
@@ -65,6 +66,7 @@ EmployeesEditScreenCanvas {
                 paddingBottom: 204
                 spacing: 24
             }
+            LoadFailed { id: failed }
         }
     }
 }

@@ -46,12 +46,13 @@ void EmployeesEditScreenCanvas::onCreated()
 void EmployeesEditScreenCanvas::OnPurchased(const Models::Bank::BoughtBundle&)
 {
     if (isLive())
-        reload(CTS().token());
+        reload();
 }
 
 // The list comes by the service's stream.
-Engine::Task<> EmployeesEditScreenCanvas::reload(Engine::CancellationToken token)
+Engine::Task<> EmployeesEditScreenCanvas::reload()
 {
+    const Engine::CancellationToken token = CTS().token();
     succeeded(co_await Estate::service<Services::IProfitService>().GetRentExtensions(token), token);
 }
 
@@ -82,10 +83,11 @@ Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
     auto& profit = Estate::service<Services::IProfitService>();
-    co_await reload(token);
+    co_await reload();
     if (token.isCancelled())
         co_return;
     loader->OnStop();
+    loadFailed->show([this] { return reload(); });  // unless there is a team to show
     profit.EmployeesModel().subscribe([this](const auto& employees) { show(employees); }).untilHidden(this);
 }
 
@@ -94,6 +96,7 @@ Engine::Task<> EmployeesEditScreenCanvas::show(QList<Models::Profit::Employee> e
     const std::optional<Staff> staff = co_await Staff::load(employees, CTS().token());
     if (!staff)
         co_return;
+    loadFailed->hide();
     clear();
     employeesInfo->Initialize(staff->hiredHours(), staff->hiredHours() + (staff->next() ? staff->next()->hours() : 0));
     for (const Staff::Member& member : staff->members()) {

@@ -3,6 +3,7 @@
 #include "engine/ui/input/slider.h"
 #include "portfolio/employees/employee_portrait.h"
 #include "portfolio/employees/staff.h"
+#include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/screen/screen_canvas.h"
@@ -45,6 +46,7 @@ class EmployeesEditScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(UI::Screens::Employees::EmployeesInfo, employeesInfo)
     LAYOUT_PART(Engine::Button, closeScreenButton)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(employeeElement)
 
 public:
@@ -61,7 +63,7 @@ protected:
 
 private:
     void OnPurchased(const Models::Bank::BoughtBundle&);
-    Engine::Task<> reload(Engine::CancellationToken token);
+    Engine::Task<> reload();
     Engine::Task<> followEmployees();
     Engine::Task<> show(QList<Models::Profit::Employee> employees);
     void clear();

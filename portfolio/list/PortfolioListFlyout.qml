@@ -12,6 +12,7 @@ PortfolioContentFlyout {
     loadingOverlay: loading
     noPropertiesOverlay: empty
     buyVenuesButton: buy
+    loadFailed: failed
     noPropertiesMatchingFilters: noMatch
     empireValueRect: empire
     empireValueText: empireValue
@@ -66,6 +67,7 @@ PortfolioContentFlyout {
             Node { id: floating; stretch: true; FlyoutListButtons { id: listButtons } }
         }
         StyledPanel { id: loading; stretch: true; style: Style.Page; components: ListLoadingIndicator {} }
+        LoadFailed { id: failed; backdrop.active: true; paddingBottom: 280 }
         StyledPanel {
             id: empty
             active: false

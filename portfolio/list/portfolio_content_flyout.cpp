@@ -90,7 +90,7 @@ Engine::Task<> PortfolioContentFlyout::load()
     if (!answer.HasNoErrors() || !answer.Content)
         showFailure(answer.Error);
     if (!portfolioViewModel)
-        rentUIElementRect->Init(0);
+        loadFailed->show([this] { return load(); });
 }
 
 void PortfolioContentFlyout::showProfile(const Models::Profile::PlayerProfile& profile)
@@ -113,6 +113,7 @@ void PortfolioContentFlyout::SetUp(const QList<Models::Portfolio::Property>& pro
 {
     portfolioViewModel.emplace(properties);
     loadingOverlay->setActive(false);
+    loadFailed->hide();
     showEmptiness(portfolioViewModel->Properties.empty());
     rentUIElementRect->Init(portfolioViewModel->dailyProfit());
 

@@ -3,6 +3,7 @@
 #include "portfolio/rent/portfolio_rent_ui.h"
 #include "ui/bars/content_header_animation.h"
 #include "ui/lists/buttons/flyout_functional_buttons.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/navigation/flyout/flyout_content.h"
 
@@ -23,6 +24,7 @@ class PortfolioContentFlyout : public UI::Flyout::FlyoutContent {
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, customObjectPoolD)
     LAYOUT_PART(Engine::Behaviour, loadingOverlay)
     LAYOUT_PART(Engine::Behaviour, noPropertiesOverlay)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Button, buyVenuesButton)
     LAYOUT_PART(Engine::Behaviour, noPropertiesMatchingFilters)
     LAYOUT_PART(Engine::Behaviour, empireValueRect)

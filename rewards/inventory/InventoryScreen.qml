@@ -9,7 +9,6 @@ InventoryScreenCanvas {
     loader: loading
     emptyObj: empty
     loadFailed: failed
-    retryButton: failed.retryButton
     gridSizeFitter: fitter
     gridParent: grid
     inventoryCard: InventoryTile {}

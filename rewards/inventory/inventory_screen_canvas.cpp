@@ -52,7 +52,6 @@ void InventoryScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     closeButton->onClick.add({this, &InventoryScreenCanvas::goBack});
-    retryButton->onClick.add([this] { load(); });
 }
 
 void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
@@ -68,7 +67,7 @@ Engine::Task<> InventoryScreenCanvas::load()
     removeTiles();
     disposable.clear();
     emptyObj->setActive(false);
-    loadFailed->setActive(false);
+    loadFailed->hide();
     UI::showLoader(loader, true);
     co_await inventoryService->GetCards(token);
     if (token.isCancelled())
@@ -89,7 +88,10 @@ void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& i
 {
     removeTiles();
     emptyObj->setActive(items.isEmpty() && !isKindMissing);
-    loadFailed->setActive(items.isEmpty() && isKindMissing);
+    if (items.isEmpty() && isKindMissing)
+        loadFailed->show([this] { return load(); });
+    else
+        loadFailed->hide();
     std::optional<Engine::DateTime> earliest;
     for (const auto& item : items) {
         if (const auto card = ::Inventory::CardFactory::CreateUsableCard(item->Id, item))

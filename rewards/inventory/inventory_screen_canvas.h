@@ -4,6 +4,7 @@
 #include "game/rewards/inventory_screen_payload.h"
 #include "rewards/cards/runtime_card.h"
 #include "ui/countdown/countdown.h"
+#include "ui/lists/load_failure.h"
 #include "ui/navigation/screen/screen_canvas.h"
 #include "ui/styles/fitting/grid_size_fitter.h"
 #include "ui/styles/image_style_layout.h"
@@ -44,8 +45,7 @@ class InventoryScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyObj)
-    LAYOUT_PART(Engine::Behaviour, loadFailed)
-    LAYOUT_PART(Engine::Button, retryButton)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(UI::Widget::GridSizeFitter, gridSizeFitter)
     LAYOUT_PART(Engine::Behaviour, gridParent)
     LAYOUT_TEMPLATE(inventoryCard)

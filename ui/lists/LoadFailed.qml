@@ -2,14 +2,24 @@ import Engine.Ui
 import UI
 import UI.Layouts
 
-// Stands in place of a list that could not be loaded. Code shows it, and loads again at a press of its button.
-NothingHere {
-    property alias retryButton: again
+// Stands in place of a list that could not be loaded. Code shows it.
+LoadFailure {
+    property alias paddingBottom: notice.paddingBottom
+    property alias backdrop: panel
 
-    glyph: "cloud-outline-off"
-    titleKey: "list_failed_title"
-    textKey: "list_failed_text"
+    active: false
+    stretch: true
+    retryButton: again
 
-    Node { height: 24 }
-    SecondaryButton { id: again; key: "list_failed_retry" }
+    StyledPanel { id: panel; active: false; stretch: true; style: Style.Page }
+    NothingHere {
+        id: notice
+        active: true
+        glyph: "cloud-outline-off"
+        titleKey: "list_failed_title"
+        textKey: "list_failed_text"
+
+        Node { height: 24 }
+        SecondaryButton { id: again; key: "list_failed_retry" }
+    }
 }

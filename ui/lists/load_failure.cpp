@@ -1,0 +1,43 @@
+#include "ui/lists/load_failure.h"
+
+#include "ui/buttons/busy_button.h"
+
+namespace UI {
+
+void LoadFailure::onCreated()
+{
+    Behaviour::onCreated();
+    retryButton->onClick.add([this] { hurry(); });
+}
+
+void LoadFailure::onDisabled()
+{
+    m_repeats.stop();
+    Behaviour::onDisabled();
+}
+
+void LoadFailure::show(const Load& load)
+{
+    m_load = load;
+    setActive(true);
+}
+
+void LoadFailure::showAndRepeat(const Load& load)
+{
+    show(load);
+    m_repeats.start([this] { return repeat(); });
+}
+
+Engine::Task<> LoadFailure::hurry()
+{
+    const Buttons::BusyButton busy(retryButton);
+    co_await m_load();
+}
+
+Engine::Task<bool> LoadFailure::repeat()
+{
+    co_await m_load();
+    co_return !isLive();
+}
+
+}  // namespace UI

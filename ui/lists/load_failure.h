@@ -1,0 +1,38 @@
+#pragma once
+#include "core/utils/retry.h"
+#include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
+
+namespace UI {
+
+// Stands in place of a list that could not be loaded, and offers to try again. Whoever fills the list hides it. Its
+// layout is LoadFailed.
+class LoadFailure : public Engine::Behaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    LAYOUT_PART(Engine::Button, retryButton)
+
+public:
+    using Load = std::function<Engine::Task<>()>;
+
+    using Behaviour::Behaviour;
+
+    // For a list that follows a service, which loads again by itself: `load` only hurries it, at a press.
+    void show(const Load& load);
+    // For any other: `load` is repeated until this is hidden.
+    void showAndRepeat(const Load& load);
+    void hide() { setActive(false); }
+
+protected:
+    void onCreated() override;
+    void onDisabled() override;
+
+private:
+    Engine::Task<> hurry();
+    Engine::Task<bool> repeat();
+
+    Load m_load;
+    Auxiliary::Retry m_repeats;
+};
+
+}  // namespace UI

@@ -2,10 +2,12 @@ import Bank
 import Bank.Layouts
 import Engine.Ui
 import UI
+import UI.Layouts
 
 ContractBundlesGroup {
     container: cards
     itemPrefab: ContractCard {}
+    loadFailed: failed
     components: VerticalGroup { spacing: 24 }
 
     SectionHeading { key: "bank_contracts_title" }
@@ -22,6 +24,7 @@ ContractBundlesGroup {
         ContractDisplay { tier: 4; wrap: false }
         ContractDisplay { tier: 5; wrap: false }
     }
+    LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredWidth: 0; flexibleWidth: 1; preferredHeight: 840 } }
     GridGroup {
         id: cards
         cellSize: "320x408"

@@ -44,8 +44,11 @@ Engine::Task<> ContractBundlesGroup::load()
 {
     const auto response =
         co_await GameSession::Game->GetService<Services::IBankService>()->GetContractBundles(CTS.token());
-    if (!response.Content)
-        co_return Engine::Log::error(QStringLiteral("Error while getting contract bundles data"));
+    if (!response.Content) {
+        Engine::Log::error(QStringLiteral("Error while getting contract bundles data"));
+        co_return loadFailed->showAndRepeat([this] { return load(); });
+    }
+    loadFailed->hide();
     for (const ContractDataModel& bundle : contractsOnSale(*response.Content)) {
         auto* const card = Engine::Scene::instance().copy<ContractBundleItem>(itemPrefab, container);
         card->setObjectName(QStringLiteral("tier%1").arg(bundle.Tier));

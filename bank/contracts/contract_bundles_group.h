@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
+#include "ui/lists/load_failure.h"
 
 namespace UI::Screens::Bank {
 
@@ -10,6 +11,7 @@ class ContractBundlesGroup : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_TEMPLATE(itemPrefab)
     LAYOUT_PART(Engine::Behaviour, container)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
 
 public:
     using Behaviour::Behaviour;

@@ -9,6 +9,7 @@ OtherProfileScreenCanvas {
     profileCollectionInfo: page.collections
     exitButton: page.exit
     scrolled: page.column
+    loadFailed: page.loadFailed
 
     ProfilePage { id: page; titleKey: "profile_other_title"; showsLevelProgress: false; showsThresholds: false }
 }

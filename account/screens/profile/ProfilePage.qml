@@ -17,6 +17,7 @@ StyledPanel {
     property alias collections: collections
     property alias exit: exit
     property alias column: column
+    property alias loadFailed: failed
 
     stretch: true
     style: Style.Page
@@ -54,6 +55,7 @@ StyledPanel {
                 paddingBottom: 228
                 spacing: 24
 
+                LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredWidth: 0; flexibleWidth: 1; preferredHeight: 840 } }
                 ProfileEditPlayer {
                     id: nameSection
                     active: false

@@ -9,6 +9,7 @@ ProfileScreenCanvas {
     profileCollectionInfo: page.collections
     exitButton: page.exit
     scrolled: page.column
+    loadFailed: page.loadFailed
 
     ProfilePage { id: page; titleKey: "profile_own_title" }
 }

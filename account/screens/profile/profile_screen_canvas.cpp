@@ -1,6 +1,7 @@
 #include "account/screens/profile/profile_screen_canvas.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "game/account/achievement_service.h"
 #include "game/account/collection_service.h"
@@ -49,10 +50,37 @@ void ProfileScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
     }
     closeSections();
     scrolled->setAnchoredPosition({});
+    isFailureTold = false;
+    loadFailed->hide();
+    followPlayer();
+    loadMissing();
+}
+
+template <class Response>
+bool ProfileScreenCanvas::hasArrived(const Response& response, const Engine::CancellationToken& token)
+{
+    if (token.isCancelled())
+        return false;
+    if (!response.HasNoErrors() && !std::exchange(isFailureTold, true))
+        showFailure(response.Error);
+    return response.HasNoErrors() && response.Content;
+}
+
+Engine::Task<> ProfileScreenCanvas::loadMissing()
+{
     const Engine::CancellationToken token = CTS().token();
-    GetCollection(token);
-    showPlayer(token);
-    GetAchievements(token);
+    std::vector<Engine::Task<>> loads{loadPlayer(token)};
+    if (!viewModel.Collections)
+        loads.push_back(GetCollection(token));
+    if (!viewModel.Achievements)
+        loads.push_back(GetAchievements(token));
+    co_await Engine::whenAll(std::move(loads));
+    if (token.isCancelled())
+        co_return;
+    if (viewModel.Collections && viewModel.Achievements && viewModel.Properties && viewModel.PlayerProfile)
+        loadFailed->hide();
+    else
+        loadFailed->showAndRepeat([this] { return loadMissing(); });
 }
 
 void ProfileScreenCanvas::OnExit()
@@ -71,7 +99,7 @@ void ProfileScreenCanvas::closeSections()
     profileCollectionInfo->Close();
 }
 
-void ProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token)
+void ProfileScreenCanvas::followPlayer()
 {
     const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
     player->PlayerSummaryModel()
@@ -86,27 +114,28 @@ void ProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token)
     GameSession::Game->GetService<Services::IPortfolioService>()
         ->PortfolioModel()
         .subscribe([this](const auto& properties) {
-            if (properties)
-                profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()),
-                                                 *properties);
+            if (!properties)
+                return;
+            viewModel.Properties = *properties;
+            profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()),
+                                             *properties);
         })
         .untilHidden(this);
     Engine::queued(BackendCalls::touchesOf(Holds::Shares))
         .subscribe([this](const auto&) { GetCollection(CTS().token()); })
         .untilHidden(this);
-    GetPortfolioAndShares(token);
 }
 
-Engine::Task<> ProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
+Engine::Task<> ProfileScreenCanvas::loadPlayer(Engine::CancellationToken token)
 {
-    succeeded(co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token), token);
+    hasArrived(co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token), token);
 }
 
 Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken token)
 {
     const auto response = co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(
         payload->PlayerID, token);
-    if (!hasContent(response, token))
+    if (!hasArrived(response, token))
         co_return;
     viewModel.Achievements = response.Content;
     showAchievements();
@@ -120,7 +149,7 @@ Engine::Task<> ProfileScreenCanvas::GetCollection(Engine::CancellationToken toke
     if (token.isCancelled())
         co_return;
     profileCollectionInfo->loader->OnStop();
-    if (!hasContent(response, token))
+    if (!hasArrived(response, token))
         co_return;
     viewModel.Collections = response.Content;
     showCollections();
@@ -154,17 +183,21 @@ void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
     OnEnter(given);
 }
 
-void OtherProfileScreenCanvas::showPlayer(const Engine::CancellationToken& token)
+Engine::Task<> OtherProfileScreenCanvas::loadPlayer(Engine::CancellationToken token)
 {
-    GetPortfolioAndShares(token);
-    GetProfile(token);
+    std::vector<Engine::Task<>> loads;
+    if (!viewModel.Properties)
+        loads.push_back(GetPortfolioAndShares(token));
+    if (!viewModel.PlayerProfile)
+        loads.push_back(GetProfile(token));
+    co_await Engine::whenAll(std::move(loads));
 }
 
 Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken token)
 {
     const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerProfileByID(
         payload->PlayerID, token);
-    if (!hasContent(response, token))
+    if (!hasArrived(response, token))
         co_return;
     viewModel.PlayerProfile = response.Content;
     profilePlayerInfo->Set({.Profile = *response.Content});
@@ -175,7 +208,7 @@ Engine::Task<> OtherProfileScreenCanvas::GetPortfolioAndShares(Engine::Cancellat
 {
     const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPlayerPortfolio(
         payload->PlayerID, token);
-    if (!hasContent(response, token))
+    if (!hasArrived(response, token))
         co_return;
     viewModel.Properties = response.Content;
     showPortfolio();

@@ -6,6 +6,7 @@
 #include "account/screens/progress/profile_collection_info.h"
 #include "core/balance/configs_service.h"
 #include "game/account/profile_payload.h"
+#include "ui/lists/load_failure.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Profile {
@@ -20,6 +21,7 @@ class ProfileScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(UI::Screens::Profile::ProfileAchievementInfo, profileAchievementInfo)
     LAYOUT_PART(UI::Screens::Profile::ProfileCollectionInfo, profileCollectionInfo)
     LAYOUT_PART(Engine::Button, exitButton)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_PART(Engine::Behaviour, scrolled)  // each visit begins at its top
 
 public:
@@ -33,8 +35,13 @@ public:
 protected:
     void onCreated() override;
     void onEnabled() override;
-    // Fills the head, the value and the portfolio.
-    virtual void showPlayer(const Engine::CancellationToken& token);
+    // Fills the head, the value and the portfolio from what the services keep.
+    virtual void followPlayer();
+    // The same from what is fetched for this visit, as far as it has not come yet.
+    virtual Engine::Task<> loadPlayer(Engine::CancellationToken token);
+    // Whether there is something to show. Of a run of failures the player hears once.
+    template <class Response>
+    bool hasArrived(const Response& response, const Engine::CancellationToken& token);
 
     std::shared_ptr<Payload> payload;
     struct ViewModel {
@@ -45,14 +52,15 @@ protected:
     } viewModel;
 
 private:
+    Engine::Task<> loadMissing();
     Engine::Task<> GetAchievements(Engine::CancellationToken token);
     Engine::Task<> GetCollection(Engine::CancellationToken token);
-    Engine::Task<> GetPortfolioAndShares(Engine::CancellationToken token);
     void showAchievements();
     void showCollections();
     void closeSections();
 
     Services::BalanceConfig balance;
+    bool isFailureTold = false;
 };
 
 // Another player's profile: nothing to edit, no place and no level progress.
@@ -67,7 +75,8 @@ public:
     void OnReopened(const ScreenPayloadPtr& given) override;
 
 protected:
-    void showPlayer(const Engine::CancellationToken& token) override;
+    void followPlayer() override {}
+    Engine::Task<> loadPlayer(Engine::CancellationToken token) override;
 
 private:
     Engine::Task<> GetProfile(Engine::CancellationToken token);

@@ -101,8 +101,13 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     const QString sign = signs.value(reached - 1);
     if (reached == 0 || sign == u'-')
         return prefix + culture.grouped(*number);
-    const QString gap = sign.size() > 1 ? QStringLiteral("\u00a0") : QString();
-    return prefix + culture.grouped(ShortValue(*number, THRESHOLDS[reached - 1], 100), 2) + gap + sign;
+    const double order = THRESHOLDS[reached - 1];
+    if (sign.size() == 1)
+        return prefix + culture.grouped(ShortValue(*number, order, 100), 2) + sign;
+    // A word takes more room than a letter, so three digits have to do.
+    const int decimals = *number < 10 * order ? 2 : *number < 100 * order ? 1 : 0;
+    const int precision = decimals == 2 ? 100 : decimals == 1 ? 10 : 1;
+    return prefix + culture.grouped(ShortValue(*number, order, precision), decimals) + u'\u00a0' + sign;
 }
 
 QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)

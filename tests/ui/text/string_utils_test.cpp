@@ -52,6 +52,7 @@ TEST(ShortNotation, ALanguageMayHaveWordsAndWriteThousandsInFull)
     EXPECT_EQ(PriceShortNotation(QStringLiteral("999"), {}), QStringLiteral("999"));
     EXPECT_EQ(PriceShortNotation(QStringLiteral("12340"), {}), QStringLiteral("12.340"));
     EXPECT_EQ(PriceShortNotation(QStringLiteral("1234567"), {}), QStringLiteral("1,23\u00a0Mio."));
+    EXPECT_EQ(PriceShortNotation(QStringLiteral("90000000"), {}), QStringLiteral("90,0\u00a0Mio."));
     Engine::Culture::setCurrent(Engine::Culture());
     Auxiliary::NumberSigns::Current() = {};
 }

@@ -6,15 +6,18 @@
 #include "engine/object/scene.h"
 #include "engine/text/big_integer.h"
 #include "engine/ui/input/button.h"
+#include "engine/ui/layout/groups.h"
 #include "platform/analytics/analytics_sdk.h"
 #include "tests/support/folders.h"
 #include "tests/support/log.h"
 #include "tests/support/session.h"
+#include "ui/locale/reading_order.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/locale/translation_service.h"
 #include "ui/locale/translations_cache.h"
 #include "ui/navigation/popup/message_text.h"
 #include "ui/text/amounts.h"
+#include "ui/text/isolated.h"
 #include "ui/ui_setup.h"
 
 #include <QJsonDocument>
@@ -218,6 +221,20 @@ TEST_F(LocalizationTest, LiteralTextsAndHiddenLabels)
     EXPECT_EQ(label->text(), QString());
 }
 
+TEST_F(LocalizationTest, PhrasesRunAsTheirLanguageIsRead)
+{
+    load();
+    auto* const phrase = Engine::Scene::instance().add(new Engine::HorizontalGroup, nullptr);
+    phrase->addComponent(new ReadingOrder);
+    pass(0.1);
+    for (const auto& [language, isReversed] : {std::pair("ar", true), std::pair("de", false)}) {
+        choose(language);
+        EXPECT_EQ(phrase->isReversed(), isReversed) << language;
+    }
+    EXPECT_EQ(UI::isolated(QStringLiteral("£1.99"), ARABIC), QStringLiteral("\u2068£1.99\u2069"));
+    EXPECT_EQ(UI::isolated(QStringLiteral("£1.99"), GERMAN), QStringLiteral("£1.99"));
+}
+
 TEST_F(LocalizationTest, AButtonFollowsTheLanguageAfterItsLoader)
 {
     namespace ButtonExtensions = Utils::Extensions::ButtonExtensions;
@@ -255,9 +272,11 @@ TEST(TranslationsModel, TheServicesTextsWinAndReplacementsAreMadeInAll)
     EXPECT_THROW(model.Update(std::nullopt, std::nullopt, replacements), Engine::Error);
 
     // What stands in an Arabic text keeps its own direction, with the signs that belong to it.
-    model.Update(table({{"price", "السعر ¤{1}"}, {"tax", "الضريبة {1}%"}}), std::nullopt, {});
+    model.Update(table({{"price", "السعر ¤{1}"}, {"tax", "الضريبة {1}%"}, {"step", "تخطي ({1}/{2})"}}), std::nullopt,
+                 {});
     EXPECT_EQ(model.GetTranslation("price"), QStringLiteral("السعر \u2068¤{1}\u2069"));
     EXPECT_EQ(model.GetTranslation("tax"), QStringLiteral("الضريبة \u2068{1}%\u2069"));
+    EXPECT_EQ(model.GetTranslation("step"), QStringLiteral("تخطي (\u2068{1}/{2}\u2069)"));
 }
 
 // Every language fills the same places as English does, and names nothing that English lacks.

@@ -10,6 +10,6 @@ BundlesGroup {
     components: [VerticalGroup { spacing: 24 }, LayoutElement { id: size }]
 
     SectionHeading { key: "bank_coins_title" }
-    GridGroup { id: cards; cellSize: "320x480"; spacing: "24x30"; constraint: GridGroup.FixedColumnCount; constraintCount: 3 }
+    GridGroup { id: cards; cellSize: "320x480"; spacing: "24x30"; constraint: GridGroup.FixedColumnCount; constraintCount: 3; expandWidth: true }
     CoinRowLoader { id: waiting }
 }

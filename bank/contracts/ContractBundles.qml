@@ -29,8 +29,8 @@ ContractBundlesGroup {
         id: cards
         cellSize: "320x408"
         spacing: "24x24"
-        align: Group.UpperCenter
         constraint: GridGroup.FixedColumnCount
         constraintCount: 3
+        expandWidth: true
     }
 }

@@ -24,10 +24,9 @@ BankFlyoutView {
 
             VerticalGroup {
                 id: shelves
-                anchorMin: "0.5,1"
-                anchorMax: "0.5,1"
+                anchorMin: "0,1"
+                anchorMax: "1,1"
                 pivot: "0.5,1"
-                sizeDelta: "1080x0"
                 fitHeight: true
                 padding: 36
                 paddingTop: 0
@@ -64,10 +63,10 @@ BankFlyoutView {
             }
         }
         HorizontalGroup {
-            anchorMin: "0.5,1"
-            anchorMax: "0.5,1"
-            offsetMin: "-492,-120"
-            offsetMax: "504,-12"
+            anchorMin: "0,1"
+            anchorMax: "1,1"
+            offsetMin: "48,-120"
+            offsetMax: "-36,-12"
             align: Group.MiddleLeft
             spacing: 24
             TranslatableText { key: "bank_title"; style: TextStyle.Title; components: LayoutElement { flexibleWidth: 1 } }

@@ -24,8 +24,10 @@ LootboxItem {
     ShopCard { id: card; style: Style.Header }
     Panel { stretch: true; radius: Radius.Card; catchesPointers: false; components: RuntimeTextureBundleLoader { id: ground } }
     Panel {
-        width: 1008
-        height: 120
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "0,-120"
+        offsetMax: "0,0"
         shape: Image.Covering
         radiusTopLeft: Radius.Card
         radiusTopRight: Radius.Card
@@ -33,8 +35,26 @@ LootboxItem {
         components: RuntimeTextureBundleLoader { id: beam }
     }
     ListPremiumIcon { id: icon; active: false; x: 24; y: 12; width: 87; height: 96 }
-    ExtendedText { id: title; x: 132; width: 744; height: 120; style: TextStyle.HeadingOnDark; wrap: false; catchesPointers: false }
-    RoundButton { id: help; x: 894; y: 12; width: 96; height: 96; glyph: "help" }
+    ExtendedText {
+        id: title
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "132,-120"
+        offsetMax: "-132,0"
+        style: TextStyle.HeadingOnDark
+        wrap: false
+        catchesPointers: false
+    }
+    RoundButton {
+        id: help
+        anchorMin: "1,1"
+        anchorMax: "1,1"
+        pivot: "1,1"
+        anchoredPosition: "-18,-12"
+        width: 96
+        height: 96
+        glyph: "help"
+    }
 
     CardBackground { id: picture; x: 24; y: 144; width: 420; height: 324; picture.radius: Radius.Button; placeholder.radius: Radius.Button }
     Image { x: 252; y: 246; width: 216; height: 216; catchesPointers: false; components: RuntimeTextureBundleLoader { id: chest } }
@@ -51,17 +71,43 @@ LootboxItem {
     }
 
     StyledPanel {
-        x: 468
-        y: 144
-        width: 516
-        height: 192
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "468,-336"
+        offsetMax: "-24,-144"
         radius: Radius.Button
         style: Style.Card
         catchesPointers: false
         TranslatableText { x: 24; y: 12; width: 288; height: 84; key: "bank_lootbox_shares"; style: TextStyle.SmallSoft; catchesPointers: false }
-        ExtendedText { id: shares; x: 312; y: 12; width: 180; height: 84; text: "–"; style: TextStyle.BodyBold; align: Label.Right; catchesPointers: false }
+        ExtendedText {
+            id: shares
+            anchorMin: "1,1"
+            anchorMax: "1,1"
+            offsetMin: "-204,-96"
+            offsetMax: "-24,-12"
+            text: "–"
+            style: TextStyle.BodyBold
+            align: Label.Right
+            catchesPointers: false
+        }
         TranslatableText { x: 24; y: 96; width: 288; height: 84; key: "bank_lootbox_profit"; style: TextStyle.SmallSoft; catchesPointers: false }
-        ExtendedText { id: profit; x: 312; y: 96; width: 180; height: 84; text: "–"; style: TextStyle.BodyBold; align: Label.Right; catchesPointers: false }
+        ExtendedText {
+            id: profit
+            anchorMin: "1,1"
+            anchorMax: "1,1"
+            offsetMin: "-204,-180"
+            offsetMax: "-24,-96"
+            text: "–"
+            style: TextStyle.BodyBold
+            align: Label.Right
+            catchesPointers: false
+        }
     }
-    StoreButton { id: price; x: 468; y: 360; width: 516; height: 108 }
+    Node {
+        anchorMin: "0,0"
+        anchorMax: "1,0"
+        offsetMin: "468,24"
+        offsetMax: "-24,132"
+        StoreButton { id: price; stretch: true }
+    }
 }

@@ -26,8 +26,22 @@ OfferItem {
         catchesPointers: false
         components: [RemotePicture {}, BlueprintImagePlacement { imagePlacement: "background" }]
     }
-    TranslatableText { id: title; x: 336; y: 30; width: 648; height: 60; style: TextStyle.Heading; wrap: false; catchesPointers: false }
-    HorizontalGroup { id: column; x: 336; y: 108; width: 648; height: 144; spacing: 12; expandHeight: true }
+    TranslatableText { id: title; anchorMin: "0,1"; anchorMax: "1,1"; offsetMin: "336,-90"; offsetMax: "-24,-30"; style: TextStyle.Heading; wrap: false; catchesPointers: false }
+    HorizontalGroup {
+        id: column
+        anchorMin: "0,1"
+        anchorMax: "1,1"
+        offsetMin: "336,-252"
+        offsetMax: "-24,-108"
+        spacing: 12
+        expandHeight: true
+    }
     TimeLeft { id: time; x: 336; y: 300 }
-    StoreButton { id: price; x: 600; y: 276; width: 384; height: 108; style: Style.Promotion }
+    Node {
+        anchorMin: "1,0"
+        anchorMax: "1,0"
+        offsetMin: "-408,24"
+        offsetMax: "-24,132"
+        StoreButton { id: price; stretch: true; style: Style.Promotion }
+    }
 }

@@ -11,6 +11,6 @@ StarterPackGroup {
     components: [VerticalGroup { spacing: 12 }, LayoutElement { id: size }]
 
     SectionHeading { key: "bank_starter_title"; TimeLeft { id: time } }
-    GridGroup { id: cards; cellSize: "320x588"; spacing: "24x24"; constraint: GridGroup.FixedColumnCount; constraintCount: 3 }
+    GridGroup { id: cards; cellSize: "320x588"; spacing: "24x24"; constraint: GridGroup.FixedColumnCount; constraintCount: 3; expandWidth: true }
     CoinRowLoader { id: waiting }
 }

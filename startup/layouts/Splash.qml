@@ -35,7 +35,7 @@ Node {
     }
     Image {
         picture: "qrc:/Startup/loader_town.svg"
-        keepAspect: true
+        shape: Image.Covering
         anchorMin: "0,0"
         anchorMax: "1,0"
         offsetMin: "0,0"

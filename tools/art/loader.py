@@ -42,11 +42,36 @@ def car(x, y, base=CORAL, second=CORAL2):
             + disc(x + 28, y - 6, 4.5, PALE2) + disc(x + 88, y - 6, 4.5, PALE2) + rect(x + 106, y - 24, 8, 7, LIT, 3))
 
 
+MARGIN = 450  # on both sides of what a phone shows: tablets show more of the town
+
+
 def far_houses():
     """Silhouettes behind the street."""
-    tops = [(20, 250), (110, 330), (196, 280), (290, 380), (392, 310), (520, 400), (640, 330), (720, 390), (824, 290),
+    tops = [(-440, 270), (-350, 340), (-250, 250), (-160, 380), (-66, 300), (1084, 330), (1180, 390), (1276, 270),
+            (1372, 360), (1462, 300), (20, 250), (110, 330), (196, 280), (290, 380), (392, 310), (520, 400), (640, 330), (720, 390), (824, 290),
             (910, 350), (990, 260)]
     return "".join(rect(x, 690 - h, 84, h, "#3B719F", 10) for x, h in tops)
+
+
+def outskirts(y):
+    """What stands left and right of the street that a phone shows."""
+    return "".join([
+        wall(-410, y, 122, 230, "green", 12) + windows(-402, y - 60, 106, 150, 3, 4, "#DDF6EA", lit=(2, 7))
+        + door(-364, y, 30, 44, NAVY2),
+        wall(-268, y, 126, 160, "pink", 2) + gable(-268, y - 158, 126, 62, TEAL, TEAL2)
+        + windows(-258, y - 62, 106, 80, 2, 2, "#FFE6F0", lit=(1,)) + awning(-268, y - 58, 126, 22, GOLD, 4)
+        + door(-220, y, 30, 42),
+        wall(-126, y, 118, 330, "blue", 12) + windows(-116, y - 58, 98, 250, 3, 6, "#E3F3FE", lit=(1, 6, 11))
+        + door(-84, y, 32, 46, GOLD),
+        wall(1090, y, 122, 280, "violet", 12) + windows(1100, y - 58, 102, 200, 3, 5, "#E9E1FF", lit=(0, 5, 10))
+        + door(1136, y, 30, 44),
+        wall(1228, y, 136, 150, "coral", 2) + gable(1228, y - 148, 136, 72, GOLD, GOLD2)
+        + windows(1240, y - 70, 112, 62, 3, 1, "#FFE9DF", lit=(2,)) + awning(1228, y - 62, 136, 24, TEAL, 4)
+        + door(1282, y, 30, 40),
+        wall(1382, y, 122, 320, "white", 16) + windows(1392, y - 62, 102, 240, 3, 6, "#5C93C9", lit=(3, 8, 16))
+        + door(1426, y, 34, 50, GREEN),
+        tree(-430, y + 14, 96), fir(-278, y + 14, 84), fir(1220, y + 14, 88), tree(1374, y + 14, 78),
+        tree(1514, y + 14, 100), lamp(-134, 664, 84), lamp(1370, 664, 84)])
 
 
 def town():
@@ -75,16 +100,18 @@ def town():
     ]
     trees = (tree(36, y + 14, 110) + tree(338, y + 14, 74) + fir(490, y + 14, 96) + tree(628, y + 14, 84)
              + fir(900, y + 14, 90) + tree(1050, y + 14, 116))
-    road = rect(0, 646, 1080, 20, "#B5E8C4") + rect(0, 662, 1080, 98, NAVY2) + rect(0, 662, 1080, 10, "#8FB3D6")
-    dashes = "".join(rect(x, 714, 70, 8, "#FFFFFF", 4, 0.45) for x in range(25, 1050, 130))
+    length = 1080 + 2 * MARGIN
+    road = (rect(-MARGIN, 646, length, 20, "#B5E8C4") + rect(-MARGIN, 662, length, 98, NAVY2)
+            + rect(-MARGIN, 662, length, 10, "#8FB3D6"))
+    dashes = "".join(rect(x, 714, 70, 8, "#FFFFFF", 4, 0.45) for x in range(-365, 1080 + MARGIN - 70, 130))
     return (disc(826, 170, 92, GOLD) + disc(818, 162, 82, "#FFD05E") + cloud(90, 190, 70, 0.32)
             + cloud(640, 96, 54, 0.22)
-            + cloud(860, 250, 60, 0.9) + far_houses() + "".join(street) + trees + road + dashes + lamp(190, 664, 84)
+            + cloud(860, 250, 60, 0.9) + far_houses() + outskirts(y) + "".join(street) + trees + road + dashes + lamp(190, 664, 84)
             + lamp(768, 664, 84)
             + car(560, 706) + car(196, 752, GOLD, GOLD2))
 
 
-save("assets_loader", "loader_town", 1080, 760, town())
+save("assets_loader", "loader_town", 1080 + 2 * MARGIN, 760, f'<g transform="translate({MARGIN} 0)">', town(), "</g>")
 save("assets_loader", "loader_emblem", 200, 236, emblem())
 save("assets_loader", "loader_name", 848, 116, '<g transform="translate(4 3)">' + path("".join(TARVENOR), "#FFFFFF")
      + "</g>",

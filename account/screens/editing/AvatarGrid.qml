@@ -18,5 +18,5 @@ AvatarPicker {
         StyledPanel { id: ring; stretch: true; radius: Radius.Card; hollow: true; borderWidth: 9; borderStyle: Style.Action }
     }
 
-    GridGroup { id: grid; cellSize: "216x216"; spacing: "24x24"; constraint: GridGroup.FixedColumnCount; constraintCount: 4; align: Group.UpperCenter }
+    GridGroup { id: grid; cellSize: "216x216"; spacing: "24x24"; expandWidth: true }
 }

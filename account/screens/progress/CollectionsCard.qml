@@ -38,5 +38,5 @@ ProfileCollectionInfo {
         TranslatableText { key: "profile_collections"; style: TextStyle.Heading; wrap: false }
     }
     TranslatableText { id: nothing; active: false; key: "profile_collections_empty"; style: TextStyle.BodySoft }
-    GridGroup { id: grid; cellSize: "296x330"; spacing: "24x30"; constraint: GridGroup.FixedColumnCount; constraintCount: 3 }
+    GridGroup { id: grid; cellSize: "296x330"; spacing: "24x30"; constraint: GridGroup.FixedColumnCount; constraintCount: 3; expandWidth: true }
 }

@@ -222,6 +222,12 @@ QSize GridGroup::cells(int count) const
     return {columns, (count + columns - 1) / columns};
 }
 
+qreal GridGroup::cellWidth(int columns) const
+{
+    const qreal filling = (room(Axis::Horizontal) + m_spacing.width()) / columns - m_spacing.width();
+    return m_expandWidth ? std::max(filling, m_cellSize.width()) : m_cellSize.width();
+}
+
 AxisSize GridGroup::layoutSize(Axis axis) const
 {
     const QSize grid = cells(int(members().size()));
@@ -247,7 +253,7 @@ void GridGroup::arrange(Axis axis) const
         return;
     const QSize grid = cells(count);
     const bool across = axis == Axis::Horizontal;
-    const qreal cell = across ? m_cellSize.width() : m_cellSize.height();
+    const qreal cell = across ? cellWidth(grid.width()) : m_cellSize.height();
     const qreal step = cell + (across ? m_spacing.width() : m_spacing.height());
     const int used = across ? std::min(grid.width(), count) : grid.height();
     const qreal start = begin(axis) + (room(axis) - (used * step - (step - cell))) * alignment(axis);

@@ -182,6 +182,8 @@ class GridGroup : public Engine::Group {
     Q_PROPERTY(QSizeF spacing READ spacing WRITE setSpacing FINAL)
     Q_PROPERTY(Constraint constraint READ constraint WRITE setConstraint FINAL)
     Q_PROPERTY(int constraintCount READ constraintCount WRITE setConstraintCount FINAL)
+    // The cells become wider where there is room left beside them.
+    Q_PROPERTY(bool expandWidth READ expandsWidth WRITE setExpandWidth FINAL)
 
 public:
     enum Constraint { Flexible = 0, FixedColumnCount = 1, FixedRowCount = 2 };
@@ -196,6 +198,8 @@ public:
     void setConstraint(Constraint constraint) { change(m_constraint, constraint); }
     int constraintCount() const { return m_constraintCount; }
     void setConstraintCount(int count) { change(m_constraintCount, std::max(1, count)); }
+    bool expandsWidth() const { return m_expandWidth; }
+    void setExpandWidth(bool expand) { change(m_expandWidth, expand); }
 
     AxisSize layoutSize(Axis axis) const override;
 
@@ -205,11 +209,13 @@ protected:
 private:
     // Columns and rows of so many children.
     QSize cells(int count) const;
+    qreal cellWidth(int columns) const;
 
     QSizeF m_cellSize{100, 100};
     QSizeF m_spacing{0, 0};
     Constraint m_constraint = Flexible;
     int m_constraintCount = 2;
+    bool m_expandWidth = false;
 };
 
 }  // namespace Engine

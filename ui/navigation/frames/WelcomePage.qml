@@ -32,7 +32,7 @@ StyledPanel {
 
         Image {
             picture: "assets_loader/loader_town"
-            keepAspect: true
+            shape: Image.Covering
             components: LayoutElement { preferredHeight: 760 }
         }
         StyledPanel {

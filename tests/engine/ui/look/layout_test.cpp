@@ -195,6 +195,16 @@ TEST_F(LayoutTest, AGridFillsRowsByItsConstraint)
     }
 }
 
+TEST_F(LayoutTest, CellsOfAnExpandingGridFillItsRows)
+{
+    auto* const grid =
+        load("GridGroup { width: 400; cellSize: \"100x50\"; spacing: \"10x10\"; expandWidth: true;"
+             " constraint: GridGroup.FixedColumnCount; constraintCount: 2; Panel {} Panel {} Panel {} }");
+    EXPECT_EQ(rects(grid), (QList<QRectF>{{0, 0, 195, 50}, {205, 0, 195, 50}, {0, 60, 195, 50}}));
+    grid->setSize({150, 200});
+    EXPECT_EQ(rects(grid).first().width(), 100) << "none becomes narrower than it was made";
+}
+
 TEST_F(LayoutTest, TheTopCanvasFillsTheWindowInLayoutUnits)
 {
     openWindow(720, 1600);

@@ -104,7 +104,7 @@ void QuadCameraMovement::CenterOnLocation(Vector2d latLon, bool shouldResetRotat
 
 void QuadCameraMovement::CenterOnWay(Vector2d from, Vector2d to, bool shouldResetRotation)
 {
-    constexpr double PART_OF_WIDTH = 0.7, PART_OF_HEIGHT = 0.45;
+    constexpr double PART_OF_WIDTH = 0.7, PART_OF_HEIGHT = 0.33, ABOVE_CENTRE = 0.11;
     const QPointF begin = Engine::toMercator(from);
     const QPointF way(std::remainder(Engine::toMercator(to).x() - begin.x(), 1),
                       Engine::toMercator(to).y() - begin.y());
@@ -114,9 +114,11 @@ void QuadCameraMovement::CenterOnWay(Vector2d from, Vector2d to, bool shouldRese
     const QSizeF room = groundOnScreen();
     const double earthWidth =
         std::min(PART_OF_WIDTH * room.width() / across.width(), PART_OF_HEIGHT * room.height() / across.height());
-    const double zoom = std::log2(earthWidth / map->tileSize()) - 8;  // endless for a way without length
-    CenterOnLocation(Engine::fromMercator(begin + way / 2), shouldResetRotation,
-                     float(std::min<double>(zoom, StartPitchRotationZoomTreshold)));
+    const double zoom = std::min<double>(std::log2(earthWidth / map->tileSize()) - 8,  // endless without a length
+                                         StartPitchRotationZoomTreshold);
+    const double down = ABOVE_CENTRE * room.height() / (map->tileSize() * std::exp2(zoom + 8));
+    const QPointF centre = begin + way / 2 + QPointF(-std::sin(yaw), std::cos(yaw)) * down;
+    CenterOnLocation(Engine::fromMercator(centre), shouldResetRotation, float(zoom));
 }
 
 void QuadCameraMovement::FollowLocation(Vector2d latLon)

@@ -44,7 +44,7 @@ public:
                                  bool shouldLockOnLocation);
     void CenterAndLockOnLocation(Engine::Vector2d latLon, bool shouldResetRotation);
     void CenterOnLocation(Engine::Vector2d latLon, bool shouldResetRotation, std::optional<float> zoomValue = {});
-    // Shows both ends of a way, seen from above, as near as they fit between the bars.
+    // Shows both ends of a way, seen from above, as near as they fit between the top bar and a panel at the lower end.
     void CenterOnWay(Engine::Vector2d from, Engine::Vector2d to, bool shouldResetRotation);
     // For a place that moves, again and again. The map stays in the player's hand; under a finger the centre waits.
     void FollowLocation(Engine::Vector2d latLon);

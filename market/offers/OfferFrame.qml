@@ -24,6 +24,7 @@ OfferHeader {
 
     children: PopupFrame {
         id: frame
+        keyboardLift.spare: venue
         TranslatableText { id: title; key: "recieved_offer_popup_title"; style: TextStyle.Title; align: Label.Center; wrap: false }
         HorizontalGroup {
             spacing: 24
@@ -37,6 +38,7 @@ OfferHeader {
             }
         }
         StyledPanel {
+            id: venue
             radius: Radius.Card
             style: Style.BgLayer03
             components: HorizontalGroup { padding: 24; spacing: 30; align: Group.MiddleLeft }

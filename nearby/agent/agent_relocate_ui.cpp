@@ -303,9 +303,12 @@ void AgentRelocateUI::enterSpeedUp()
     if (now && now->TravellingFromLocation && now->TravellingToLocation)
         mapService->SetAgentPath(*now->TravellingFromLocation, *now->TravellingToLocation);
     listen(mapService->OnMapCenteredOnPlayer(), [this](bool) { ResetState(); });
-    listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
+    listen(agentService->AgentState().stream(), [this, isFirst = true](const AgentStatePtr& state) mutable {
         if (state && state->isTraveling()) {
             destinationCoords = state->TravellingToLocation.value_or(destinationCoords);
+            // Where the agent was sent from may lie under the panel.
+            if (std::exchange(isFirst, false))
+                mapService->CenterOnAgent(false);
             return offerCard();
         }
         if (state)

@@ -2,6 +2,7 @@
 
 #include "engine/device/screen_facts.h"
 #include "engine/ui/input/input.h"
+#include "engine/ui/layout/window_room.h"
 
 void KeyboardLift::onEnabled()
 {
@@ -21,22 +22,42 @@ void KeyboardLift::onLateFrame(float frameTime)
     // What a finger is pressing must not move away from it.
     if (Engine::Input::instance().isPointerHeld())
         return;
+    spareRoom(neededLift());
     const double step = UNITS_A_SECOND * double(frameTime);
     liftTo(m_lift + std::clamp(neededLift() - m_lift, -step, step));
     if (m_lift == 0 && Engine::ScreenFacts::instance().keyboardHeight.value() == 0)
         setTicking(false);
 }
 
+const Engine::Behaviour* KeyboardLift::typedField() const
+{
+    const Engine::Behaviour* const field = Engine::Input::instance().focus();
+    const bool isOpen = Engine::ScreenFacts::instance().keyboardHeight.value() > 0;
+    return isOpen && field && object()->isAncestorOf(field) ? field : nullptr;
+}
+
 double KeyboardLift::neededLift() const
 {
-    const int keyboard = Engine::ScreenFacts::instance().keyboardHeight.value();
-    const Engine::Behaviour* const field = Engine::Input::instance().focus();
-    if (keyboard <= 0 || !field || !object()->isAncestorOf(field))
+    const Engine::Behaviour* const field = typedField();
+    if (!field)
         return 0;
+    const int keyboard = Engine::ScreenFacts::instance().keyboardHeight.value();
     // The keyboard is measured in pixels of the window, the lift in units of the layout.
     const double bottom = field->toScreen(QPointF(0, -field->pivot().y() * field->height())).y();
     const double pixelsPerUnit = field->toScreen(QPointF(0, 1)).y() - field->toScreen(QPointF(0, 0)).y();
     return std::max(m_lift + m_room + (keyboard - bottom) / pixelsPerUnit, 0.0);
+}
+
+void KeyboardLift::spareRoom(double lift)
+{
+    if (!spare)
+        return;
+    if (!typedField())
+        return spare->setActive(true);
+    const Engine::Behaviour* const card = object();
+    const double top = (1 - card->pivot().y()) * card->rectSize().height() + lift - m_lift;
+    if (card->toScreen(QPointF(0, top)).y() > Engine::roomInWindow().bottom())
+        spare->setActive(false);
 }
 
 void KeyboardLift::liftTo(double height)
@@ -50,5 +71,7 @@ void KeyboardLift::liftTo(double height)
 void KeyboardLift::onDisabled()
 {
     liftTo(0);
+    if (spare)
+        spare->setActive(true);
     Behaviour::onDisabled();
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/object/behaviour.h"
+#include "engine/object/layout_part.h"
 
 // Raises its object by what the phone's keyboard covers of the field that is typed in, and takes it back afterwards.
 // For what doesn't scroll; lists have InputFieldMover.
@@ -7,6 +7,8 @@ class KeyboardLift : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qreal room MEMBER m_room FINAL)  // kept free between field and keyboard, for a message below the field
+    // Hidden while the player types, where the object's upper end would leave the window.
+    OPTIONAL_PART(Engine::Behaviour, spare)
 
 public:
     static constexpr double UNITS_A_SECOND = 2400;
@@ -19,7 +21,9 @@ protected:
     void onDisabled() override;
 
 private:
+    const Engine::Behaviour* typedField() const;
     double neededLift() const;
+    void spareRoom(double lift);
     void liftTo(double height);
 
     qreal m_room = 84;

@@ -131,7 +131,9 @@ TEST_F(InputUtilities, APopupRisesAboveTheKeyboardForItsOwnFieldOnly)
     auto* const card = add(new Engine::Behaviour, QRectF(0, 200, 1000, 1000));
     auto* const field = add(new Engine::Behaviour, QRectF(0, 300, 1000, 100), card);
     auto* const other = add(new Engine::Behaviour, QRectF(0, 0, 100, 100));
-    card->addComponent(new KeyboardLift);
+    auto* const lift = new KeyboardLift;
+    lift->spare = add(new Engine::Behaviour, QRectF(0, 500, 1000, 100), card);
+    card->addComponent(lift);
     const auto bottomWith = [&](Engine::Behaviour* focus, int keyboard) {
         Engine::Input::instance().setFocus(focus);
         Engine::ScreenFacts::instance().keyboardHeight = keyboard;
@@ -143,7 +145,11 @@ TEST_F(InputUtilities, APopupRisesAboveTheKeyboardForItsOwnFieldOnly)
     EXPECT_NEAR(bottomWith(field, 850), 934, 0.5);
     EXPECT_NEAR(bottomWith(other, 850), 500, 0.5);
     EXPECT_NEAR(bottomWith(field, 850), 934, 0.5);
+    EXPECT_TRUE(lift->spare->isActive());
+    EXPECT_NEAR(bottomWith(field, 1200), 1284, 0.5);
+    EXPECT_FALSE(lift->spare->isActive()) << "the card's upper end would leave the window";
     EXPECT_NEAR(bottomWith(field, 0), 500, 0.5);
+    EXPECT_TRUE(lift->spare->isActive());
     Engine::Input::instance().clear();
 }
 

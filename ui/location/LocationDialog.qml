@@ -2,7 +2,7 @@ import Engine.Ui
 import UI
 import UI.Layouts
 
-// One of the LocationDialogs: a card in the middle of its host.
+// One of the LocationDialogs: a card in the middle of its host, between the map's buttons.
 GPSDialog {
     property alias glyph: sign.glyph
     property alias titleKey: title.key
@@ -18,12 +18,12 @@ GPSDialog {
     StyledPanel {
         anchorMin: "0.5,0.5"
         anchorMax: "0.5,0.5"
-        sizeDelta: "864x0"
+        sizeDelta: "696x0"
         radius: Radius.Sheet
         style: Style.Card
         shadow: 72
         shadowDrop: 24
-        components: VerticalGroup { padding: 60; spacing: 30; fitHeight: true }
+        components: VerticalGroup { padding: 48; spacing: 30; fitHeight: true }
 
         Node {
             height: 180

@@ -3,6 +3,8 @@ import Engine.Ui
 import UI
 
 CountryInputField {
+    property alias keepsAbove: countries.keepsAbove
+
     height: 120
     countriesDropdown: countries
 

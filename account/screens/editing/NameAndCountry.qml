@@ -4,6 +4,8 @@ import Engine.Ui
 import UI
 
 PlayerDataForm {
+    property alias listKeepsAbove: country.keepsAbove
+
     nameField: field
     wordProblemText: problem
     countryInputField: country

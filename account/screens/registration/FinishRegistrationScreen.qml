@@ -59,7 +59,7 @@ FinishRegistrationScreenCanvas {
                             glyph: "pencil"
                             titleKey: "profile_name_and_country"
                             tap.objectName: "editPlayerHead"
-                            NameAndCountry { id: nameForm }
+                            NameAndCountry { id: nameForm; listKeepsAbove: nameDone }
                         }
                     }
                     ProfileSection {

@@ -59,15 +59,17 @@ QString servedBundles(const QTemporaryDir& folder)
     return served.path();
 }
 
-// `pose NAME` holds for the whole run, wherever it stands.
+// `pose NAME` and `size WIDTH HEIGHT` hold for the whole run, wherever they stand.
 Options forScript(Options options)
 {
-    if (options.size.isEmpty())
-        options.size = QSize(1080, 2160);
     for (const ScriptLine& line : readScriptFile(options.script)) {
         if (line.word(0) == "pose" && options.platform.isEmpty())
             options.platform = line.word(1);
+        if (line.word(0) == "size" && options.size.isEmpty())
+            options.size = QSize(line.word(1).toInt(), line.word(2).toInt());
     }
+    if (options.size.isEmpty())
+        options.size = QSize(1080, 2160);
     if (options.platform.isEmpty())
         options.platform = "ios";
     return options;
@@ -109,39 +111,23 @@ int ScriptPlayer::main(const Options& options, char** argv)
 const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
 {
     static const QHash<QString, Command> all{
-        {"wait", &ScriptPlayer::wait},
-        {"expect", &ScriptPlayer::expect},
-        {"tap", &ScriptPlayer::tap},
-        {"drag", &ScriptPlayer::drag},
-        {"type", &ScriptPlayer::type},
-        {"key", &ScriptPlayer::key},
-        {"dump", &ScriptPlayer::dump},
-        {"picture", &ScriptPlayer::picture},
-        {"device", &ScriptPlayer::order},
-        {"sdk", &ScriptPlayer::order},
-        {"advance", &ScriptPlayer::advance},
-        {"backend", &ScriptPlayer::backend},
-        {"restart", &ScriptPlayer::restart},
-        {"open", &ScriptPlayer::order},
-        {"publish", &ScriptPlayer::publish},
-        {"hold", &ScriptPlayer::hold},
-        {"slide", &ScriptPlayer::slide},
-        {"scroll", &ScriptPlayer::scroll},
-        {"pinch", &ScriptPlayer::pinch},
-        {"twist", &ScriptPlayer::twist},
-        {"wheel", &ScriptPlayer::wheel},
-        {"monkey", &ScriptPlayer::monkey},
-        {"pose", &ScriptPlayer::pose},
-        {"rest", &ScriptPlayer::rest},
-        {"measure", &ScriptPlayer::measure},
-        {"report", &ScriptPlayer::report},
-        {"reload", &ScriptPlayer::order},
-        {"leave", &ScriptPlayer::leave},
-        {"troubles", &ScriptPlayer::troubles},
-        {"flick", &ScriptPlayer::flick},
-        {"doubletap", &ScriptPlayer::doubletap},
-        {"finger", &ScriptPlayer::finger},
-        {"rate", &ScriptPlayer::rate},
+        {"wait", &ScriptPlayer::wait},       {"expect", &ScriptPlayer::expect},
+        {"tap", &ScriptPlayer::tap},         {"drag", &ScriptPlayer::drag},
+        {"type", &ScriptPlayer::type},       {"key", &ScriptPlayer::key},
+        {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture},
+        {"device", &ScriptPlayer::order},    {"sdk", &ScriptPlayer::order},
+        {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
+        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},
+        {"publish", &ScriptPlayer::publish}, {"hold", &ScriptPlayer::hold},
+        {"slide", &ScriptPlayer::slide},     {"scroll", &ScriptPlayer::scroll},
+        {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},
+        {"wheel", &ScriptPlayer::wheel},     {"monkey", &ScriptPlayer::monkey},
+        {"pose", &ScriptPlayer::pose},       {"size", &ScriptPlayer::size},
+        {"rest", &ScriptPlayer::rest},       {"measure", &ScriptPlayer::measure},
+        {"report", &ScriptPlayer::report},   {"reload", &ScriptPlayer::order},
+        {"leave", &ScriptPlayer::leave},     {"troubles", &ScriptPlayer::troubles},
+        {"flick", &ScriptPlayer::flick},     {"doubletap", &ScriptPlayer::doubletap},
+        {"finger", &ScriptPlayer::finger},   {"rate", &ScriptPlayer::rate},
     };
     return all;
 }
@@ -474,4 +460,11 @@ void ScriptPlayer::pose(const ScriptLine& line)
 {
     if (line.word(1) != m_options.platform)
         throw ScriptFault{"this run poses as " + m_options.platform};
+}
+
+void ScriptPlayer::size(const ScriptLine& line)
+{
+    const QSize size = m_options.size;
+    if (m_options.language.isEmpty() && size != QSize(line.word(1).toInt(), line.word(2).toInt()))
+        throw ScriptFault{QString("this run has a window of %1 %2").arg(size.width()).arg(size.height())};
 }

@@ -41,6 +41,7 @@ private:
     void leave(const ScriptLine& line);
     void troubles(const ScriptLine& line);
     void pose(const ScriptLine& line);
+    void size(const ScriptLine& line);
     void type(const ScriptLine& line);
     void key(const ScriptLine& line);
     void dump(const ScriptLine& line);

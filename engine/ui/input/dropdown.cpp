@@ -2,6 +2,7 @@
 
 #include "engine/object/scene.h"
 #include "engine/ui/input/input.h"
+#include "engine/ui/layout/canvas.h"
 #include "engine/ui/layout/window_room.h"
 #include "engine/ui/motion/timeline.h"
 
@@ -108,8 +109,8 @@ void Dropdown::close()
 
 void Dropdown::placeList()
 {
-    const double frame = list->height() - scroll->height();
-    const double height = std::min(m_visibleRows, int(m_options.size())) * m_rowHeight + std::max(0.0, frame);
+    const double frame = std::max(0.0, list->height() - scroll->height());
+    const double height = std::min(rowsThatFit(frame), int(m_options.size())) * m_rowHeight + frame;
     // Below the field, or above it where the room ends.
     const Behaviour* const field = object();
     const double lowest = -field->pivot().y() * field->height() - m_gap - height;
@@ -121,6 +122,18 @@ void Dropdown::placeList()
     place.offsetMax.setY(below ? -m_gap : m_gap + height);
     list->setPlace(place);
     scroll->content->setSizeDelta(QSizeF(scroll->content->sizeDelta().width(), m_options.size() * m_rowHeight));
+}
+
+int Dropdown::rowsThatFit(double frame) const
+{
+    constexpr int FEWEST = 3;
+    if (!keepsAbove || !keepsAbove->isLive())
+        return m_visibleRows;
+    const double scale = Canvas::scaleFactor();
+    const double lowest = keepsAbove->toScreen(QPointF(0, (1 - keepsAbove->pivot().y()) * keepsAbove->height())).y();
+    const double field = object()->toScreen(QPointF(0, -object()->pivot().y() * object()->height())).y();
+    const double room = (field - lowest) / scale - 2 * m_gap - frame;
+    return std::clamp(int(room / m_rowHeight), FEWEST, std::max(FEWEST, m_visibleRows));
 }
 
 bool Dropdown::addRow()

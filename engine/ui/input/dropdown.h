@@ -32,6 +32,7 @@ class Dropdown : public Engine::Control, public ClickReceiver, public FocusRecei
     LAYOUT_PART(Engine::Behaviour, list)                    // a child, shown while it is open
     LAYOUT_PART(Engine::ScrollView, scroll)                 // in the list
     LAYOUT_TEMPLATE(row)                                    // a DropdownRow
+    OPTIONAL_PART(Engine::Behaviour, keepsAbove)            // below the field; the list is short enough not to cover it
 
 public:
     explicit Dropdown(QQuickItem* parent = nullptr) : Control(parent) {}
@@ -63,6 +64,7 @@ private:
     void change(int index, bool tell);
     void showValue();
     void placeList();
+    int rowsThatFit(double frame) const;
     bool addRow();
     void fillRows();
     void turnArrow(double degrees) const;

@@ -8,6 +8,7 @@ import UI
 Node {
     property alias card: card
     property alias closeButton: close
+    property alias keyboardLift: lift
     default property alias body: column.data
     stretch: true
 
@@ -21,7 +22,7 @@ Node {
         style: Style.BgLayer01
         shadow: 72
         shadowDrop: 24
-        components: [VerticalGroup { fitHeight: true }, KeyboardLift {}]
+        components: [VerticalGroup { fitHeight: true }, KeyboardLift { id: lift }]
 
         VerticalGroup {
             id: column

@@ -14,7 +14,7 @@ ProfileContent {
     portfolioAmountText: owned
     takeCash: collect
     leftToTaken: rent
-    collectTimerText: collectLabel
+    collectTimerText: collect.caption
     profileOpen: portrait
     portfolioSkill: more
     questContent: quests
@@ -77,23 +77,7 @@ ProfileContent {
                 TranslatableText { key: "portfolio_rent_to_collect_label"; style: TextStyle.SmallOnDark }
                 ExtendedText { id: rent; height: 66; style: TextStyle.Button; wrap: false }
             }
-            BigButton {
-                id: collect
-                width: 384
-                caption.active: false
-                TranslatableText {
-                    id: collectLabel
-                    anchorMin: "0,0"
-                    anchorMax: "1,1"
-                    offsetMin: "24,12"
-                    offsetMax: "-24,0"
-                    key: "action_collect_all"
-                    style: TextStyle.ButtonAsWritten
-                    align: Label.Center
-                    wrap: false
-                    catchesPointers: false
-                }
-            }
+            BigButton { id: collect; width: 384 }
         }
 
         Node {

@@ -22,12 +22,14 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
+#include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Screens::Dashboard::Profile {
 namespace {
 
 using GameServices::AnalyticsLogger;
+using Looks = Config::UI::UILayoutUtils;
 
 // For loads whose answers arrive through the services' streams.
 template <class Response>
@@ -105,7 +107,7 @@ void ProfileContent::OnTabOpen()
     AnalyticsLogger::AppStartMeasurement().LogComplete();
     bindWidgets();
     if (UI::Countdown::isOver(nextCollection))
-        collectTimerText->SetKey(COLLECT_KEY);
+        offerCollecting();
     else
         countDownTo(nextCollection);
 
@@ -172,6 +174,13 @@ void ProfileContent::showRent(const Engine::BigInteger& amount)
     armCollectButton();
 }
 
+void ProfileContent::offerCollecting()
+{
+    collectTimerText->SetStyle(Looks::ButtonPrimary);
+    collectTimerText->SetKey(COLLECT_KEY);
+    armCollectButton();
+}
+
 void ProfileContent::armCollectButton()
 {
     takeCash->setInteractable(UI::Countdown::isOver(nextCollection)
@@ -181,20 +190,17 @@ void ProfileContent::armCollectButton()
 void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
 {
     nextCollection = date.value_or(Engine::DateTime());
-    const auto offerCollecting = [this] {
-        collectTimerText->SetKey(COLLECT_KEY);
-        armCollectButton();
-    };
     if (UI::Countdown::isOver(nextCollection)) {
         qCritical("%s", date ? "Date is previous than now!" : "No next collection date value!");
         countdown.stop();
         offerCollecting();
         return;
     }
+    collectTimerText->SetStyle(Looks::ButtonPrimaryNoUppercase);
     countdown.start(this, nextCollection,
-                    {.label = collectTimerText, .atZero = offerCollecting, .reload = [this](bool showError) {
-                         return reloadRent(showError);
-                     }});
+                    {.label = collectTimerText,
+                     .atZero = [this] { offerCollecting(); },
+                     .reload = [this](bool showError) { return reloadRent(showError); }});
     armCollectButton();
 }
 

@@ -57,6 +57,7 @@ private:
     void bindWidgets();
     void showAvatar(const QString& url, int level);
     void showRent(const Engine::BigInteger& amount);
+    void offerCollecting();
     void armCollectButton();
     void countDownTo(const std::optional<Engine::DateTime>& date);
 

@@ -10,8 +10,6 @@ TrendsSheet {
     components: ContentFlyoutAudioListener {}
 
     Sheet {
-        id: sheet
-
         HorizontalGroup {
             anchorMin: "0,1"
             anchorMax: "1,1"
@@ -36,7 +34,6 @@ TrendsSheet {
             offsetMin: "0,0"
             offsetMax: "0,-156"
             defaultTabToOpen: 1
-            sheetPanel: sheet.panel
             titleText: title
             screenBackgroundImage: ground
             tabHeadersContainer: bar

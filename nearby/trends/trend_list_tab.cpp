@@ -64,8 +64,6 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
     const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
     unlockSection->setActive(offersUnlock);
     venuesListContainer->setActive(!offersUnlock);
-    getAbove<TrendTabsGroup>()->SetContentHeight(offersUnlock ? unlockSection->rectSize().height()
-                                                              : LIST_CONTENT_HEIGHT);
     if (trend && newTrend && trend->CategoryID == newTrend->CategoryID)
         return Lists::StopLoading(objectPool);
 

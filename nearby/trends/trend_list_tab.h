@@ -27,7 +27,6 @@ public:
     static constexpr double LIST_ITEM_SPACING = 30;
     static constexpr double POOL_LIST_TOP_PADDING = -30;
     static constexpr double POOL_LIST_BOTTOM_PADDING = 100;
-    static constexpr double LIST_CONTENT_HEIGHT = 1500;
 
     using Tab::Tab;
     void OnTabOpen() override;

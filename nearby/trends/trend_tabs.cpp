@@ -13,12 +13,6 @@
 
 namespace UI::Flyout::Trends {
 
-void TrendTabsGroup::onCreated()
-{
-    TabsGroup::onCreated();
-    highestTop = sheetPanel->offsetMax().y();
-}
-
 void TrendTabsGroup::Init(const Payload& payload)
 {
     TabsGroup::Init({payload.Configs, tabContentViewport->rectSize().width()});
@@ -49,13 +43,6 @@ void TrendTabsGroup::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr
         headers[Previous]->SetTrendData(TRENDS_PREVIOUS_LABEL, previous, config, false);
     headers[Current]->SetTrendData(TRENDS_CURRENT_LABEL, trendOf(trends, Current), config, true);
     headers[Next]->SetTrendData(TRENDS_NEXT_LABEL, trendOf(trends, Next), config, false);
-}
-
-void TrendTabsGroup::SetContentHeight(double height)
-{
-    const double missing = tabHeadersContainer->rectSize().height() + height + BOTTOM_PADDING - rectSize().height();
-    const QPointF corner = sheetPanel->offsetMax();
-    sheetPanel->setOffsetMax({corner.x(), std::min(corner.y() + missing, highestTop)});
 }
 
 void TrendTabButton::onCreated()

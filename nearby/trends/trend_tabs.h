@@ -14,7 +14,6 @@ class TrendTabsGroup : public UI::TabsGroup::TabsGroup {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, tabContentViewport)
     LAYOUT_PART(Engine::Behaviour, tabHeadersContainer)
-    LAYOUT_PART(Engine::Behaviour, sheetPanel)  // the group fills its lower part
     // Both show the selected header's trend.
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(Engine::Graphic, screenBackgroundImage)
@@ -27,23 +26,15 @@ public:
     static constexpr QLatin1String TRENDS_PREVIOUS_LABEL{"trends_previous_label"};
     static constexpr QLatin1String TRENDS_CURRENT_LABEL{"trends_current_label"};
     static constexpr QLatin1String TRENDS_NEXT_LABEL{"trends_next_label"};
-    static constexpr double BOTTOM_PADDING = 100;
 
     using TabsGroup::TabsGroup;
 
     void Init(const Payload& payload) override;
-    // The sheet grows or shrinks so that a page of this height fits, as far as the screen allows.
-    void SetContentHeight(double height);
     static std::optional<Models::Categories::CategoryTrend>
     trendOf(const Models::Categories::CategoriesTrendPtr& trends, TrendType type);
 
-protected:
-    void onCreated() override;
-
 private:
     void OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends, const Services::BalanceConfig& config);
-
-    double highestTop = 0;
 };
 
 // The header of one trend. While it is selected, the sheet has its title and its colour.

@@ -15,6 +15,7 @@ Node {
     property alias column: column
     property alias arrow: down
     property alias arrowUp: up
+    property alias arrowRoom: arrowRoom
 
     stretch: true
 
@@ -45,7 +46,7 @@ Node {
                 anchorMin: "0,0"
                 anchorMax: "1,1"
                 offsetMin: "132,12"
-                offsetMax: "-96,-12"
+                offsetMax: "-36,-12"
                 spacing: 18
                 align: Group.MiddleLeft
                 TranslatableText {
@@ -55,6 +56,7 @@ Node {
                     components: LayoutElement { preferredWidth: 1; flexibleWidth: 1 }
                 }
                 ExtendedText { id: info; style: TextStyle.Heading; align: Label.Right; wrap: false; catchesPointers: false }
+                Node { id: arrowRoom; width: 42 }
             }
         },
         Node {

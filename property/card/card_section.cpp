@@ -33,7 +33,12 @@ void CardSection::setExpanded(bool expanded)
         ToggleView();
 }
 
-void CardSection::setExpandable(bool expandable) { expandButton->setActive(expandable); }
+void CardSection::setExpandable(bool expandable)
+{
+    expandButton->setActive(expandable);
+    if (arrowRoom)
+        arrowRoom->setActive(expandable);
+}
 
 Engine::CancellationToken CardSection::freshToken()
 {

@@ -11,6 +11,7 @@ class CardSection : public UI::Widget::Expander::SingleButtonExpander, public En
     QML_ELEMENT
     QML_UNCREATABLE("Base of the sections of a venue's card")
     LAYOUT_PART(Engine::Behaviour, body)  // fits its own height
+    OPTIONAL_PART(Engine::Behaviour, arrowRoom)
 
 public:
     static constexpr qreal HEAD_HEIGHT = 132;
@@ -31,7 +32,7 @@ protected:
     void onDisabled() override;
 
     void setExpanded(bool expanded);
-    // One that cannot be opened has no button and no arrow.
+    // One that cannot be opened has no button, no arrow and no room for it.
     void setExpandable(bool expandable);
     // Gives up what was asked before; also after the player has closed the section, the new token serves.
     Engine::CancellationToken freshToken();

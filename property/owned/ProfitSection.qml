@@ -9,6 +9,7 @@ ProfitValueInfo {
     expandButton: frame.tap
     expandedImage: frame.arrow
     collapsedImage: frame.arrowUp
+    arrowRoom: frame.arrowRoom
     body: frame.column
     title: frame.title
     info: frame.info

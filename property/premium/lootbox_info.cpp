@@ -8,10 +8,9 @@
 
 namespace UI::New {
 
-Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit, bool isNft,
+Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit,
                                        GameServices::Analytics::SourceScreen sourceScreen)
 {
-    m_isNft = isNft;
     m_estimations = {{venueId, estimatedDailyProfit}};
     m_source = sourceScreen;
     co_await GetLootbox(venueId);
@@ -45,16 +44,14 @@ void LootboxInfo::showHeader(bool expanded)
 {
     using BundlesLoader::Bundles::Core::AssetType;
     using Config::UI::TextColorStyle;
-    // The artwork of tiers is that of a green button, which would promise too much without an offer.
+    // That of an offer looks like a green button.
     const bool isOffered = !lootboxBundle.isEmpty();
-    const bool isButton = m_isNft && isOffered;
     expanderHeader->LoadSprite(
-        isButton ? AssetType::sprite(QStringLiteral("assets_premium"),
-                                     QLatin1String(expanded ? "button_buy_prem_expanded" : "button_buy_prem_closed"))
-                 : AssetType::sprite(QStringLiteral("assets_property_card"),
-                                     QLatin1String(expanded ? "box_expanded" : "box_collapsed")));
-    const TextColorStyle onPlain = isOffered ? TextColorStyle::Primary : TextColorStyle::Negative;
-    expandHeader->setTextColor(isButton ? TextColorStyle::LightNeutral : onPlain);
+        isOffered ? AssetType::sprite(QStringLiteral("assets_premium"),
+                                      QLatin1String(expanded ? "button_buy_prem_expanded" : "button_buy_prem_closed"))
+                  : AssetType::sprite(QStringLiteral("assets_property_card"),
+                                      QLatin1String(expanded ? "box_expanded" : "box_collapsed")));
+    expandHeader->setTextColor(isOffered ? TextColorStyle::LightNeutral : TextColorStyle::Negative);
 }
 
 void LootboxInfo::makePages()

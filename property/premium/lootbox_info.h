@@ -30,7 +30,7 @@ public:
     using CardSection::CardSection;
 
     // After a failed request it goes on with the cases that it had.
-    Engine::Task<> Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit, bool isNft,
+    Engine::Task<> Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit,
                               GameServices::Analytics::SourceScreen sourceScreen);
 
 protected:
@@ -46,7 +46,6 @@ private:
     QHash<QString, Models::Profit::BuyEstimation> m_estimations;
     GameServices::Analytics::SourceScreen m_source;
     Engine::Ref<Engine::Behaviour> m_pages;  // made when they are first seen
-    bool m_isNft = false;
 };
 
 }  // namespace UI::New

@@ -57,7 +57,7 @@ UI::PremiumVenueIconPayload PremiumFlyout::GetIcon() const
 
 Engine::Task<> PremiumFlyout::fillLootboxes(const GameServices::Analytics::SourceScreen& source)
 {
-    return lootboxInfo->Initialize(payload->ID, *buyEstimation, nft() != nullptr, source);
+    return lootboxInfo->Initialize(payload->ID, *buyEstimation, source);
 }
 
 int BuyPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumPropertyFlyout; }

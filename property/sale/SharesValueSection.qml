@@ -10,6 +10,7 @@ SharesValueInfo {
     expandButton: frame.tap
     expandedImage: frame.arrow
     collapsedImage: frame.arrowUp
+    arrowRoom: frame.arrowRoom
     body: frame.column
     title: frame.title
     info: frame.info

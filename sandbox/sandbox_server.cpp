@@ -43,7 +43,7 @@ struct Server::Private {
     Misbehaviour misbehaviour;
     QList<Arrival> arrivals;
     std::vector<Held> held;
-    std::optional<GameData> kept;
+    QMap<QString, GameData> kept;
     QString stateFile;
     bool closing = false;
 
@@ -232,15 +232,16 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
         return fault.isEmpty() ? QString("ok") : "error: " + fault;
     }
     if (name == "keep") {
-        kept = state;
+        kept.insert(words.value(0), state);
         return "ok";
     }
     if (name == "recall") {
-        if (!kept)
+        if (!kept.contains(words.value(0)))
             return "error: nothing was kept";
-        kept->now = state.now;
-        kept->skipped = state.skipped;
-        static_cast<GameData&>(state) = *kept;
+        GameData back = kept[words.value(0)];
+        back.now = state.now;
+        back.skipped = state.skipped;
+        static_cast<GameData&>(state) = std::move(back);
         return "ok";
     }
     if (name == "as")
@@ -282,7 +283,7 @@ QString Server::Private::run(const QString& name, const QStringList& words, cons
                "ok                      behave again, and let go of what is held\n"
                "advance SECONDS         skip time; the owner's clock goes on from there\n"
                "set PATH JSON           as: set player/balance/cash 5\n"
-               "keep, recall            note the state; go back to it, but not in time\n"
+               "keep, recall [NAME]     note the state; go back to it, but not in time\n"
                "own N [shares S] [premium] [paperwork]   give the player the nearest venues\n"
                "books                   the player's money and shares\n"
                "did ACTION...           count for the player's tasks, as: did collectIncome useBoost\n"

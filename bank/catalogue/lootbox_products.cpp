@@ -13,7 +13,18 @@
 
 namespace Services::InAppPurchase {
 
-void LootboxProducts::HookIntoEvents(Game& game) { lootboxesService = game.GetService<ILootboxesService>(); }
+void LootboxProducts::HookIntoEvents(Game& game)
+{
+    lootboxesService = game.GetService<ILootboxesService>();
+    catalogue.OnInAppListenerInitialized.add({this, &LootboxProducts::follow});
+}
+
+// The preparation may have missed them.
+void LootboxProducts::follow()
+{
+    following = lootboxesService->LootboxesConfigModel().subscribe(
+        [this](const auto&) { catalogue.UpdateBundleItems(this, true); });
+}
 
 Engine::Task<BundleItems> LootboxProducts::GetBundleItems(Engine::CancellationToken token)
 {

@@ -21,9 +21,11 @@ public:
     void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
 
 private:
+    void follow();
     void present(const QByteArray& content);
 
     ILootboxesService* lootboxesService = nullptr;
+    Engine::Slot following;
 };
 
 }  // namespace Services::InAppPurchase

@@ -30,6 +30,7 @@ public:
 
     virtual Engine::Stream<Promotions> PromotedLootboxes() const = 0;
     virtual std::optional<Models::Lootboxes::LootboxConfigData> LootboxesConfig() const = 0;
+    virtual Engine::Stream<Models::Lootboxes::LootboxConfigData> LootboxesConfigModel() const = 0;
 
     virtual Engine::Task<ConfigResponse> GetLootboxesConfig(Engine::CancellationToken token) = 0;
     // These two also fetch the configuration while there is none.

@@ -1,7 +1,11 @@
 #include "rewards/chests/chest_reward_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
+#include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
+#include "game/rewards/chests_service.h"
+#include "game/rewards/inventory_service.h"
 #include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups {
@@ -18,6 +22,13 @@ BundlesLoader::Bundles::Core::AssetType chestPicture(const QString& path)
     if (parts.size() != 3)
         return {};
     return BundlesLoader::Bundles::Core::AssetPathComponent(QStringLiteral("assets_chests"), parts.last());
+}
+
+void refreshWinnings()
+{
+    GameSession::Game->GetService<Services::IChestsService>()->GetChest({});
+    GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
+    GameSession::Game->GetService<Services::IInventoryService>()->GetCards({});
 }
 
 }  // namespace
@@ -98,7 +109,7 @@ void ChestRewardPopup::Close()
 {
     if (IsClosed())
         return;
-    Chests::refreshWinnings();
+    refreshWinnings();
     chestArea->Kill();
     pickStage->Close();
     previewStage->Close();

@@ -5,7 +5,6 @@
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
-#include "game/rewards/inventory_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "rewards/cards/card_factory.h"
 #include "ui/buttons/adverts.h"
@@ -24,24 +23,7 @@ Services::IChestsService& chestsService() { return *GameSession::Game->GetServic
 
 Services::IPlayerService& playerService() { return *GameSession::Game->GetService<Services::IPlayerService>(); }
 
-// No member of the stage: the popup may close, and refresh, before the backend has booked the pick.
-Engine::Task<Services::IChestsService::RewardResponse> collect(PickRewardChestStage::Payload chest, QString cardId,
-                                                               QString price)
-{
-    const auto response = co_await chestsService().CollectReward(chest.Id, cardId, price, chest.Token);
-    if (chest.Token.isCancelled())
-        refreshWinnings();
-    co_return response;
-}
-
 }  // namespace
-
-void refreshWinnings()
-{
-    chestsService().GetChest({});
-    playerService().UpdateBalance({});
-    GameSession::Game->GetService<Services::IInventoryService>()->GetCards({});
-}
 
 void PickRewardChestStage::Initialize(const Payload& newPayload)
 {
@@ -188,7 +170,7 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
-    const auto response = co_await collect(payload, card->ID, priceType);
+    const auto response = co_await chestsService().CollectReward(payload.Id, card->ID, priceType, payload.Token);
     if (state == State::Closed)
         co_return;
     const bool isGranted = hasContent(response, payload.Token);

@@ -7,9 +7,6 @@
 
 namespace UI::Popups::Chests {
 
-// Starts a refresh of all that a pick changes: the chest, the balance and the inventory.
-void refreshWinnings();
-
 // The face-down cards of a chest. The chest says what the next one costs; the player pays first and picks then. Nothing
 // is spent here: the backend charges when the pick arrives.
 class PickRewardChestStage : public Engine::Behaviour {

@@ -16,6 +16,7 @@ public:
     {
         return config.hasValue() ? std::optional(config.value()) : std::nullopt;
     }
+    Engine::Stream<Models::Lootboxes::LootboxConfigData> LootboxesConfigModel() const override { return config; }
 
     Engine::Task<ConfigResponse> GetLootboxesConfig(Engine::CancellationToken token) override;
     Engine::Task<PromotedResponse> GetPromotedLootboxes(Engine::CancellationToken token) override;

@@ -30,6 +30,12 @@ void CountedAmount::show(UI::ExtendedText* text, const Engine::BigInteger& amoun
     Engine::Tween(text, Engine::Tween::Property::Other, SECONDS, [step] { return Engine::Tween::Step(step); }).start();
 }
 
+void CountedAmount::writeAnew(UI::ExtendedText* text) const
+{
+    if (m_shown)
+        write(text, *m_shown);
+}
+
 void CountedAmount::clear(UI::ExtendedText* text)
 {
     m_shown.reset();

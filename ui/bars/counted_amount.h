@@ -13,6 +13,8 @@ public:
     static constexpr double SECONDS = 0.7;
 
     void show(UI::ExtendedText* text, const Engine::BigInteger& amount);
+    // After a change of the language, whose numbers look different.
+    void writeAnew(UI::ExtendedText* text) const;
     // As if nothing had been shown yet.
     void clear(UI::ExtendedText* text);
 

@@ -8,6 +8,7 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/bars/bar_places.h"
+#include "ui/locale/localization_manager.h"
 #include "ui/navigation/config/screen_type_sort_order_config.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -26,8 +27,22 @@ void TopBarDrawer::onCreated()
             .subscribe([this](const Models::Summary::PlayerSummary& summary) { showSummary(summary); })
             .until(this);
     }
+    LocaleSystem::LocalizationManager::OnLocalizationUpdated().add({this, &TopBarDrawer::writeAnew});
     connect(object(), &Engine::Behaviour::rectChanged, this, &TopBarDrawer::arrange);
     arrange();
+}
+
+void TopBarDrawer::onDestroyed()
+{
+    LocaleSystem::LocalizationManager::OnLocalizationUpdated().remove({this, &TopBarDrawer::writeAnew});
+    Engine::Behaviour::onDestroyed();
+}
+
+void TopBarDrawer::writeAnew()
+{
+    m_cash.writeAnew(cashButton->Text());
+    m_coins.writeAnew(coinsButton->Text());
+    m_influence.writeAnew(influenceButton->Text());
 }
 
 void TopBarDrawer::arrange() { BarPlaces::arrange(*object(), cashButton, coinsButton, influenceButton); }

@@ -31,6 +31,7 @@ protected:
     void onCreated() override;
     void onEnabled() override;
     void onDisabled() override;
+    void onDestroyed() override;
 
 private:
     struct Entry {
@@ -39,6 +40,7 @@ private:
     };
     std::array<Entry, 3> entries() const;
     void showSummary(const Models::Summary::PlayerSummary& summary);
+    void writeAnew();
     void arrange();
     void openCashRefill();
     void openBank();

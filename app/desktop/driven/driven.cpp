@@ -134,6 +134,10 @@ QJsonObject Driven::answer(const QJsonObject& question)
     const QString what = question["do"].toString(), name = question["name"].toString();
     const auto done = [](const QString& fault) { return QJsonObject{{"fault", fault}}; };
     const auto words = [&] { return question["words"].toVariant().toStringList(); };
+    if (what == "clock") {
+        Clock::instance().setManual(BEGIN_TICKS + qint64(question["seconds"].toDouble() * 1e7));
+        return {};
+    }
     if (what == "frame")
         return frame(question["seconds"].toDouble(), question["held"].toInt());
     const Wanted wanted{question["word"].toString(), question["quoted"].toBool()};

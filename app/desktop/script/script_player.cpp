@@ -111,23 +111,24 @@ int ScriptPlayer::main(const Options& options, char** argv)
 const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
 {
     static const QHash<QString, Command> all{
-        {"wait", &ScriptPlayer::wait},       {"expect", &ScriptPlayer::expect},
-        {"tap", &ScriptPlayer::tap},         {"drag", &ScriptPlayer::drag},
-        {"type", &ScriptPlayer::type},       {"key", &ScriptPlayer::key},
-        {"dump", &ScriptPlayer::dump},       {"picture", &ScriptPlayer::picture},
-        {"device", &ScriptPlayer::order},    {"sdk", &ScriptPlayer::order},
-        {"advance", &ScriptPlayer::advance}, {"backend", &ScriptPlayer::backend},
-        {"restart", &ScriptPlayer::restart}, {"open", &ScriptPlayer::order},
-        {"publish", &ScriptPlayer::publish}, {"hold", &ScriptPlayer::hold},
-        {"slide", &ScriptPlayer::slide},     {"scroll", &ScriptPlayer::scroll},
-        {"pinch", &ScriptPlayer::pinch},     {"twist", &ScriptPlayer::twist},
-        {"wheel", &ScriptPlayer::wheel},     {"monkey", &ScriptPlayer::monkey},
-        {"pose", &ScriptPlayer::pose},       {"size", &ScriptPlayer::size},
-        {"rest", &ScriptPlayer::rest},       {"measure", &ScriptPlayer::measure},
-        {"report", &ScriptPlayer::report},   {"reload", &ScriptPlayer::order},
-        {"leave", &ScriptPlayer::leave},     {"troubles", &ScriptPlayer::troubles},
-        {"flick", &ScriptPlayer::flick},     {"doubletap", &ScriptPlayer::doubletap},
-        {"finger", &ScriptPlayer::finger},   {"rate", &ScriptPlayer::rate},
+        {"wait", &ScriptPlayer::wait},         {"expect", &ScriptPlayer::expect},
+        {"tap", &ScriptPlayer::tap},           {"drag", &ScriptPlayer::drag},
+        {"type", &ScriptPlayer::type},         {"key", &ScriptPlayer::key},
+        {"dump", &ScriptPlayer::dump},         {"picture", &ScriptPlayer::picture},
+        {"device", &ScriptPlayer::order},      {"sdk", &ScriptPlayer::order},
+        {"advance", &ScriptPlayer::advance},   {"backend", &ScriptPlayer::backend},
+        {"restart", &ScriptPlayer::restart},   {"open", &ScriptPlayer::order},
+        {"publish", &ScriptPlayer::publish},   {"hold", &ScriptPlayer::hold},
+        {"slide", &ScriptPlayer::slide},       {"scroll", &ScriptPlayer::scroll},
+        {"pinch", &ScriptPlayer::pinch},       {"twist", &ScriptPlayer::twist},
+        {"wheel", &ScriptPlayer::wheel},       {"monkey", &ScriptPlayer::monkey},
+        {"pose", &ScriptPlayer::pose},         {"size", &ScriptPlayer::size},
+        {"rest", &ScriptPlayer::rest},         {"measure", &ScriptPlayer::measure},
+        {"report", &ScriptPlayer::report},     {"reload", &ScriptPlayer::order},
+        {"leave", &ScriptPlayer::leave},       {"troubles", &ScriptPlayer::troubles},
+        {"restarts", &ScriptPlayer::restarts}, {"look", &ScriptPlayer::look},
+        {"flick", &ScriptPlayer::flick},       {"doubletap", &ScriptPlayer::doubletap},
+        {"finger", &ScriptPlayer::finger},     {"rate", &ScriptPlayer::rate},
     };
     return all;
 }
@@ -162,6 +163,22 @@ void ScriptPlayer::run(const ScriptLine& line)
     if (!command)
         throw ScriptFault{"there is no such command"};
     (this->*command)(line);
+}
+
+void ScriptPlayer::playLines(const QList<ScriptLine>& lines)
+{
+    for (const ScriptLine& line : lines) {
+        try {
+            run(line);
+        } catch (const ScriptFault& fault) {
+            throw ScriptFault{QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text)};
+        }
+    }
+}
+
+QString ScriptPlayer::besideScript(const QString& name) const
+{
+    return QFileInfo(m_options.script).dir().filePath(name);
 }
 
 void ScriptPlayer::run(const QString& line) { run(readScript(line)[0]); }
@@ -287,7 +304,9 @@ void ScriptPlayer::checkLog() const
     if (m_options.knownLog.isEmpty())
         return;
     // These provoke refusals that nobody can announce. An exception that ends in the main loop is a fault all the same.
-    const auto provokes = [](const ScriptLine& line) { return line.word(0) == "monkey" || line.word(0) == "troubles"; };
+    const auto provokes = [](const ScriptLine& line) {
+        return QStringList{"monkey", "troubles", "restarts"}.contains(line.word(0));
+    };
     const bool isProvoked = std::ranges::any_of(m_script, provokes);
     QStringList known;
     for (const QString& line : readFile(m_options.knownLog).split('\n', Qt::SkipEmptyParts)) {
@@ -424,7 +443,7 @@ void ScriptPlayer::backend(const ScriptLine& line)
 // Packs a folder of drawings, named from the script's own folder, into the bundle of its name that the stand-in serves.
 void ScriptPlayer::publish(const ScriptLine& line)
 {
-    const QFileInfo art(QFileInfo(m_options.script).dir(), line.word(1));
+    const QFileInfo art(besideScript(line.word(1)));
     if (line.words.size() != 2 || !art.isDir() || art.fileName().isEmpty())
         throw ScriptFault{"this takes a folder of drawings"};
     try {
@@ -436,6 +455,12 @@ void ScriptPlayer::publish(const ScriptLine& line)
 
 void ScriptPlayer::restart(const ScriptLine&)
 {
+    kill();
+    startAgain();
+}
+
+void ScriptPlayer::kill()
+{
     // A phone first moves a program out of sight, and ends it some time later without a word.
     try {
         ask("order", {{"words", QJsonArray{"device", "focus", "off"}}});
@@ -444,14 +469,15 @@ void ScriptPlayer::restart(const ScriptLine&)
         // It was faster: a sign-out ends it.
     }
     m_client.kill();
-    startAgain();
 }
 
-// What others keep for the device is still there.
+// What others keep for the device is still there, and its clock has gone on.
 void ScriptPlayer::startAgain()
 {
     m_fingers.clear();
+    m_pressed = -1;
     m_client.start();
+    ask("clock", {{"seconds", m_seconds}});
     for (const ScriptLine& line : std::as_const(m_remoteValues))
         ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
 }

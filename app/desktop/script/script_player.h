@@ -1,7 +1,7 @@
 #pragma once
 #include "app/desktop/script/client_process.h"
 #include "app/desktop/script/hidden_display.h"
-#include "app/desktop/script/script.h"
+#include "app/desktop/script/script_changes.h"
 #include "sandbox/sandbox_server.h"
 
 class QRandomGenerator;
@@ -40,6 +40,8 @@ private:
     void monkey(const ScriptLine& line);
     void leave(const ScriptLine& line);
     void troubles(const ScriptLine& line);
+    void restarts(const ScriptLine& line);
+    void look(const ScriptLine& line);
     void pose(const ScriptLine& line);
     void size(const ScriptLine& line);
     void type(const ScriptLine& line);
@@ -56,10 +58,14 @@ private:
     void report(const ScriptLine& line);
 
     void run(const ScriptLine& line);
+    // Names the line that fails, in a file of its own.
+    void playLines(const QList<ScriptLine>& lines);
     // A line of the player's own making.
     void run(const QString& line);
 
     static QPointF toPlace(const QJsonValue& json) { return {json["x"].toDouble(), json["y"].toDouble()}; }
+    // A file that is named from the script's own folder.
+    QString besideScript(const QString& name) const;
     static QJsonObject wanted(const ScriptLine& line, int index);
     // The place that a line names after its command, by a name, a text or `at X Y`, before `more` other words.
     QPointF placeIn(const ScriptLine& line, int more);
@@ -81,16 +87,21 @@ private:
     // Adds the steps that it takes to `steps`.
     void findTheMap(QStringList& steps);
     QString tryWayOut(QHash<QString, int>& tried, const QString& lastStep);
+    void kill();
     void startAgain();
 
-    // The table of `troubles`.
-    struct Change;
+    // The table of changes.
     struct Trouble;
     struct Outcome;
-    static QList<Change> readChanges(const QString& file);
+    void playWay(const Change& change);
     void playCell(const Change& change, const Trouble& trouble);
     QPointF placeAtRest(const ScriptLine& press);
     Outcome pressAndWatch(const Change& change, const Trouble& trouble);
+    QString staleAfter(const Change& change, const QList<ScriptLine>& walk);
+    QMap<QString, QStringList> lookAround(const QList<ScriptLine>& walk);
+    struct Moment;
+    Moment keepMoment(const QString& name);
+    void startAt(const Moment& moment);
 
     struct Answer {
         bool holds = false;
@@ -100,6 +111,7 @@ private:
     // The fact, or with `no` its opposite, that a line names after its first word.
     Answer claim(const ScriptLine& line);
     bool holds(const QString& fact);
+    void await(const QString& fact, double seconds);
     Answer requests(const ScriptLine& line, int from) const;
     Answer logged(const QString& text) const;
     // Asks the client, and throws what it found to be wrong.
@@ -122,8 +134,10 @@ private:
     Sandbox::Server m_server;
     HiddenDisplay m_display;
     ClientProcess m_client;
-    int m_framesInOne = 1;         // how many the client runs in one of the gestures' frames
-    QMap<int, QPointF> m_fingers;  // of `finger`
-    double m_seconds = 0;          // that have passed
-    double m_pressed = -1;         // when a finger last came down
+    int m_framesInOne = 1;              // how many the client runs in one of the gestures' frames
+    QMap<int, QPointF> m_fingers;       // of `finger`
+    double m_seconds = 0;               // that have passed
+    QMap<QString, QStringList> m_seen;  // of `look`
+    double m_nextLook = 0;
+    double m_pressed = -1;  // when a finger last came down
 };

@@ -1,25 +1,13 @@
 // `troubles`: plays a table of changes, each under every trouble of the backend. tests/runs/bad_days/changes.table says
 // how a row is written.
+#include "app/desktop/script/script_changes.h"
 #include "app/desktop/script/script_player.h"
 
-#include <QDir>
 #include <QLineF>
 #include <QRegularExpression>
 
 #include <cstdio>
 #include <utility>
-
-struct ScriptPlayer::Change {
-    QString name;
-    QString method;
-    QString call;  // as "PORTFOLIO_URL/buy"
-    QList<ScriptLine> way;
-    ScriptLine press;
-    std::optional<ScriptLine> success;
-    bool tellsFailure = true;
-    bool staysUsable = true;
-    bool isPaid = false;  // with real money: what was bought arrives by itself, also after a kill
-};
 
 struct ScriptPlayer::Trouble {
     const char* name;
@@ -47,32 +35,6 @@ constexpr double LONGEST_DELIVERY = 45;          // the client asks again every 
 
 }  // namespace
 
-QList<ScriptPlayer::Change> ScriptPlayer::readChanges(const QString& file)
-{
-    QList<Change> changes;
-    for (const ScriptLine& line : readScriptFile(file)) {
-        const QString word = line.word(0);
-        if (word == "change") {
-            changes += Change{.name = line.word(1), .method = line.word(2), .call = line.word(3)};
-        } else if (changes.isEmpty()) {
-            throw ScriptFault{"a table begins with 'change'"};
-        } else if (word == "press") {
-            changes.last().press = line;
-        } else if (word == "success") {
-            changes.last().success = line;
-        } else if (word == "failure") {
-            changes.last().tellsFailure = !line.texts(1).contains("silent");
-            changes.last().staysUsable = !line.texts(1).contains("final");
-        } else if (word == "paid") {
-            changes.last().isPaid = true;
-        } else {
-            changes.last().way += line;
-        }
-    }
-    return changes;
-}
-
-// troubles FILE N of M: the Nth of M parts of the table. troubles FILE "name": the rows whose names begin so.
 void ScriptPlayer::troubles(const ScriptLine& line)
 {
     static const Trouble TROUBLES[] = {
@@ -83,20 +45,10 @@ void ScriptPlayer::troubles(const ScriptLine& line)
         {"slow", "delay %1 3", SLOW_SECONDS + 4, true, true, 1},
     };
     static const Trouble KILLED{"killed", "drop %1 afterwards", 0, true, false, 1};
-    QList<Change> changes = readChanges(QFileInfo(m_options.script).dir().filePath(line.word(1)));
-    if (line.word(3) == "of") {
-        const double part = number(line.words[2], "the part"), parts = number(line.words.value(4), "the parts");
-        const auto end = [&](double of) { return qsizetype(double(changes.size()) * of / parts); };
-        changes = changes.mid(end(part - 1), end(part) - end(part - 1));
-    } else {
-        changes.removeIf([&](const Change& change) { return !change.name.startsWith(line.word(2)); });
-    }
-    if (changes.isEmpty())
-        throw ScriptFault{"the table has no such rows"};
-
+    const QList<Change> changes = readChanges(besideScript(line.word(1)), line, 2);
     run("backend keep");
     QStringList failed;
-    for (const Change& change : std::as_const(changes)) {
+    for (const Change& change : changes) {
         std::vector<Trouble> troubles(std::begin(TROUBLES), std::end(TROUBLES));
         if (change.isPaid)
             troubles.push_back(KILLED);
@@ -121,31 +73,35 @@ void ScriptPlayer::troubles(const ScriptLine& line)
         throw ScriptFault{"these went wrong: " + failed.join("; ")};
 }
 
+// As `wait`, in far fewer frames.
+void ScriptPlayer::await(const QString& fact, double seconds)
+{
+    for (; seconds > 0 && !holds(fact); seconds -= LOOK_SECONDS)
+        frame(LOOK_SECONDS);
+    const Answer answer = claim(readScript("expect " + fact)[0]);
+    if (!answer.holds)
+        throw ScriptFault{fact + ": " + answer.found};
+}
+
+// From the map to a button that is ready to be pressed.
+void ScriptPlayer::playWay(const Change& change)
+{
+    playLines(change.way);
+    if (change.press.words.isEmpty())
+        return;
+    await("no toast any", 20);
+    await("usable " + change.press.text.section(' ', 1), 10);
+    run("device forget events");
+}
+
 void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
 {
     const auto require = [](bool holds, const QString& otherwise) {
         if (!holds)
             throw ScriptFault{otherwise};
     };
-    // As `wait`, in far fewer frames.
-    const auto await = [this](const QString& fact, double seconds) {
-        for (; seconds > 0 && !holds(fact); seconds -= LOOK_SECONDS)
-            frame(LOOK_SECONDS);
-        const Answer answer = claim(readScript("expect " + fact)[0]);
-        if (!answer.holds)
-            throw ScriptFault{fact + ": " + answer.found};
-    };
-    for (const ScriptLine& line : change.way) {
-        try {
-            run(line);
-        } catch (const ScriptFault& fault) {
-            throw ScriptFault{QString("line %1: %2: %3").arg(line.number).arg(line.text, fault.text)};
-        }
-    }
     const QString button = change.press.text.section(' ', 1);
-    await("no toast any", 20);
-    await("usable " + button, 10);
-    run("device forget events");
+    playWay(change);
     require(!change.success || !claim(*change.success).holds, "what shows its success holds before the press");
 
     run("backend " + QString(trouble.order).arg(change.method + ' ' + change.call));

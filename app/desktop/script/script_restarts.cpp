@@ -1,0 +1,134 @@
+// `restarts`: a client that went on playing must show the same as the same client after a restart. Plays a table of
+// changes; tests/runs/bad_days/changes.table says how a row is written.
+#include "app/desktop/script/script_player.h"
+
+#include <QRegularExpression>
+
+#include <cstdio>
+#include <filesystem>
+
+// What a start finds: the time, the backend's state and the phone's files.
+struct ScriptPlayer::Moment {
+    QString name;
+    double seconds;
+    Engine::DateTime now;
+};
+
+namespace {
+
+constexpr double SECONDS_TO_THE_MAP = 60;  // at most, from a start on
+constexpr double SECONDS_BETWEEN_LOOKS = 20;
+
+void replaceFolder(const QString& folder, const QString& by)
+{
+    namespace fs = std::filesystem;
+    fs::remove_all(folder.toStdString());
+    fs::copy(by.toStdString(), folder.toStdString(), fs::copy_options::recursive);
+}
+
+}  // namespace
+
+ScriptPlayer::Moment ScriptPlayer::keepMoment(const QString& name)
+{
+    run("backend keep " + name);
+    replaceFolder(m_folder.filePath(name), m_client.dataFolder());
+    return {name, m_seconds, m_server.now()};
+}
+
+void ScriptPlayer::startAt(const Moment& moment)
+{
+    kill();
+    replaceFolder(m_client.dataFolder(), m_folder.filePath(moment.name));
+    m_server.setNow(moment.now);
+    run("backend recall " + moment.name);
+    m_seconds = moment.seconds;
+    startAgain();
+    run("wait screen MapScreen 30");
+    run("open map undisturbed");
+    run("wait greeted 20");
+}
+
+// restarts TABLE WALK ROWS, as `troubles` names them. After each change the walk is played, whose lines `look` note
+// what shows, and once more by a client that was started after the change.
+void ScriptPlayer::restarts(const ScriptLine& line)
+{
+    const QList<ScriptLine> walk = readScriptFile(besideScript(line.word(2)));
+    const Moment before = keepMoment("before");
+    QStringList failed;
+    for (const Change& change : readChanges(besideScript(line.word(1)), line, 3)) {
+        if (change.movesMap)
+            continue;
+        QString fault;
+        try {
+            fault = staleAfter(change, walk);
+        } catch (const ScriptFault& other) {
+            fault = other.text;
+        }
+        if (!fault.isEmpty()) {
+            // One run tells of all rows.
+            std::fprintf(stderr, "%s: %s\n", qPrintable(change.name), qPrintable(fault));
+            failed += change.name;
+        }
+        startAt(before);
+    }
+    if (!failed.isEmpty())
+        throw ScriptFault{"these went wrong: " + failed.join("; ")};
+}
+
+// What only one of the two clients shows.
+QString ScriptPlayer::staleAfter(const Change& change, const QList<ScriptLine>& walk)
+{
+    // Once around, so that there is something to be out of date.
+    lookAround(walk);
+    playWay(change);
+    if (!change.press.words.isEmpty())
+        run("tap " + change.press.text.section(' ', 1));
+    run("advance 12");
+    run("leave");
+
+    const Moment after = keepMoment("after");
+    const auto lookFrom = [&](double seconds) {
+        run(QString("advance %1").arg(seconds - m_seconds));
+        return lookAround(walk);
+    };
+    const QMap<QString, QStringList> played = lookFrom(after.seconds + SECONDS_TO_THE_MAP);
+    startAt(after);
+    const QMap<QString, QStringList> started = lookFrom(after.seconds + SECONDS_TO_THE_MAP);
+
+    QString differences;
+    for (auto view = played.begin(); view != played.end(); ++view) {
+        QStringList stale = *view, missing;
+        for (const QString& object : started[view.key()]) {
+            if (!stale.removeOne(object))
+                missing += object;
+        }
+        for (const QString& object : std::as_const(stale))
+            differences += QString("\n  %1, only before the restart: %2").arg(view.key(), object);
+        for (const QString& object : std::as_const(missing))
+            differences += QString("\n  %1, only after the restart: %2").arg(view.key(), object);
+    }
+    return differences;
+}
+
+QMap<QString, QStringList> ScriptPlayer::lookAround(const QList<ScriptLine>& walk)
+{
+    m_seen.clear();
+    m_nextLook = m_seconds;
+    playLines(walk);
+    return m_seen;
+}
+
+// look NAME: notes what shows, but not where. Looks follow each other in equal times, so that countdowns agree.
+void ScriptPlayer::look(const ScriptLine& line)
+{
+    m_nextLook += SECONDS_BETWEEN_LOOKS;
+    run(QString("advance %1").arg(std::max(0.0, m_nextLook - m_seconds)));
+    // What has no width is only the edge of a page beside this one.
+    static const QRegularExpression form("^\\d+ (.*?) -?\\d+,-?\\d+ +[1-9]\\d*x\\d+(.*)$");
+    QStringList& seen = m_seen[line.word(1)];
+    for (const QString& object : ask("dump")["text"].toString().split('\n')) {
+        const QRegularExpressionMatch match = form.match(object);
+        if (match.hasMatch() && !object.endsWith(" covered"))
+            seen += match.captured(1) + match.captured(2);
+    }
+}

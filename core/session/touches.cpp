@@ -1,6 +1,7 @@
 #include "core/session/touches.h"
 
 #include "engine/reactive/operators.h"
+#include "server/client/shared_gets.h"
 
 namespace BackendCalls {
 namespace {
@@ -21,6 +22,7 @@ quint64 lastQuestion() { return questions; }
 
 void touch(Holdings what, quint64 since)
 {
+    Server::Client::SharedGets::instance().closeAll();
     if (what)
         subject().publish({what, since});
 }

@@ -46,7 +46,13 @@ NFTService::NFTService() : NFT_URL(BackendCalls::address(&Config::ServerConnecti
 
 Engine::Task<INFTService::VenueResponse> NFTService::GetVenue(QString venueID, Engine::CancellationToken token)
 {
-    return BackendCalls::get<VenueResponse>(NFT_URL + u'/' + Engine::percentEncoded(venueID), token, ToPremiumVenue);
+    if (known.contains(venueID))
+        co_return known[venueID];
+    const QString address = NFT_URL + u'/' + Engine::percentEncoded(venueID);
+    const VenueResponse response = co_await BackendCalls::get<VenueResponse>(address, token, ToPremiumVenue);
+    if (response.HasNoErrors() && response.Content)
+        known.insert(venueID, response);
+    co_return response;
 }
 
 Engine::Task<INFTService::VenuesResponse> NFTService::GetVenues(QStringList venueIDs, Engine::CancellationToken token)

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/map/nft_service.h"
 
+#include <QHash>
+
 namespace Services {
 
 class NFTService : public INFTService {
@@ -14,6 +16,7 @@ public:
 
 private:
     QString NFT_URL;
+    QHash<QString, VenueResponse> known;  // as rarely changed as the models, which are kept, too
 };
 
 }  // namespace Services

@@ -2,7 +2,7 @@
 
 #include "engine/async/background.h"
 #include "engine/async/waits.h"
-#include "engine/web/web_request.h"
+#include "server/client/shared_gets.h"
 #include "server/request/exchange_text.h"
 
 namespace Server::Client {
@@ -126,7 +126,7 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
     if (web.body.isEmpty() && (web.method == "POST" || web.method == "PUT"))
         web.body = "{}";
 
-    const Engine::WebAnswer answer = co_await Engine::WebRequests::instance().send(web);
+    const Engine::WebAnswer answer = co_await SharedGets::instance().send(web);
     if (request->CancellationToken.isCancelled())
         co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};
     const bool safe = isSafeToSendAgain(message.Method, answer);

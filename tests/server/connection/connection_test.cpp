@@ -134,6 +134,35 @@ TEST_F(ConnectionTest, AFiredTokenEndsTheRequestAtOnceEvenDuringAWait)
     EXPECT_EQ(stream, QStringList({"503", "0 id"}));
 }
 
+TEST_F(ConnectionTest, WhoAsksTheSameAtTheSameTimeSharesTheAnswerUnlessSomethingChanged)
+{
+    TestSupport::expectLog(QStringLiteral("Request response code is: 404 - NotFound"));  // nobody takes the change
+    const auto ask = [&](const CancellationToken& token = {}) {
+        return connection.CreateGet<Models::Configs::ServerTime>(time(), token)->Send();
+    };
+    const auto isAnswered = [&](const auto& task) {
+        return finish(task) && parsed<Models::Configs::ServerTime>(*task.result())->Content.has_value();
+    };
+    Engine::CancellationSource source;
+    const auto given = ask(source.token()), kept = ask();
+    source.cancel();
+    ASSERT_TRUE(finish(given, 0.1));
+    EXPECT_TRUE(given.result()->IsAborted);
+    EXPECT_TRUE(isAnswered(kept));
+    EXPECT_EQ(arrived("GET"), 1);
+
+    const auto before = ask();
+    const auto change = connection.CreatePost<>(time(), std::nullopt, {})->Send();
+    const auto during = ask();
+    EXPECT_TRUE(finish(change));
+    const auto after = ask();
+    EXPECT_TRUE(isAnswered(before) && isAnswered(during) && isAnswered(after));
+    EXPECT_GE(arrived("GET"), 3) << "an answer from before a change served somebody who asked after it";
+
+    EXPECT_TRUE(isAnswered(ask()));
+    EXPECT_GE(arrived("GET"), 4) << "what has been answered is over";
+}
+
 TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)
 {
     TestSupport::expectLog(QStringLiteral("ServerTime deseralisation error"));

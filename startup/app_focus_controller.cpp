@@ -18,6 +18,7 @@ using GameServices::AnalyticsValue;
 using Params = AnalyticsLogger::EventParams;
 using Engine::Log;
 using UI::OpenSequence::Closable;
+using UI::OpenSequence::Outcome;
 using UI::OpenSequence::ProcessingType;
 using UI::OpenSequence::UISequence;
 using UI::PopupIdentifier;
@@ -91,7 +92,7 @@ bool AppFocusController::isWelcomeDue()
     return false;
 }
 
-Engine::Task<Closable> AppFocusController::OpenCollectRent()
+Engine::Task<Outcome> AppFocusController::OpenCollectRent()
 {
     wasWelcomeBackDisplayed = false;
     if (!isWelcomeDue())
@@ -108,7 +109,7 @@ Engine::Task<Closable> AppFocusController::OpenCollectRent()
     co_return open(PopupIdentifier::CollectRentPopup, payload);
 }
 
-Engine::Task<Closable> AppFocusController::OpenCashRecovery()
+Engine::Task<Outcome> AppFocusController::OpenCashRecovery()
 {
     if (!isWelcomeDue())
         co_return nullptr;

@@ -37,8 +37,8 @@ private:
     void reportSessionEnd() const;
     // A return that comes too early starts the interval anew.
     bool isWelcomeDue();
-    Engine::Task<UI::OpenSequence::Closable> OpenCollectRent();
-    Engine::Task<UI::OpenSequence::Closable> OpenCashRecovery();
+    Engine::Task<UI::OpenSequence::Outcome> OpenCollectRent();
+    Engine::Task<UI::OpenSequence::Outcome> OpenCashRecovery();
 
     Engine::CancellationSource CTS{this};
     Services::IProfitService* profitService = nullptr;

@@ -2,6 +2,7 @@
 
 #include "account/sign_in/provider_controller.h"
 #include "core/assets/assets_service.h"
+#include "core/balance/configs_service.h"
 #include "core/config/look/map_config.h"
 #include "core/config/remote/remote_config_defaults.h"
 #include "core/config/remote/remote_config_key.h"
@@ -58,9 +59,19 @@ using Services::SettingsService::SettingsService;
 namespace Initializer {
 namespace {
 
+bool hasBalance() { return GameSession::Game->GetService<Services::IConfigsService>()->Configs().value() != nullptr; }
+
+Engine::Task<bool> loadBalance()
+{
+    co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs({});
+    co_return hasBalance();
+}
+
 // It is ready when the store has answered, which comes later.
 Engine::Task<bool> prepareCatalogue()
 {
+    // Reading the promotions hands them to the catalogue, which then has their prices when it is ready.
+    GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
     co_await Services::InAppPurchaseListener::Instance()->Initialize();
     co_return Services::InAppPurchaseListener::IsInitialized();
 }
@@ -217,10 +228,11 @@ void Bootstrap::watchLoads()
     using enum StartLoads::Need;
     using UI::LocaleSystem::LocalizationManager;
     using Catalogue = Services::InAppPurchaseListener;
-    // The loading screen begins with the texts, the sign-in with the rest.
+    startLoads.watch([] { return hasBalance() ? None : Now; }, loadBalance);
+    // The loading screen begins with the texts.
     startLoads.watch(
         [] {
-            if (!LocalizationManager::IsLocaleLoaded())
+            if (!LocalizationManager::IsLocaleLoaded() || LocalizationManager::IsLoading())
                 return Later;
             return LocalizationManager::AreTextsCurrent() ? None : Now;
         },
@@ -235,7 +247,8 @@ void Bootstrap::watchLoads()
                      [this] { return LoadNFT(); });
     startLoads.watch(
         [this] {
-            if (!hasSignedIn || Catalogue::IsInitializing())
+            // The balance and the remote configuration list some of the products.
+            if (!hasSignedIn || !hasBalance() || !RemoteConfigHandler::IsConfigured || Catalogue::IsInitializing())
                 return Later;
             return Catalogue::IsInitialized() ? None : Now;
         },
@@ -305,7 +318,8 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     const auto* const settings = GameSession::Game->GetService<ISettingsService>();
     if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
         co_return;
-    co_await UpdateInitialTasks();
+    hasSignedIn = true;
+    startLoads.look();
     if (auto* const support = SupportService::Instance())
         support->SetPlayerData(GameSession::GetPlayerInfo(*settings).Id);
     try {
@@ -320,20 +334,7 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     SubscribeHealthCheck();
     if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
         RestartRemoteConfigTimer();
-    // Last, since the remote configuration lists some of the products: reading the promotions hands them to the
-    // catalogue, which then has their prices when it is ready.
-    GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
-    using Services::InAppPurchaseListener;
-    if (!InAppPurchaseListener::IsInitialized() && !InAppPurchaseListener::IsInitializing())
-        InAppPurchaseListener::Instance()->Initialize();
-    hasSignedIn = true;
-}
-
-Engine::Task<> Bootstrap::UpdateInitialTasks()
-{
-    const Engine::Task<bool> time = UpdateTime();
-    co_await LoadNFT();
-    co_await time;
+    startLoads.look();
 }
 
 Engine::Task<bool> Bootstrap::LoadNFT()

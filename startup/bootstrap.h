@@ -65,7 +65,6 @@ private:
     Engine::Task<> ResolveCloudSuite();
     void InitializeConfigs() const;
     Engine::Task<> OnCredentialsUpdated();
-    Engine::Task<> UpdateInitialTasks();
     Engine::Task<bool> UpdateTime();
     void watchLoads();
     Engine::Task<bool> LoadNFT();
@@ -88,7 +87,7 @@ private:
     bool isCloudSuiteReady = false;
     bool isNavigatorReady = false;
     StartLoads startLoads;
-    bool hasSignedIn = false;  // and the first attempts of all loads have ended
+    bool hasSignedIn = false;
     bool hasPremiumVenues = false;
     bool cannotStart = false;
 };

@@ -9,4 +9,10 @@ void StartLoads::watch(std::function<Need()> need, std::function<Engine::Task<bo
     loads.back()->look();
 }
 
+void StartLoads::look()
+{
+    for (const auto& load : loads)
+        load->look();
+}
+
 }  // namespace Initializer

@@ -14,6 +14,8 @@ public:
 
     // `need` tells whether it is still missing; `load` tries once more.
     void watch(std::function<Need()> need, std::function<Engine::Task<bool>()> load);
+    // To be called when more of them may be needed now.
+    void look();
 
 private:
     std::vector<std::unique_ptr<BackendCalls::PacedLoad>> loads;

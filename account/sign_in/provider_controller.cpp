@@ -4,9 +4,9 @@
 #include "core/services/focus_teller.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
+#include "core/session/sole_request.h"
 #include "core/settings/settings_service.h"
-#include "engine/async/clock.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 #include "engine/device/platform.h"
 #include "engine/object/scene.h"
 #include "engine/text/enum_names.h"
@@ -36,13 +36,12 @@ struct State {
     std::map<SignInProvider, std::unique_ptr<ServiceProvider>> availableProviders;
     AttemptPtr running;
     AttemptPtr unanswered;  // given up, but a late success still counts
-    // The request under way, or its answer that nobody has waited for. Each request makes a player at the backend.
-    std::optional<Engine::Task<UserInfoResponse>> guestRegistration;
+    BackendCalls::SoleRequest<UserInfoResponse> guestRegistration;
 
     void forgetLateAnswers()
     {
         unanswered.reset();
-        guestRegistration.reset();
+        guestRegistration.forget();
     }
 };
 
@@ -113,15 +112,13 @@ void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 {
-    if (!state().guestRegistration)
-        state().guestRegistration = authentication().RegisterGuest({});
-    const Engine::Task<UserInfoResponse> registration = *state().guestRegistration;
-    const auto end =
-        Engine::Clock::instance().steady() + std::chrono::seconds(ProviderController::GUEST_PATIENCE_SECONDS);
-    co_await Engine::until([&] { return registration.isDone() || Engine::Clock::instance().steady() >= end; }, token);
-    if (token.isCancelled() || !registration.isDone())
+    const Engine::Task<UserInfoResponse> registration =
+        state().guestRegistration.ask([] { return authentication().RegisterGuest({}); });
+    const bool isAnswered =
+        co_await Engine::endsWithin(registration, ProviderController::GUEST_PATIENCE_SECONDS, token);
+    if (token.isCancelled() || !isAnswered)
         co_return UserInfoResponse(Server::Response::NetworkErrorHttpResponse(QStringLiteral("Request timeout"), {}));
-    state().guestRegistration.reset();
+    state().guestRegistration.forget();
     const UserInfoResponse response = registration.result();
     if (response.HasNoErrors()) {
         UserRegistered(*response.Content, SignInProvider::GUEST);

@@ -47,14 +47,20 @@ ConfigsService::ConfigsService() : cache(20, Engine::TimeSpan::fromHours(CONFIGS
         CONFIG_URL = config->CONFIGS_URL;
 }
 
-Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationToken token)
+Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationToken)
+{
+    if (const auto cached = cache.GetFromCache<CachedConfig>(CONFIG_URL))
+        co_return cached->Data();
+    if (!lastFetch.isValid() || lastFetch.isDone())
+        lastFetch = fetch();
+    co_return co_await lastFetch;
+}
+
+Engine::Task<BalanceResponse> ConfigsService::fetch()
 {
     using Answer = Server::Models::Configs::Config;
     const QString address = CONFIG_URL;
-    if (const auto cached = cache.GetFromCache<CachedConfig>(address))
-        co_return cached->Data();
-
-    const auto response = co_await GameSession::ServerConnection->CreateGet<Answer>(address, token)->Send();
+    const auto response = co_await GameSession::ServerConnection->CreateGet<Answer>(address, {})->Send();
     BalanceResponse result(*response);
     const auto* const answer = Server::parsed<Answer>(*response);
     if (!result.HasNoErrors()) {
@@ -72,11 +78,9 @@ Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationTok
 
     std::vector<Server::Request::HttpRequestPtr> pictures;
     forEachPicture(*content, [&](const QString& picture, Engine::Texture&) {
-        pictures.push_back(GameSession::ServerConnection->CreateGetImage(picture, token));
+        pictures.push_back(GameSession::ServerConnection->CreateGetImage(picture, {}));
     });
     const auto icons = co_await Server::Auxiliary::RequestScheduler::ScheduleInQueueAsync<Engine::Texture>(pictures);
-    if (token.isCancelled())
-        co_return result;
     forEachPicture(*content, [&](const QString& picture, Engine::Texture& icon) { icon = icons.value(picture); });
 
     cache.PutIntoCache(address, std::make_shared<CachedConfig>(result));

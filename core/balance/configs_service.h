@@ -16,6 +16,7 @@ using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
 using BalanceResponse = HttpResponseWithContent<BalanceConfig, Configs::GetConfigError>;
 
 // The game's balance: fetched when somebody asks, answered from memory for an hour after, and published to everybody.
+// One fetch runs at a time, for all who ask meanwhile, and to its end.
 class IConfigsService : public virtual IService {
 public:
     // Nothing until the first successful fetch.
@@ -32,11 +33,18 @@ public:
     ConfigsService();
     Engine::Property<BalanceConfig>& Configs() override { return configs; }
     Engine::Task<BalanceResponse> GetConfigs(Engine::CancellationToken token) override;
-    void ForgetConfigs() override { cache.ExpireCacheData(CONFIG_URL); }
+    void ForgetConfigs() override
+    {
+        cache.ExpireCacheData(CONFIG_URL);
+        lastFetch = {};
+    }
     void HookIntoEvents(Game&) override {}
 
 private:
+    Engine::Task<BalanceResponse> fetch();
+
     QString CONFIG_URL;
+    Engine::Task<BalanceResponse> lastFetch;
     Cache::Core::ObjectCache cache;
     Engine::Property<BalanceConfig> configs{BalanceConfig()};
 };

@@ -25,6 +25,7 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
 {
     using Answer = Server::Models::Configs::ServerTime;
     const auto request = GameSession::ServerConnection->CreateGet<Answer>(TIME_URL + QStringLiteral("/now"), token);
+    const qint64 asked = Engine::Clock::instance().utcTicks();
     const auto response = co_await request->Send();
     const auto* const answer = Server::parsed<Answer>(*response);
     if (!answer || !answer->HasNoErrors() || !answer->Content || answer->Content->Now == Engine::DateTime())
@@ -33,7 +34,9 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
     const Engine::DateTime told = answer->Content->Now;
     const Engine::DateTime now =
         told.kind() == Engine::DateKind::Unspecified ? told.as(Engine::DateKind::Utc) : told.toUtc();
-    delta = double(now.ticks() - Engine::Clock::instance().utcTicks()) / TICKS_PER_SECOND;
+    // It was right at some moment between the question and the answer, which may have been long in coming.
+    const qint64 nearest = std::clamp(now.ticks(), asked, std::max(asked, Engine::Clock::instance().utcTicks()));
+    delta = double(now.ticks() - nearest) / TICKS_PER_SECOND;
     isSynchronized = true;
 }
 

@@ -1,6 +1,15 @@
 #include "game/map/nft_config.h"
 
 namespace NFT {
+namespace {
+
+Engine::Replay<QHash<QString, QString>>& markers()
+{
+    static Engine::Replay<QHash<QString, QString>> all;
+    return all;
+}
+
+}  // namespace
 
 const QStringList NFTConfig::CATEGORIES_POIs{QStringLiteral("category.nftTouristAttraction"),
                                              QStringLiteral("category.nftHistoricSite"),
@@ -13,13 +22,16 @@ const QStringList NFTConfig::CATEGORIES_POIs{QStringLiteral("category.nftTourist
 const QStringList NFTConfig::CATEGORIES_AREAs{QStringLiteral("category.nftAreaCity"),
                                               QStringLiteral("category.nftAreaCountry")};
 
+const Engine::Replay<QHash<QString, QString>>& NFTConfig::Markers() { return markers(); }
+
 void NFTConfig::SetMarkers(const QList<Models::NFT::Venue>& records)
 {
-    NFT_MARKERS.clear();
+    QHash<QString, QString> names;
     for (const Models::NFT::Venue& record : records) {
-        if (!NFT_MARKERS.contains(record.VenueID))
-            NFT_MARKERS.insert(record.VenueID, record.Marker);
+        if (!names.contains(record.VenueID))
+            names.insert(record.VenueID, record.Marker);
     }
+    markers().publish(names);
 }
 
 }  // namespace NFT

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/reactive/stream.h"
 #include "game/map/nft_venue.h"
 
 #include <QHash>
@@ -15,10 +16,10 @@ struct NFTConfig {
     static const QStringList CATEGORIES_POIs;
     static const QStringList CATEGORIES_AREAs;
 
-    // Marker names by venue id. Empty until the start-up has loaded them.
-    static inline QHash<QString, QString> NFT_MARKERS;
+    // Marker names by venue id. The start-up loads them, at times after the map has opened.
+    static const Engine::Replay<QHash<QString, QString>>& Markers();
 
-    static QString GetNFTMarkerName(const QString& venueId) { return NFT_MARKERS.value(venueId); }
+    static QString GetNFTMarkerName(const QString& venueId) { return Markers().value().value(venueId); }
     // Replaces the table; of two records of one venue the first counts.
     static void SetMarkers(const QList<Models::NFT::Venue>& records);
 };

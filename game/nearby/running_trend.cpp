@@ -17,13 +17,16 @@ std::optional<Models::Categories::CategoryTrend> trendOf(const QString& category
 
 Engine::Stream<bool> turns()
 {
-    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrendModel();
-    const auto categories = Engine::distinct(Engine::map(trends, [](const Models::Categories::CategoriesTrendPtr& now) {
-        return now && now->Current ? now->Current->CategoryID : 0;
-    }));
-    return Engine::filter(Engine::map(categories,
-                                      [before = std::make_shared<qint32>(0)](qint32 category) {
-                                          return std::exchange(*before, category) != 0;
+    const auto categoryOf = [](const auto& trends) {
+        return trends && trends->Current ? qint32(trends->Current->CategoryID) : 0;
+    };
+    const auto* const service = GameSession::Game->GetService<Services::ICategoriesService>();
+    // The first one turns, too, when it comes late.
+    const auto last = std::make_shared<qint32>(categoryOf(service->CurrentTrend()));
+    return Engine::filter(Engine::map(service->CurrentTrendModel(),
+                                      [categoryOf, last](const Models::Categories::CategoriesTrendPtr& now) {
+                                          const qint32 category = categoryOf(now);
+                                          return std::exchange(*last, category) != category;
                                       }),
                           [](bool hasTurned) { return hasTurned; });
 }

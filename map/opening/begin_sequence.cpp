@@ -72,15 +72,16 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
 
 BeginSequence::Check BeginSequence::OpenCollectRent()
 {
-    wasWelcomeBackDisplayed = false;
     const auto rent = co_await GameSession::Game->GetService<Services::IProfitService>()->GetRent(token);
-    if (!UI::hasContent(rent, token) || rent.Content->AvailableToCollect <= 0)
+    if (!UI::hasContent(rent, token))
+        co_return std::nullopt;
+    wasWelcomeBackDisplayed = rent.Content->AvailableToCollect > 0;
+    if (!*wasWelcomeBackDisplayed)
         co_return nullptr;
     const auto payload = std::make_shared<Popups::CollectRentPayload>();
     payload->CashToCollect = rent.Content->AvailableToCollect;
     payload->LostCash = rent.Content->Lost;
     payload->RecoveryCostCoins = rent.Content->RecoveryCostCoins.value_or(0);
-    wasWelcomeBackDisplayed = true;
     co_return QueuedPopup::open(UI::PopupIdentifier::CollectRentPopup, payload);
 }
 
@@ -92,8 +93,12 @@ BeginSequence::Check BeginSequence::GetTasks()
 
 BeginSequence::Check BeginSequence::OpenCashRecovery()
 {
+    if (!wasWelcomeBackDisplayed)
+        co_return std::nullopt;
     const auto offer = co_await GameSession::Game->GetService<Services::IProfitService>()->GetCashRecovery(token);
-    if (!UI::hasContent(offer, token) || offer.Content->Cash <= 0 || !wasWelcomeBackDisplayed)
+    if (!UI::hasContent(offer, token))
+        co_return std::nullopt;
+    if (offer.Content->Cash <= 0 || !*wasWelcomeBackDisplayed)
         co_return nullptr;
     co_return QueuedPopup::open(UI::PopupIdentifier::CashRecoveryPopup);
 }
@@ -134,10 +139,12 @@ BeginSequence::Check BeginSequence::CheckForRegisterReminder()
     const int launches = SettingsKey::LAUNCH_COUNT.GetValue(0);
     if (launches == 0 || launches % REMINDER_THRESHOLD != 0)
         co_return nullptr;
-    SettingsKey::LAUNCH_COUNT.SetValue(0);
     const auto profile =
         co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
-    if (!UI::hasContent(profile, token) || !profile.Content->IsGuest)
+    if (!UI::hasContent(profile, token))
+        co_return std::nullopt;
+    SettingsKey::LAUNCH_COUNT.SetValue(0);
+    if (!profile.Content->IsGuest)
         co_return nullptr;
     co_return QueuedPopup::open(UI::PopupIdentifier::RegisterReminderPopup,
                                 std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::LOGIN));

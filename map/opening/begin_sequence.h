@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/async/cancellation.h"
+#include "core/session/sole_request.h"
+#include "game/account/referral_service.h"
 #include "ui/navigation/sequence/ui_sequence.h"
 
 namespace Server::Models {
@@ -29,7 +30,7 @@ public:
     bool IsRunning() const { return lastRun.isValid() && !lastRun.isDone(); }
 
 private:
-    using Check = Engine::Task<OpenSequence::Closable>;
+    using Check = Engine::Task<OpenSequence::Outcome>;
 
     void SetActions(OpenSequence::UISequence& sequence);
     Engine::Task<> run(Engine::Task<> before, Engine::CancellationToken visit);
@@ -48,8 +49,10 @@ private:
 
     Engine::CancellationToken token;  // of the run that goes on
     Engine::Task<> lastRun;
+    // Of the invitation, which is booked whether or not the player waits for it: its reward shows at the next arrival.
+    BackendCalls::SoleRequest<Services::IReferralService::ConfirmationResponse> confirmation;
     bool areActionsSet = false;
-    bool wasWelcomeBackDisplayed = false;
+    std::optional<bool> wasWelcomeBackDisplayed;  // nothing until it is known whether it is due
 };
 
 }  // namespace UI::Screens::Map

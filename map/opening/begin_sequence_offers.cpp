@@ -67,8 +67,14 @@ BeginSequence::Check BeginSequence::ShowReferralReward()
     const std::optional<AppLinks::ReferralData> link = AppLinks::ReferralLink;
     if (!link || link->CampaignID.isEmpty())
         co_return nullptr;
-    auto* const referrals = GameSession::Game->GetService<Services::IReferralService>();
-    const auto response = co_await referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, token);
+    const auto answer = confirmation.ask([&] {
+        auto* const referrals = GameSession::Game->GetService<Services::IReferralService>();
+        return referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, {});
+    });
+    if (!co_await Engine::until([answer] { return answer.isDone(); }, token))
+        co_return nullptr;
+    confirmation.forget();
+    const auto response = answer.result();
     // After any other failure it is tried again at the next arrival.
     const bool isExpired = response.Error && response.ErrorCode == Services::ReferralLinkConfirmationError::LinkExpired;
     if (response.HasNoErrors() || isExpired)
@@ -99,10 +105,10 @@ BeginSequence::Check BeginSequence::StarerPackPopup()
     auto* const shop = Services::InAppPurchaseListener::GetService<IAPStarterPackService>();
     const auto [configs, state, items] = co_await Engine::whenAll(
         packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
-    if (!UI::hasContent(configs, token) || !UI::hasContent(state, token))
-        co_return nullptr;
     auto offers = shop->StarterPackOffers();
-    if (!offers || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+    if (!UI::hasContent(configs, token) || !UI::hasContent(state, token) || !offers)
+        co_return std::nullopt;
+    if (!state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
         co_return nullptr;
     // Nobody is asked to pay without knowing for what.
     using Models::StarterPacks::StarterPackConfig;
@@ -133,7 +139,7 @@ BeginSequence::Check BeginSequence::PromoLootboxesPopup()
     const auto promoted =
         co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetPromotedLootboxes(token);
     if (!UI::hasContent(promoted, token))
-        co_return nullptr;
+        co_return std::nullopt;
     const QList<Models::Lootboxes::LootboxBundle> cases = Models::Lootboxes::lootboxesForPopUp(*promoted.Content);
     if (cases.isEmpty())
         co_return nullptr;

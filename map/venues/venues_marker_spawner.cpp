@@ -98,6 +98,7 @@ VenuesMarkerSpawner::VenuesMarkerSpawner(std::function<bool()> isMapShown,
         SpawnNearby();
     });
     disposables += RunningTrend::turns().subscribe([this](bool) { SpawnNearby(); });
+    disposables += NFTConfig::Markers().subscribe([this](const auto&) { SpawnNearby(); });
 }
 
 void VenuesMarkerSpawner::SpawnNearby() const

@@ -86,7 +86,7 @@ Player& GameState::addPlayer()
     const QString id = randomId();
     Player& player = players[id];
     player.id = id;
-    player.name = QString("Guest %1").arg(QRandomGenerator::global()->bounded(1000, 10'000));
+    player.name = QString("Guest %1").arg(1000 + players.size());
     player.avatarId = "fox";
     player.joined = player.rentCollected = now;
     player.balance = {.cash = 150'000, .coins = 120, .influence = 60, .contract1 = 3, .contract2 = 1};

@@ -118,7 +118,7 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
     web.address = message.Uri.toUtf8();
     append(web.headers, headers.own);
     append(web.backendHeaders, headers.defaults);
-    web.timeoutSeconds = int(TimeoutMilliseconds / 1000);
+    web.timeoutSeconds = request->TimeoutSeconds > 0 ? request->TimeoutSeconds : int(TimeoutMilliseconds / 1000);
     web.maximumSize = request->MaximumSize;
     web.token = request->CancellationToken;
     if (message.Content)

@@ -37,6 +37,7 @@ public:
     bool IsSent = false;
     bool IgnoreDefaultHeaders = false;
     qint64 MaximumSize = 32 << 20;  // a longer answer is stopped and counts as a network error
+    int TimeoutSeconds = 0;         // for each attempt; 0 for that of all requests
     Engine::CancellationToken CancellationToken;
     RequestMessage Req;
 

@@ -10,6 +10,7 @@
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
@@ -78,6 +79,7 @@ void NetworkErrorPopup::onEnabled()
 
 Engine::Task<> NetworkErrorPopup::retry()
 {
+    const Buttons::BusyButton busy(okButton);
     const Engine::CancellationToken token = CTS().token();
     const Answer answer = co_await askBackend(token);
     ScreensController* const navigator = ScreensController::Instance();
@@ -100,6 +102,7 @@ int MaintenancePopup::Identifier() const { return UI::PopupIdentifier::Maintenan
 
 Engine::Task<> MaintenancePopup::retry()
 {
+    const Buttons::BusyButton busy(okButton);
     const Engine::CancellationToken token = CTS().token();
     const Answer answer = co_await askBackend(token);
     if (!token.isCancelled() && answer.HasNoErrors)

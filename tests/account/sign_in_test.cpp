@@ -63,6 +63,15 @@ TEST_F(SignInTest, AGuestIsRegisteredOnceWhateverIsTapped)
         EXPECT_FALSE(line.contains(player.Token)) << line.toStdString();
 }
 
+TEST_F(SignInTest, AGuestWhoTapsAgainWaitsForTheSameRegistration)
+{
+    backend.command(QStringLiteral("delay AUTHENTICATION_SVC_URL 25"));
+    EXPECT_FALSE(signIn()->HasNoErrors());
+    EXPECT_FALSE(signIn()->HasNoErrors());
+    EXPECT_TRUE(signIn()->HasNoErrors());
+    EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
+}
+
 TEST_F(SignInTest, MoneyProfileAndSkillsArriveByThemselves)
 {
     auto* const player = service<Services::IPlayerService>();

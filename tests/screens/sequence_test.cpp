@@ -22,7 +22,7 @@ protected:
     {
         return {identifier, type, [=, this] {
                     ran += name;
-                    const Engine::TaskSource<Closable> result;
+                    const Engine::TaskSource<Outcome> result;
                     result.set(opens ? navigator().EnqueuePopup(identifier)->Closable() : nullptr);
                     return result.task();
                 }};
@@ -54,14 +54,32 @@ TEST_F(Sequence, ActionsRunByPriorityEachAfterThePopupBeforeHasClosed)
     EXPECT_EQ(ran.join(", "), "level, first rent");
 }
 
-TEST_F(Sequence, WithoutPrioritiesNothingRuns)
+TEST_F(Sequence, WithoutPrioritiesActionsWaitForThem)
 {
     configure("");
     TestSupport::expectLog("Cannot setup popup sequence: prorities are null");
     auto* const sequence = make<UISequence>("UISequence {}");
-    sequence->SetActions({action(PopupIdentifier::LevelUpPopup, ProcessingType::Always, "level")});
+    sequence->SetActions({action(PopupIdentifier::LevelUpPopup, ProcessingType::Once, "level")});
     EXPECT_TRUE(sequence->Process().isDone());
     EXPECT_TRUE(ran.isEmpty());
+    configure(R"({"priorities": {"LEVEL_UP": 1}})");
+    EXPECT_TRUE(sequence->Process().isDone());
+    EXPECT_EQ(ran.join(", "), "level");
+}
+
+TEST_F(Sequence, WhatCouldNotFindOutWhetherItIsDueRunsAgain)
+{
+    configure(R"({"priorities": {"LEVEL_UP": 1}})");
+    auto* const sequence = make<UISequence>("UISequence {}");
+    int runs = 0;
+    sequence->SetActions({{PopupIdentifier::LevelUpPopup, ProcessingType::Once, [&runs] {
+                               const Engine::TaskSource<Outcome> result;
+                               result.set(++runs == 1 ? Outcome() : Outcome(nullptr));
+                               return result.task();
+                           }}});
+    for (int i = 0; i < 3; ++i)
+        EXPECT_TRUE(sequence->Process().isDone());
+    EXPECT_EQ(runs, 2);
 }
 
 }  // namespace

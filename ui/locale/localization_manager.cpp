@@ -30,6 +30,7 @@ struct State {
     QList<Language> languages;
     std::optional<TranslationsModel> translations;
     Engine::CancellationSource cts;
+    Engine::Task<> lastLoad;
     Engine::Ref<LocalizationListener> listener;
     bool isInit = false;
     bool isLocaleLoaded = false;
@@ -43,13 +44,6 @@ std::unique_ptr<State>& holder()
     return state;
 }
 State& state() { return *holder(); }
-
-Engine::CancellationToken restart()
-{
-    state().cts.cancel();
-    state().cts = Engine::CancellationSource();
-    return state().cts.token();
-}
 
 Table replacements()
 {
@@ -116,7 +110,8 @@ QString shippedCode()
                                                       : QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE);
 }
 
-// After a failure: texts that are there stay. Without any, those kept from an earlier run, or else the shipped ones.
+// Before the service has answered, and after a failure: texts that are there stay. Without any, those kept from an
+// earlier run, or else the shipped ones.
 Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallback, Engine::CancellationToken token)
 {
     if (state().isLocaleLoaded)
@@ -150,7 +145,7 @@ Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationRespo
     co_return co_await cache.SaveTranslationsFileToCache(response.Content, code, token);
 }
 
-Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailure = true)
+Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailure)
 {
     const TranslationsCache cache;
     QString code = wantedCode();
@@ -158,10 +153,10 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     Engine::Log::info(QStringLiteral("currentLocaleCode = {0}"), code);
 
     auto* const service = GameSession::Game->GetService<Services::ITranslationService>();
-    if (!service) {
+    if (!service || cache.holds(code))
         co_await showKeptTexts(cache, code, fallback, token);
+    if (!service || token.isCancelled())
         co_return;
-    }
     const Services::LanguagesResponse list = co_await service->GetLanguages(token);
     if (token.isCancelled())
         co_return;
@@ -200,11 +195,21 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::LANG_USED, {{AnalyticsLogger::EventParams::LOCALE_KEY, code}});
 }
 
+// Replaces a load that is still on its way.
+Engine::Task<> load(bool tellsFailure = true)
+{
+    state().cts.cancel();
+    state().cts = Engine::CancellationSource();
+    state().lastLoad = loadTranslations(state().cts.token(), tellsFailure);
+    return state().lastLoad;
+}
+
 void pauseChanged(bool paused)
 {
-    const Engine::CancellationToken token = restart();
-    if (!paused)
-        loadTranslations(token);
+    if (paused)
+        state().cts.cancel();
+    else
+        load();
 }
 
 }  // namespace
@@ -213,27 +218,27 @@ Engine::Task<> LocalizationManager::Init()
 {
     if (state().isInit)
         co_return;
-    const Engine::CancellationToken token = restart();
     state().listener = Engine::Scene::instance().add(new LocalizationListener, nullptr);
     state().listener->OnPause.add(pauseChanged);
     state().isInit = true;
-    co_await loadTranslations(token);
+    co_await load();
 }
+
+bool LocalizationManager::IsLoading() { return state().lastLoad.isValid() && !state().lastLoad.isDone(); }
 
 bool LocalizationManager::AreTextsCurrent() { return !state().codeFromService.isEmpty(); }
 
 Engine::Task<bool> LocalizationManager::TryAgain()
 {
-    co_await loadTranslations(restart(), false);
+    co_await load(false);
     co_return AreTextsCurrent();
 }
 
 Engine::Task<> LocalizationManager::SetLanguage(std::optional<Language> language)
 {
-    const Engine::CancellationToken token = restart();
     const bool isNamed = language && !language->Code.isEmpty();
     SettingsKey::LANGUAGE_SAVE_KEY.SetValue(isNamed ? language->Code : QString::fromLatin1(DEFAULT_LOCALE_CODE));
-    co_await loadTranslations(token);
+    co_await load();
 }
 
 void LocalizationManager::SetLocalizedString(const QString& key, const std::function<void(const QString&)>& callback)

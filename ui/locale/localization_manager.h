@@ -27,6 +27,7 @@ public:
     // Loads the texts; over when they can be shown. Later ones end at once. From then on the language is checked again
     // whenever the player comes back to the game.
     static Engine::Task<> Init();
+    static bool IsLoading();
     // Whether the texts of the language have come from the backend in this run, and a second attempt, which tells no
     // failure.
     static bool AreTextsCurrent();

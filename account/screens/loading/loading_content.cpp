@@ -3,7 +3,7 @@
 #include "core/assets/assets_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 #include "engine/text/logging.h"
 #include "engine/text/text_format.h"
 #include "game/navigation/popup_identifiers.h"
@@ -21,6 +21,29 @@ using UI::PopupIdentifier;
 namespace UI::Screens::Loading {
 namespace {
 
+bool isUpdateRequired(const Models::Configs::Config& config)
+{
+    if (!config.FeatureSetVersion) {
+        Log::error(QStringLiteral("Failed to check an app version compatibility due to FeatureSetVersion is null"));
+        return false;
+    }
+    const auto* const server = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>();
+    if (!server) {
+        Log::error(
+            QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
+        return false;
+    }
+    const int required = config.FeatureSetVersion->MinVersion;
+    const int supported = server->ApiVersionSupport();
+    if (required <= supported)
+        return false;
+    if (ScriptDefineInterpreter::STAGING) {
+        const QString text = QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
+        showToast(Engine::filled(text, required, supported));
+    }
+    return true;
+}
+
 // One of the popups stands there that hold the game until the backend is back.
 bool isBackendGone()
 {
@@ -36,6 +59,12 @@ void LoadingContent::onCreated()
 {
     Behaviour::onCreated();
     configService = GameSession::Game->GetService<Services::IConfigsService>();
+    if (configService) {
+        // Also when it comes after this screen was left.
+        configService->Configs()
+            .subscribe([this](const Services::BalanceConfig& config) { checkVersion(config); })
+            .until(this);
+    }
     progressSlider->onValueChanged.add({this, &LoadingContent::OnPerecentageChanged});
     OnPerecentageChanged(progressSlider->value());
 }
@@ -50,17 +79,15 @@ void LoadingContent::advance(double part) { progressSlider->setValue(progressSli
 Engine::Task<> LoadingContent::LoadGame(Engine::CancellationToken ct)
 {
     progressSlider->setValue(0);
-    config = nullptr;
-    co_await Engine::whenAll(std::vector<Engine::Task<>>{LoadConfigs(ct), LoadLocalization(ct)});
+    const Engine::Task<> loads = Engine::whenAll(std::vector<Engine::Task<>>{LoadConfigs(ct), LoadLocalization(ct)});
+    co_await Engine::endsWithin(loads, PATIENCE_SECONDS, ct);
     if (ct.isCancelled())
         co_return;
     if (auto* const assets = GameSession::Game->findService<Services::AssetsService>())
         assets->StartBundlesBackgroundRefreshCallbacks();
     if (!co_await Engine::until([] { return !isBackendGone(); }, ct))
         co_return;
-    if (isUpdateRequired())
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpdateAppPopup);
-    else
+    if (!isTooOld)
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::IDFAScreen);
 }
 
@@ -69,19 +96,8 @@ Engine::Task<> LoadingContent::LoadConfigs(Engine::CancellationToken ct)
     if (!configService)
         co_return;
     const Services::BalanceResponse response = co_await configService->GetConfigs(ct);
-    if (ct.isCancelled()) {
-        Log::info(QStringLiteral("Failed to load config due to request canceled"));
-        co_return;
-    }
-    if (!response.HasNoErrors()) {
-        UI::showFailure(response.Error);
-        co_return;
-    }
-    config = response.Content.value_or(nullptr);
-    if (config)
+    if (UI::hasContent(response, ct))
         advance(CONFIGS_PERCENTAGE);
-    else
-        Log::error(QStringLiteral("Failed to start an app due to configurations is null"));
 }
 
 Engine::Task<> LoadingContent::LoadLocalization(Engine::CancellationToken ct)
@@ -91,29 +107,12 @@ Engine::Task<> LoadingContent::LoadLocalization(Engine::CancellationToken ct)
         advance(TRANSLATIONS_PERCENTAGE);
 }
 
-bool LoadingContent::isUpdateRequired() const
+void LoadingContent::checkVersion(const Services::BalanceConfig& config)
 {
-    if (!config)
-        return false;
-    if (!config->FeatureSetVersion) {
-        Log::error(QStringLiteral("Failed to check an app version compatibility due to FeatureSetVersion is null"));
-        return false;
-    }
-    const auto* const server = GameSession::Configuration->GetConfig<Config::ServerConnectionConfig>();
-    if (!server) {
-        Log::error(
-            QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
-        return false;
-    }
-    const int required = config->FeatureSetVersion->MinVersion;
-    const int supported = server->ApiVersionSupport();
-    if (required <= supported)
-        return false;
-    if (ScriptDefineInterpreter::STAGING) {
-        const QString text = QStringLiteral("Incompatible API version detected!\nServer requires: {0}, supported: {1}");
-        showToast(Engine::filled(text, required, supported));
-    }
-    return true;
+    if (isTooOld || !config || !isUpdateRequired(*config))
+        return;
+    isTooOld = true;
+    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpdateAppPopup);
 }
 
 }  // namespace UI::Screens::Loading

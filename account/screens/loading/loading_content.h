@@ -6,8 +6,9 @@
 
 namespace UI::Screens::Loading {
 
-// Loads what the game cannot begin without, behind a progress bar, and leads on to the first question to the player. A
-// load whose token has fired ends with its current step and leads nowhere.
+// Waits for the balance and the texts, behind a progress bar, and leads on to the first question to the player. What a
+// slow service still owes by then arrives later; only a version that is too old ends here. A load whose token has fired
+// ends with its current step and leads nowhere.
 class LoadingContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -17,6 +18,7 @@ class LoadingContent : public Engine::Behaviour {
 public:
     static constexpr double CONFIGS_PERCENTAGE = 0.5;
     static constexpr double TRANSLATIONS_PERCENTAGE = 0.5;
+    static constexpr double PATIENCE_SECONDS = 3;
 
     using Engine::Behaviour::Behaviour;
     Engine::Task<> LoadGame(Engine::CancellationToken ct);
@@ -28,11 +30,11 @@ private:
     Engine::Task<> LoadConfigs(Engine::CancellationToken ct);
     Engine::Task<> LoadLocalization(Engine::CancellationToken ct);
     void advance(double part);
-    bool isUpdateRequired() const;
+    void checkVersion(const Services::BalanceConfig& config);
     void OnPerecentageChanged(double value);
 
     Services::IConfigsService* configService = nullptr;
-    Services::BalanceConfig config;
+    bool isTooOld = false;
 };
 
 }  // namespace UI::Screens::Loading

@@ -100,8 +100,11 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
     UI::showLoader(loadersParent, true);
     const bool isSignedIn = co_await SignIn(provider, token);
     std::optional<bool> isCompleted;
-    if (isSignedIn)
-        isCompleted = co_await IsProfileCompleted(provider, token);
+    if (isSignedIn) {
+        const auto answer = IsProfileCompleted(provider, token);
+        if (provider != SignInProvider::GUEST)
+            isCompleted = co_await answer;
+    }
     if (token.isCancelled())
         co_return;
     UI::showLoader(loadersParent, false);
@@ -149,8 +152,8 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
     co_return false;
 }
 
-// Asked for guests as well, though they need no profile. Whoever cannot be told apart from a new player stays here, and
-// his next tap asks again.
+// Asked for guests as well, though they need no profile and do not wait for it. Whoever cannot be told apart from a new
+// player stays here, and his next tap asks again.
 Engine::Task<std::optional<bool>> LogInScreenCanvas::IsProfileCompleted(SignInProvider provider,
                                                                         Engine::CancellationToken token)
 {

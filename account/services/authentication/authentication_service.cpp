@@ -22,9 +22,12 @@ AuthenticationService::AuthenticationService()
 {
 }
 
-Engine::Task<UserInfoResponse> AuthenticationService::post(QString address, Engine::CancellationToken token)
+Engine::Task<UserInfoResponse> AuthenticationService::post(QString address, Engine::CancellationToken token,
+                                                           int timeoutSeconds)
 {
-    UserInfoResponse response = co_await BackendCalls::post<UserInfoResponse>(address, std::nullopt, token, ToUser);
+    const auto request = GameSession::ServerConnection->CreatePost<Server::Models::Auth::UserInfo>(address, {}, token);
+    request->TimeoutSeconds = timeoutSeconds;
+    UserInfoResponse response = co_await BackendCalls::send<UserInfoResponse>(request, ToUser);
     // An answer without an account would sign nobody in and say that all went well.
     if (response.HasNoErrors() && !response.Content)
         response.IsContentParsingError = true;
@@ -33,7 +36,8 @@ Engine::Task<UserInfoResponse> AuthenticationService::post(QString address, Engi
 
 Engine::Task<UserInfoResponse> AuthenticationService::RegisterGuest(Engine::CancellationToken token)
 {
-    return post(AUTHENTICATION_SVC_URL + QStringLiteral("/guest/register?device=") + Engine::newUuid(), token);
+    return post(AUTHENTICATION_SVC_URL + QStringLiteral("/guest/register?device=") + Engine::newUuid(), token,
+                GUEST_TIMEOUT_SECONDS);
 }
 
 Engine::Task<UserInfoResponse> AuthenticationService::RegisterWithProvider(Engine::CancellationToken token,

@@ -5,6 +5,10 @@ namespace Services {
 
 class AuthenticationService : public IAuthenticationService {
 public:
+    // Each request makes a player at the backend, and nobody knows whether one that has timed out did: it is waited for
+    // until no answer can be expected any more.
+    static constexpr int GUEST_TIMEOUT_SECONDS = 120;
+
     AuthenticationService();
     Engine::Task<UserInfoResponse> RegisterGuest(Engine::CancellationToken token) override;
     Engine::Task<UserInfoResponse> RegisterWithProvider(Engine::CancellationToken token, ProviderSignInResult result,
@@ -12,7 +16,8 @@ public:
     void HookIntoEvents(Game&) override {}
 
 private:
-    static Engine::Task<UserInfoResponse> post(QString address, Engine::CancellationToken token);
+    static Engine::Task<UserInfoResponse> post(QString address, Engine::CancellationToken token,
+                                               int timeoutSeconds = 0);
     QString AUTHENTICATION_SVC_URL;
 };
 

@@ -37,6 +37,7 @@ public:
             auto balance = std::make_shared<Models::Configs::Config>();
             balance->FeatureSetVersion = Models::Configs::FeatureSetVersion{neededVersion};
             response.SetContent(balance);
+            configs.set(balance);
         }
         co_return response;
     }

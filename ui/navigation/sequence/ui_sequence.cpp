@@ -47,7 +47,12 @@ void UISequence::Initialize()
 
 void UISequence::SetActions(const std::vector<SequenceAction>& actions)
 {
-    if (actions.empty())
+    unranked.insert(unranked.end(), actions.begin(), actions.end());
+}
+
+void UISequence::rank()
+{
+    if (unranked.empty())
         return;
     if (!priorities)
         Initialize();
@@ -55,7 +60,7 @@ void UISequence::SetActions(const std::vector<SequenceAction>& actions)
         Log::error(QStringLiteral("Cannot setup popup sequence: prorities are null"));
         return;
     }
-    for (const SequenceAction& action : actions) {
+    for (const SequenceAction& action : std::exchange(unranked, {})) {
         const QString key = UIDictionary::GetUIElement(action.Identifier);
         if (const qint32* const priority = priorities->find(key))
             ActionQueue.emplace(*priority, std::make_shared<const SequenceAction>(action));
@@ -66,6 +71,7 @@ void UISequence::SetActions(const std::vector<SequenceAction>& actions)
 
 Engine::Task<> UISequence::Process(Engine::CancellationToken token)
 {
+    rank();
     const auto due = ActionQueue;
     for (const auto& entry : due) {
         if (token.isCancelled())
@@ -75,8 +81,11 @@ Engine::Task<> UISequence::Process(Engine::CancellationToken token)
         if (action->Type == ProcessingType::Once
             && std::erase_if(ActionQueue, [&](const auto& queued) { return queued.second == action; }) == 0)
             continue;
-        if (const Closable popup = co_await action->Task())
-            co_await Engine::until([popup] { return popup->IsClosed(); });
+        const Outcome outcome = co_await action->Task();
+        if (!outcome && action->Type == ProcessingType::Once)
+            ActionQueue.insert(entry);
+        else if (outcome && *outcome)
+            co_await Engine::until([popup = *outcome] { return popup->IsClosed(); });
     }
 }
 

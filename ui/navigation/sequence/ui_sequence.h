@@ -15,12 +15,14 @@ namespace UI::OpenSequence {
 enum class ProcessingType : qint32 { Once = 0, Always = 1 };
 
 using Closable = std::shared_ptr<const UI::Widget::IClosable>;
+// The popup that an action opened, nullptr when none is due, or nullopt when that could not be found out.
+using Outcome = std::optional<Closable>;
 
 struct SequenceAction {
     int Identifier = 0;  // of the popup
     ProcessingType Type = ProcessingType::Once;
-    // Opens the popup if it is due; else it gives nothing.
-    std::function<Engine::Task<Closable>()> Task;
+    // Opens the popup if it is due.
+    std::function<Engine::Task<Outcome>()> Task;
 };
 
 namespace Models {
@@ -45,15 +47,18 @@ class UISequence : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // Reads the priorities. The first SetActions does it; later changes of the remote value do not count.
+    // Reads the priorities. A run does it until there are some; later changes of the remote value do not count.
     void Initialize();
-    // Adds to those that it has. One without a priority is left out, with an error in the log.
+    // Adds to those that it has. The next run leaves out those without a priority, with an error in the log.
     void SetActions(const std::vector<SequenceAction>& actions);
     // Runs each action once, and waits until its popup has closed. An action that throws ends the run, and so does the
-    // token: what has not run stays for the next one.
+    // token: what has not run stays for the next one, and so does what could not find out whether it is due.
     Engine::Task<> Process(Engine::CancellationToken token = {});
 
 private:
+    void rank();
+
+    std::vector<SequenceAction> unranked;  // those that no run has seen with priorities yet
     std::multimap<qint32, std::shared_ptr<const SequenceAction>> ActionQueue;
     std::optional<Engine::OrderedMap<qint32>> priorities;
 };

@@ -38,8 +38,8 @@ void AppFocusController::onCreated()
     Behaviour::onCreated();
     if (!becomeInstance())
         return;
-    profitService = GameSession::Game->GetService<Services::IProfitService>();
-    if (const auto* const player = GameSession::Game->GetService<Services::IPlayerService>()) {
+    profitService = service<Services::IProfitService>();
+    if (const auto* const player = service<Services::IPlayerService>()) {
         player->PlayerSummaryModel().subscribe([this](const auto& summary) { playerSummary = summary; }).until(this);
         player->PlayerProfileModel().subscribe([this](const auto& profile) { playerProfile = profile; }).until(this);
     }

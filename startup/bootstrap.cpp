@@ -59,11 +59,11 @@ using Services::SettingsService::SettingsService;
 namespace Initializer {
 namespace {
 
-bool hasBalance() { return GameSession::Game->GetService<Services::IConfigsService>()->Configs().value() != nullptr; }
+bool hasBalance() { return service<Services::IConfigsService>()->Configs().value() != nullptr; }
 
 Engine::Task<bool> loadBalance()
 {
-    co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs({});
+    co_await service<Services::IConfigsService>()->GetConfigs({});
     co_return hasBalance();
 }
 
@@ -71,7 +71,7 @@ Engine::Task<bool> loadBalance()
 Engine::Task<bool> prepareCatalogue()
 {
     // Reading the promotions hands them to the catalogue, which then has their prices when it is ready.
-    GameSession::Game->GetService<Services::IPromoService>()->GetSpecialOffers();
+    service<Services::IPromoService>()->GetSpecialOffers();
     co_await Services::InAppPurchaseListener::Instance()->Initialize();
     co_return Services::InAppPurchaseListener::IsInitialized();
 }
@@ -88,7 +88,7 @@ void Bootstrap::onCreated()
     try {
         ConfigureOnAwake();
     } catch (const std::exception& error) {
-        AskForRelaunch(QStringLiteral("Could not set up the game: ") + QString::fromUtf8(error.what()));
+        askForRelaunch(QStringLiteral("Could not set up the game: ") + QString::fromUtf8(error.what()));
     }
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     ObjectDestroyer::Destroyer::Initialize();
@@ -125,10 +125,10 @@ void Bootstrap::ConfigureOnAwake()
     };
     CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
     SupportService::Init();
-    PushMessages::OnCloudMessageReceived().add({this, &Bootstrap::OnPushMessage});
+    PushMessages::OnCloudMessageReceived().add({this, &Bootstrap::onPushMessage});
 }
 
-void Bootstrap::OnPushMessage(const PushMessages::MessageData&) { BackendCalls::touch(BackendCalls::EVERYTHING); }
+void Bootstrap::onPushMessage(const PushMessages::MessageData&) { BackendCalls::touch(BackendCalls::EVERYTHING); }
 
 void Bootstrap::InitializeConfiguration()
 {
@@ -197,7 +197,7 @@ void Bootstrap::onStarted()
     if (GameSession::Game && !cannotStart)
         StartAsync();
     else if (!cannotStart)
-        AskForRelaunch(QStringLiteral("Could not set up the game"));
+        askForRelaunch(QStringLiteral("Could not set up the game"));
 }
 
 Engine::Task<> Bootstrap::StartAsync()
@@ -219,7 +219,7 @@ Engine::Task<> Bootstrap::StartAsync()
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
-        AskForRelaunch(QStringLiteral("Could not start the game: ") + QString::fromUtf8(error.what()));
+        askForRelaunch(QStringLiteral("Could not start the game: ") + QString::fromUtf8(error.what()));
     }
 }
 
@@ -258,22 +258,22 @@ void Bootstrap::watchLoads()
 Engine::Task<> Bootstrap::ConfigureOnStart()
 {
     AnalyticsLogger::AppStartMeasurement().StartLogging();
-    auto* const assets = GameSession::Game->GetService<BundlesLoader::Service::IAssetsService>();
+    auto* const assets = service<BundlesLoader::Service::IAssetsService>();
     if (assets)
         co_await assets->LoadInitialBundle(QStringLiteral("assets_loader"), {});
     bootLoader->InitializeLoader();
     if (assets)
         co_await assets->LoadIntialFallbacks({});
     if (Engine::KeyStore::instance().isUnreadable()) {
-        AskForRelaunch(QStringLiteral("Could not read the system's key store"));
+        askForRelaunch(QStringLiteral("Could not read the system's key store"));
         co_return;
     }
     try {
-        co_await ResolveCloudSuite();
+        co_await resolveCloudSuite();
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
-        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+        askForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
                        + QString::fromUtf8(error.what()));
     }
     if (cannotStart)
@@ -288,7 +288,7 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     bootLoader->DisableLoader();
 }
 
-Engine::Task<> Bootstrap::ResolveCloudSuite()
+Engine::Task<> Bootstrap::resolveCloudSuite()
 {
     const CloudSuite::Status status = co_await CloudSuite::instance().checkAndFixDependencies();
     if (status == CloudSuite::Status::Available) {
@@ -298,7 +298,7 @@ Engine::Task<> Bootstrap::ResolveCloudSuite()
         isCloudSuiteReady = true;
         co_return;
     }
-    AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+    askForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
                    + Engine::enumName(status));
 }
 
@@ -315,7 +315,7 @@ void Bootstrap::InitializeConfigs() const
 
 Engine::Task<> Bootstrap::OnCredentialsUpdated()
 {
-    const auto* const settings = GameSession::Game->GetService<ISettingsService>();
+    const auto* const settings = service<ISettingsService>();
     if (!settings || !GameSession::GetPlayerInfo(*settings).isComplete())
         co_return;
     hasSignedIn = true;
@@ -327,19 +327,19 @@ Engine::Task<> Bootstrap::OnCredentialsUpdated()
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
-        AskForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
+        askForRelaunch(QStringLiteral("Could not resolve the dependencies of the cloud suite: ")
                        + QString::fromUtf8(error.what()));
         co_return;
     }
-    SubscribeHealthCheck();
+    subscribeHealthCheck();
     if (isCloudSuiteReady && RemoteConfigHandler::IsConfigured)
-        RestartRemoteConfigTimer();
+        restartRemoteConfigTimer();
     startLoads.look();
 }
 
 Engine::Task<bool> Bootstrap::LoadNFT()
 {
-    auto* const premium = GameSession::Game->GetService<Services::INFTService>();
+    auto* const premium = service<Services::INFTService>();
     const Engine::CancellationToken token = CTS.token();
     const auto response = co_await premium->GetAllVenues(token);
     if (!token.isCancelled() && response.Content) {
@@ -371,10 +371,10 @@ Engine::Task<> Bootstrap::InitializeRemoteConfig()
             value.Value.replace(QLatin1String("{PICTURES}"), pictures);
         co_await RemoteConfigHandler::Configure(RemoteConfigHandler::CreateDefaults(values));
     }
-    RestartRemoteConfigTimer();
+    restartRemoteConfigTimer();
 }
 
-void Bootstrap::RestartRemoteConfigTimer()
+void Bootstrap::restartRemoteConfigTimer()
 {
     if (!RemoteConfigHandler::IsConfigured) {
         Log::error(QStringLiteral("Remote configuration has no defaults yet"));
@@ -388,31 +388,31 @@ void Bootstrap::RestartRemoteConfigTimer()
 void Bootstrap::InitialzeAssetsAndScene()
 {
     const QUrl scene(QStringLiteral("qrc:/qt/qml/") + screensControllerScenePath);
-    ScreensController::OnInstantiate().add({this, &Bootstrap::OnNavigator});
+    ScreensController::OnInstantiate().add({this, &Bootstrap::onNavigator});
     Engine::Scene::instance().loadAdditive(scene, [this](Engine::Behaviour*) {
         splashCanvas->setActive(false);
         if (auto* const navigator = Engine::Scene::instance().find<ScreensController>())
             navigator->SetFirstScreen(initializer->InitialScreen());
-        SubscribeHealthCheck();
+        subscribeHealthCheck();
     });
 }
 
-void Bootstrap::SubscribeHealthCheck()
+void Bootstrap::subscribeHealthCheck()
 {
     // One for the process, however often players sign in.
     if (healthCheck.isActive())
         return;
-    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool) { CheckHealth(); }).until(this);
+    healthCheck = RemoteConfigHandler::IsFetchCompleted().subscribe([this](bool) { checkHealth(); }).until(this);
 }
 
 // By now it has opened its first screen, which would otherwise replace the notice.
-void Bootstrap::OnNavigator(ScreensController*)
+void Bootstrap::onNavigator(ScreensController*)
 {
     isNavigatorReady = true;
-    CheckHealth();
+    checkHealth();
 }
 
-void Bootstrap::CheckHealth() const
+void Bootstrap::checkHealth() const
 {
     if (!RemoteConfigHandler::IsFetchCompleted().value() || !isNavigatorReady || !ScreensController::Instance())
         return;
@@ -434,7 +434,7 @@ void Bootstrap::CheckHealth() const
                                                   std::make_shared<UI::Popups::AppHealthCheckPayload>(*health.value));
 }
 
-void Bootstrap::AskForRelaunch(const QString& reason)
+void Bootstrap::askForRelaunch(const QString& reason)
 {
     Log::error(reason);
     cannotStart = true;
@@ -450,7 +450,7 @@ void Bootstrap::onFocusChanged(bool focused)
     if (!focused || !GameSession::Game)
         return;
     if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
-        RestartRemoteConfigTimer();
+        restartRemoteConfigTimer();
     UpdateTime();
     BackendCalls::touch(BackendCalls::EVERYTHING);
 }

@@ -62,21 +62,21 @@ private:
 
     Engine::Task<> StartAsync();
     Engine::Task<> ConfigureOnStart();
-    Engine::Task<> ResolveCloudSuite();
+    Engine::Task<> resolveCloudSuite();
     void InitializeConfigs() const;
     Engine::Task<> OnCredentialsUpdated();
     Engine::Task<bool> UpdateTime();
     void watchLoads();
     Engine::Task<bool> LoadNFT();
     Engine::Task<> InitializeRemoteConfig();
-    void RestartRemoteConfigTimer();
+    void restartRemoteConfigTimer();
     void InitialzeAssetsAndScene();
-    void SubscribeHealthCheck();
-    void OnNavigator(ScreensController* navigator);
-    void CheckHealth() const;
+    void subscribeHealthCheck();
+    void onNavigator(ScreensController* navigator);
+    void checkHealth() const;
     void OnRegistered(const SignInResultEventArgs& result);
-    void OnPushMessage(const PushMessages::MessageData&);
-    void AskForRelaunch(const QString& reason);
+    void onPushMessage(const PushMessages::MessageData&);
+    void askForRelaunch(const QString& reason);
 
     QString screensControllerScenePath;
     IInitializable* initializer = nullptr;

@@ -12,7 +12,7 @@ void UI::SetUp()
     addNavigationToScripts();
     UI::TextSprites::load();
     GameSession::onCreate([] {
-        if (auto* const settings = GameSession::Game->GetService<Services::SettingsService::ISettingsService>())
+        if (auto* const settings = service<Services::SettingsService::ISettingsService>())
             GameSession::LayoutProvider =
                 std::make_shared<UI::Styles::UILayoutProvider>(*settings, *GameSession::Configuration);
         GameSession::ParticleController =

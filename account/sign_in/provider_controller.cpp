@@ -97,11 +97,10 @@ UserInfoResponse failure(const QString& reason)
 
 Services::IAuthenticationService& authentication()
 {
-    auto* const service =
-        GameSession::Game ? GameSession::Game->GetService<Services::IAuthenticationService>() : nullptr;
-    if (!service)
-        throw Engine::Error(QStringLiteral("There is no authentication service"));
-    return *service;
+    auto* const authentication = GameSession::Game ? service<Services::IAuthenticationService>() : nullptr;
+    if (!authentication)
+        throw Engine::Error(QStringLiteral("There is no authentication authentication"));
+    return *authentication;
 }
 
 void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)

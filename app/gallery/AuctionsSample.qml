@@ -1,7 +1,7 @@
-import Gallery
 import Market.Layouts
-import UI
 import UI.Layouts
+import Gallery
+import UI
 
 MarketPageScreen {
     page: MarketPageScreen.Auctions

@@ -1,7 +1,7 @@
-import Gallery
 import Gallery.Layouts
-import UI
 import UI.Layouts
+import Gallery
+import UI
 
 Page {
     Card {

@@ -1,6 +1,6 @@
-import Gallery
 import Gallery.Layouts
 import UI.Layouts
+import Gallery
 
 Page {
     Card {

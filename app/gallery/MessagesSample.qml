@@ -1,5 +1,5 @@
-import Gallery
 import Market.Layouts
+import Gallery
 
 MarketPageScreen {
     page: MarketPageScreen.Messages

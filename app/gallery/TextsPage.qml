@@ -1,8 +1,8 @@
+import Gallery.Layouts
+import UI.Layouts
 import Engine.Ui
 import Gallery
-import Gallery.Layouts
 import UI
-import UI.Layouts
 
 Page {
     Card {

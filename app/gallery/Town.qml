@@ -1,8 +1,8 @@
+import UI.Layouts
 import Engine.Map
 import Engine.Ui
 import Gallery
 import UI
-import UI.Layouts
 
 TownScreen {
     root: view

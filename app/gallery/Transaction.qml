@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Gallery
 import UI
-import UI.Layouts
 
 TransactionPage {
     property alias picture: sign.picture

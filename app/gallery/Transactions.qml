@@ -1,6 +1,6 @@
 import Gallery.Layouts
-import UI
 import UI.Layouts
+import UI
 
 TransactionFlyout {
     components: TransactionFlyoutAudioListener {}

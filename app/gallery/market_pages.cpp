@@ -24,10 +24,10 @@ void MarketOpener::onCreated()
 Engine::Task<> MarketOpener::open()
 {
     const UI::Buttons::BusyButton busy(get<Engine::Button>());
-    if (UI::Market::player().CurrentPlayerID().isEmpty())
+    if (service<Services::IPlayerService>()->CurrentPlayerID().isEmpty())
         co_await ProviderController::SignIn({}, Config::SignInProvider::GUEST);
     // The stand-in holds its auctions around the place that was last asked about.
-    co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
+    co_await service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
     ScreensController::Instance()->OpenScreen(opens);
 }
 

@@ -50,7 +50,7 @@ void TownScreen::OnReopened(const ScreenPayloadPtr& payload)
 void TownScreen::follow(const ScreenPayloadPtr& payload)
 {
     using namespace UI::Screens::Map;
-    const auto wish = std::dynamic_pointer_cast<MapScreenPayload>(payload);
+    const auto wish = payloadAs<MapScreenPayload>(payload);
     if (wish && wish->MapContext == MapContext::Portfolio)
         ScreensController::Instance()->EnqueueFlyout(UI::FlyoutIdentifier::PortfolioListFlyout);
 }

@@ -68,7 +68,7 @@ Engine::Task<bool> Catalogue::gather()
         co_return false;
     }
     // The coin packs stand in the game's balance. Ready without them, the shop would lack them until the next start.
-    if (!GameSession::Game->GetService<IConfigsService>()->Configs().value())
+    if (!service<IConfigsService>()->Configs().value())
         co_return false;
     if (inAppBundles.isEmpty())
         Log::info(QStringLiteral("There is nothing to sell"));

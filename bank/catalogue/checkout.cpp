@@ -29,7 +29,7 @@ void LogPurchaseEvent(const Product& product)
 // Products hold money and levels of skills; the profile shows what skills allow.
 Engine::Task<> refreshPlayer()
 {
-    auto* const player = GameSession::Game->GetService<IPlayerService>();
+    auto* const player = service<IPlayerService>();
     const auto skills = [player] { return player->GetSkills(Engine::CancellationToken()); };
     return BackendCalls::refresh({.Steps = {{&IPlayerService::UpdateBalance, skills, &IPlayerService::UpdateProfile}},
                                   .Touched = Touches::BuyProduct});

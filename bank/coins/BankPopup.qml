@@ -1,10 +1,10 @@
-import Bank
 import Bank.Layouts
+import UI.Layouts
+import Bank
 import Engine.Ui
 import UI
-import UI.Layouts
 
-BankPopupView {
+BankPopup {
     leftCoinPack: fitting
     mediumCoinPack: medium
     exitButton: frame.closeButton

@@ -31,7 +31,7 @@ void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
     Popup::OnInstantiated(payload, sortOrder);
     exitButton->onClick.add([this] { Close(); });
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NOT_ENOUGH_COINS_BANK);
-    if (const auto shortfall = std::dynamic_pointer_cast<BankPopupPayload>(payload))
+    if (const auto shortfall = payloadAs<BankPopupPayload>(payload))
         Initialize(shortfall->CoinsToBuy);
 }
 

@@ -8,7 +8,7 @@ namespace UI::Popups {
 // Offers the coins that a player lacks: the first bundle that covers them, beside the medium one.
 class BankPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(BankPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::Screens::Bank::CoinPack, leftCoinPack)
     LAYOUT_PART(UI::Screens::Bank::CoinPack, mediumCoinPack)
     LAYOUT_PART(Engine::Button, exitButton)

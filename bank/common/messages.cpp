@@ -11,7 +11,7 @@ namespace BankMessages {
 
 void showReferralLink()
 {
-    const QString playerId = GameSession::Game->GetService<Services::ICurrentPlayer>()->CurrentPlayerID();
+    const QString playerId = service<Services::ICurrentPlayer>()->CurrentPlayerID();
     if (playerId.isEmpty())
         return UI::showFault(QStringLiteral("Failed to display ReferralLinkPopup due to empty playerId value"));
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::ReferralLinkPopup,

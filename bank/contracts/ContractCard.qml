@@ -1,8 +1,8 @@
-import Bank
 import Bank.Layouts
+import UI.Layouts
+import Bank
 import Engine.Ui
 import UI
-import UI.Layouts
 
 ContractBundleItem {
     costText: buy.caption

@@ -20,7 +20,7 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
         missingCoins = bundle.Price - (summary.Balance ? summary.Balance->Coins : 0);
         buyButton->setLocked(missingCoins > 0);
     };
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(offer).until(this);
+    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(offer).until(this);
     buyButton->onClick.add([this, id = bundle.ID] {
         if (missingCoins > 0)
             Shortfall::Coins(missingCoins);
@@ -33,8 +33,7 @@ void ContractBundleItem::Initialize(const ContractDataModel& bundle)
 Engine::Task<> ContractBundleItem::buy(QString id)
 {
     const Buttons::BusyButton busy(buyButton);
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IBankService>()->PostBuyContractBundle(id, CTS.token());
+    const auto response = co_await service<Services::IBankService>()->PostBuyContractBundle(id, CTS.token());
     if (!response.HasNoErrors())
         showFailure(response.Error);
 }
@@ -47,7 +46,7 @@ void ContractDisplay::onCreated()
         setText(Amounts::contractSign(tier) + u' ' + QString::number(count));
         setNamedStyle(count < 1 ? Styles::TextStyle::BodyNegative : Styles::TextStyle::Body);
     };
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(show).until(this);
+    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(show).until(this);
 }
 
 }  // namespace UI::Screens::Bank

@@ -42,8 +42,7 @@ void ContractBundlesGroup::onStarted()
 
 Engine::Task<> ContractBundlesGroup::load()
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IBankService>()->GetContractBundles(CTS.token());
+    const auto response = co_await service<Services::IBankService>()->GetContractBundles(CTS.token());
     if (!response.Content) {
         Engine::Log::error(QStringLiteral("Error while getting contract bundles data"));
         co_return loadFailed->showAndRepeat([this] { return load(); });

@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 // The button at the right end of a ShopRow.
 BigButton {

@@ -12,7 +12,7 @@ namespace UI::Screens::Bank {
 // before the catalogue is ready it shows only those others, and a line that says so.
 class BankFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(BankFlyoutView)
+    QML_ELEMENT
     LAYOUT_PART(UI::Screens::Bank::PersonalizedOffersGroup, offersGroup)
     LAYOUT_PART(UI::Screens::Bank::LootboxesGroup, lootboxesGroup)
     LAYOUT_PART(UI::Screens::Bank::BundlesGroup, bundleGroup)

@@ -1,10 +1,10 @@
-import Bank
 import Bank.Layouts
+import UI.Layouts
+import Bank
 import Engine.Ui
 import UI
-import UI.Layouts
 
-FreeCoinsPopupView {
+FreeCoinsPopup {
     rewardAmount: amount
     timer: time.label
     claimButton: claim

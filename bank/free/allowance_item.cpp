@@ -7,7 +7,7 @@ namespace UI::Screens::Bank {
 void AllowanceItem::onCreated()
 {
     Behaviour::onCreated();
-    rewardsService = GameSession::Game->GetService<Services::IRewardsService>();
+    rewardsService = service<Services::IRewardsService>();
 }
 
 void AllowanceItem::onStarted()

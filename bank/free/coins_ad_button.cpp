@@ -19,9 +19,9 @@ void CoinsAdButton::onCreated()
 void CoinsAdButton::onDestroyed()
 {
     if (IsInitialized()) {
-        AdMediationService::OnRewardedAdReady()[currentPlacement].remove({this, &CoinsAdButton::HandleAdReady});
-        AdMediationService::OnRewardedAdDone()[currentPlacement].remove({this, &CoinsAdButton::HandleAdDone});
-        AdMediationService::OnRewardedAdFail()[currentPlacement].remove({this, &CoinsAdButton::HandleAdFail});
+        AdMediationService::OnRewardedAdReady()[currentPlacement].remove({this, &CoinsAdButton::handleAdReady});
+        AdMediationService::OnRewardedAdDone()[currentPlacement].remove({this, &CoinsAdButton::handleAdDone});
+        AdMediationService::OnRewardedAdFail()[currentPlacement].remove({this, &CoinsAdButton::handleAdFail});
         // The button of a bank that was opened while this one closed has the placement now.
         if (AdMediationService::OnRewardedAdDone()[currentPlacement].isEmpty())
             AdMediationService::RemoveCurrentPlacement(currentPlacement);
@@ -36,13 +36,13 @@ void CoinsAdButton::Initialize(const QString& adsTopic)
     currentPlacement = adsTopic;
     if (!AdMediationService::CurrentPlacements().contains(adsTopic))
         AdMediationService::AddCurrentPlacement(adsTopic);
-    AdMediationService::OnRewardedAdReady()[adsTopic].add({this, &CoinsAdButton::HandleAdReady});
-    AdMediationService::OnRewardedAdDone()[adsTopic].add({this, &CoinsAdButton::HandleAdDone});
-    AdMediationService::OnRewardedAdFail()[adsTopic].add({this, &CoinsAdButton::HandleAdFail});
+    AdMediationService::OnRewardedAdReady()[adsTopic].add({this, &CoinsAdButton::handleAdReady});
+    AdMediationService::OnRewardedAdDone()[adsTopic].add({this, &CoinsAdButton::handleAdDone});
+    AdMediationService::OnRewardedAdFail()[adsTopic].add({this, &CoinsAdButton::handleAdFail});
     waitForAd();
 
     using GameServices::AnalyticsLogger;
-    const int level = GameSession::Game->GetService<Services::ICurrentPlayer>()->CurrentPlayerLevel();
+    const int level = service<Services::ICurrentPlayer>()->CurrentPlayerLevel();
     AnalyticsLogger::LogEvent(
         AnalyticsLogger::Events::REWARDED_VIDEO_SCREEN_VIEW,
         {{AnalyticsLogger::EventParams::PLACEMENT, adsTopic}, {AnalyticsLogger::EventParams::CURRENT_LEVEL, level}});
@@ -94,13 +94,13 @@ void CoinsAdButton::showAd()
 
 // Whichever placement has used up the video, the next one is waited for. When that is there, the last one is over, also
 // one that was closed before its end.
-void CoinsAdButton::HandleAdReady(bool isReady)
+void CoinsAdButton::handleAdReady(bool isReady)
 {
     isPlaying = isPlaying && !isReady;
     waitForAd();
 }
 
-void CoinsAdButton::HandleAdDone(bool isDone)
+void CoinsAdButton::handleAdDone(bool isDone)
 {
     isPlaying = false;
     if (isDone)

@@ -40,9 +40,9 @@ private:
     void showAd();
     void waitForAd();
     void showState();
-    void HandleAdReady(bool isReady);
-    void HandleAdDone(bool isDone);
-    void HandleAdFail() { HandleAdDone(true); }
+    void handleAdReady(bool isReady);
+    void handleAdDone(bool isDone);
+    void handleAdFail() { handleAdDone(true); }
 
     QString currentPlacement;
     bool isOffered = false;

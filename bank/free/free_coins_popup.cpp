@@ -22,7 +22,7 @@ void FreeCoinsPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     claimButton->onClick.add([this] { claim(); });
-    const auto earned = std::dynamic_pointer_cast<Payload>(payload);
+    const auto earned = payloadAs<Payload>(payload);
     if (!earned)
         return;
     rewardAmount->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(earned->CoinsAmount));

@@ -10,7 +10,7 @@ namespace UI::Popups {
 // The coins that a video has earned, and the time until the allowance is reset. It closes when that has come.
 class FreeCoinsPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(FreeCoinsPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, rewardAmount)
     LAYOUT_PART(UI::ExtendedText, timer)
     LAYOUT_PART(Engine::Button, claimButton)

@@ -67,8 +67,7 @@ void LootboxItem::SetTimer()
 Engine::Task<> LootboxItem::SetVenueData()
 {
     const QString& id = payload.Lootbox.VenueId;
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
+    const auto response = co_await service<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
     if (payload.Token.isCancelled())
         co_return;
     if (!response.Content)
@@ -110,8 +109,7 @@ void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
 Engine::Task<> LootboxItem::SetEstimation()
 {
     const QString& id = payload.Lootbox.VenueId;
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
+    const auto response = co_await service<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
     if (payload.Token.isCancelled())
         co_return;
     if (!response.Content) {

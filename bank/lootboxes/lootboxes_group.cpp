@@ -33,7 +33,7 @@ QList<LootboxBundle> lootboxesForBank(const QList<PromotedLootboxData>& groups)
 Engine::Task<> LootboxesGroup::Initialize()
 {
     const Engine::CancellationToken token = beginLoad();
-    const auto asked = GameSession::Game->GetService<Services::ILootboxesService>()->GetPromotedLootboxes(token);
+    const auto asked = service<Services::ILootboxesService>()->GetPromotedLootboxes(token);
     co_await Engine::delay(SHORTEST_LOAD, token);
     const auto promoted = co_await asked;
     if (token.isCancelled())
@@ -51,7 +51,7 @@ Engine::Task<> LootboxesGroup::Initialize()
         }
         auto* const item = spawn<LootboxItem>(lootboxPrefab);
         item->setObjectName(lootbox.Id);
-        item->OnExpired.add([this, item] { OnItemExpired(item); });
+        item->OnExpired.add([this, item] { onItemExpired(item); });
         item->Initialize({lootbox, *product, token});
     }
     if (isEmpty())
@@ -60,7 +60,7 @@ Engine::Task<> LootboxesGroup::Initialize()
         shop->OnPendingPurchase().subscribe([this](bool pending) { OnPendingPurchase(pending); }).untilHidden(this);
 }
 
-void LootboxesGroup::OnItemExpired(Engine::Behaviour* item)
+void LootboxesGroup::onItemExpired(Engine::Behaviour* item)
 {
     item->destroy();
     if (isEmpty())

@@ -18,7 +18,7 @@ public:
     Engine::Task<> Initialize();
 
 private:
-    void OnItemExpired(Engine::Behaviour* item);
+    void onItemExpired(Engine::Behaviour* item);
 
     Engine::Slot lootboxesDisposable;
 };

@@ -6,14 +6,9 @@
 
 namespace Services {
 
-namespace PersonalizedOffers {
-enum class GetNominationsError { Unspecified = 0 };
-}
-
 class IPersonalizedOffersService : public virtual IService {
 public:
-    using NominationsResponse =
-        HttpResponseWithContent<Models::PersonalizedOffers::Nominations, PersonalizedOffers::GetNominationsError>;
+    using NominationsResponse = HttpResponseWithContent<Models::PersonalizedOffers::Nominations>;
 
     // The player's offers, without those that the client has no template for.
     virtual Engine::Task<NominationsResponse> GetNominations(Engine::CancellationToken token) = 0;

@@ -1,8 +1,8 @@
-import Bank
 import Bank.Layouts
+import UI.Layouts
+import Bank
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // What the templates of personalised offers share. What is written in it, their slots, stands below the title.
 OfferItem {

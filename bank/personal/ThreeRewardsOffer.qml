@@ -1,5 +1,5 @@
-import Bank
 import Bank.Layouts
+import Bank
 import UI
 
 OfferCard {

@@ -44,8 +44,7 @@ Engine::Task<> PersonalizedOffersGroup::Initialize()
     }
 
     const Engine::CancellationToken token = beginLoad();
-    const auto nominations =
-        co_await GameSession::Game->GetService<Services::IPersonalizedOffersService>()->GetNominations(token);
+    const auto nominations = co_await service<Services::IPersonalizedOffersService>()->GetNominations(token);
     if (token.isCancelled())
         co_return;
     if (!hasContent(nominations, token))
@@ -56,7 +55,7 @@ Engine::Task<> PersonalizedOffersGroup::Initialize()
         SpawnOffer(offer);
     if (isEmpty())
         hide();
-    personalProducts()->OnPurchased.add({this, &PersonalizedOffersGroup::OnPurchased});
+    personalProducts()->OnPurchased.add({this, &PersonalizedOffersGroup::onPurchased});
 }
 
 void PersonalizedOffersGroup::SpawnOffer(const Models::PersonalizedOffers::Offer& offer)

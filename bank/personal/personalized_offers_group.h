@@ -22,7 +22,7 @@ private:
     void SpawnOffer(const Models::PersonalizedOffers::Offer& offer);
     void OnItemExpired(Engine::Behaviour* item);
     // The backend says whether an offer can be bought again.
-    void OnPurchased(const Models::Bank::BoughtBundle&) { Initialize(); }
+    void onPurchased(const Models::Bank::BoughtBundle&) { Initialize(); }
 };
 
 }  // namespace UI::Screens::Bank

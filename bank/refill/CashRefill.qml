@@ -1,7 +1,7 @@
+import UI.Layouts
 import Bank
 import Engine.Ui
 import UI
-import UI.Layouts
 
 CashRefillContent {
     stretch: true

@@ -1,7 +1,7 @@
 import Bank.Layouts
 import Market.Layouts
-import UI
 import UI.Layouts
+import UI
 
 TransactionFlyout {
     components: TransactionFlyoutAudioListener {}

@@ -57,7 +57,7 @@ void CashRefillContent::onCreated()
 void CashRefillContent::Initialize(const std::shared_ptr<Flyout::ITransactionPayload>& payload)
 {
     // The top bar opens the page without one.
-    if (const auto shortfall = std::dynamic_pointer_cast<CashRefillContentPayload>(payload))
+    if (const auto shortfall = payloadAs<CashRefillContentPayload>(payload))
         missingToBuy = shortfall->MissingToBuy;
     else if (payload)
         Engine::Log::error(QStringLiteral("Payload for cash shop content isn't the right type!"));
@@ -66,8 +66,8 @@ void CashRefillContent::Initialize(const std::shared_ptr<Flyout::ITransactionPay
 void CashRefillContent::OnOpened()
 {
     showControls();
-    const auto summaries = GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel();
-    const auto configs = GameSession::Game->GetService<Services::IConfigsService>()->Configs().stream();
+    const auto summaries = service<Services::IPlayerService>()->PlayerSummaryModel();
+    const auto configs = service<Services::IConfigsService>()->Configs().stream();
     Engine::combineLatest(summaries, Engine::present(configs))
         .subscribe([this](const auto& both) { follow(std::get<0>(both), std::get<1>(both)); })
         .untilHidden(this);
@@ -125,8 +125,7 @@ Engine::Task<> CashRefillContent::refill()
     slider->SetInteractable(false);
 
     co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition());
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerCashRefill(coins, token);
+    const auto response = co_await service<Services::IPlayerService>()->PlayerCashRefill(coins, token);
     if (succeeded(response, token)) {
         reportRefill(coins, response.Content);
         co_return OnTrasnactionComplete();

@@ -1,8 +1,8 @@
+import UI.Layouts
 import Bank
 import Core
 import Engine.Ui
 import UI
-import UI.Layouts
 
 StarterPackPopup {
     pack: face

@@ -1,9 +1,9 @@
-import Bank
 import Bank.Layouts
+import UI.Layouts
+import Bank
 import Core
 import Engine.Ui
 import UI
-import UI.Layouts
 
 StarterPackItem {
     starterPackButton: card

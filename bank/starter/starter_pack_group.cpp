@@ -23,9 +23,9 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
         co_return hide();
     }
 
-    auto* const service = GameSession::Game->GetService<Services::IStarterPackService>();
-    const auto askedState = service->GetPlayerState(token);
-    const auto configs = co_await service->GetStarterPackConfigs(token);
+    auto* const starterPack = service<Services::IStarterPackService>();
+    const auto askedState = starterPack->GetPlayerState(token);
+    const auto configs = co_await starterPack->GetStarterPackConfigs(token);
     const auto state = co_await askedState;
     if (token.isCancelled())
         co_return;

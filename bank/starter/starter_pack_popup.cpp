@@ -10,7 +10,7 @@ void StarterPackPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     closeButton->onClick.add([this] { Close(); });
-    const auto offered = std::dynamic_pointer_cast<StarterPackPopupPayload>(payload);
+    const auto offered = payloadAs<StarterPackPopupPayload>(payload);
     if (!offered)
         return;
 

@@ -68,8 +68,8 @@ Engine::Task<ManifestResult> BundleTables::GetManifestOnline(QString url, Engine
     const QString address = url + u'/' + QLatin1String(MANIFEST_JSON_FILE);
     const auto request = GameSession::ServerConnection->CreateGet<Manifest>(address, ct);
     const auto response = co_await request->Send();
-    co_return Server::handleResponse<Manifest, GetAssetsManifestError, Manifest>(
-        *response, GetAssetsManifestError::Unspecified, [](const Manifest& manifest) { return manifest; });
+    co_return Server::handleResponse<Manifest, CallError, Manifest>(*response, CallError::Unspecified,
+                                                                    [](const Manifest& manifest) { return manifest; });
 }
 
 Engine::Task<VersionResult> BundleTables::GetVersionsOnline(QString url, QString folder, Engine::CancellationToken ct)
@@ -77,8 +77,8 @@ Engine::Task<VersionResult> BundleTables::GetVersionsOnline(QString url, QString
     const QString address = BundleTables::address(url, folder) + u'/' + TABLE;
     const auto request = GameSession::ServerConnection->CreateGet<VersionTable>(address, ct);
     const auto response = co_await request->Send();
-    co_return Server::handleResponse<VersionTable, GetAssetsVersionError, VersionTable>(
-        *response, GetAssetsVersionError::Unspecified, soundEntries);
+    co_return Server::handleResponse<VersionTable, CallError, VersionTable>(*response, CallError::Unspecified,
+                                                                            soundEntries);
 }
 
 std::optional<VersionTable> BundleTables::GetVersionsOfflineStreamed()

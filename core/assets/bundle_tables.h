@@ -7,13 +7,10 @@
 
 namespace Services::Assets {
 
-enum class GetAssetsManifestError : qint32 { Unspecified = 0 };
-enum class GetAssetsVersionError : qint32 { Unspecified = 0 };
-
 // Bundle names and the versions of them that a place offers.
 using VersionTable = Engine::OrderedMap<BundlesLoader::Bundles::Core::BundleVersion>;
-using ManifestResult = HttpResponseWithContent<Engine::OrderedMap<QString>, GetAssetsManifestError>;
-using VersionResult = HttpResponseWithContent<VersionTable, GetAssetsVersionError>;
+using ManifestResult = HttpResponseWithContent<Engine::OrderedMap<QString>>;
+using VersionResult = HttpResponseWithContent<VersionTable>;
 
 // Reads the tables that say which versions of the bundles there are: on the service, beside the program, and of the
 // last download. Entries whose name or hash must not become a path are left out, with an error in the log.

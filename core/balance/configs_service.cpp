@@ -64,7 +64,7 @@ Engine::Task<BalanceResponse> ConfigsService::fetch()
     BalanceResponse result(*response);
     const auto* const answer = Server::parsed<Answer>(*response);
     if (!result.HasNoErrors()) {
-        result.SetError(Configs::GetConfigError::Unspecified, answer ? answer->Error : std::nullopt);
+        result.SetError(CallError::Unspecified, answer ? answer->Error : std::nullopt);
         co_return result;
     }
     const std::shared_ptr<Config> content =

@@ -8,12 +8,8 @@
 
 namespace Services {
 
-namespace Configs {
-enum class GetConfigError { Unspecified = 0 };
-}
-
 using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
-using BalanceResponse = HttpResponseWithContent<BalanceConfig, Configs::GetConfigError>;
+using BalanceResponse = HttpResponseWithContent<BalanceConfig>;
 
 // The game's balance: fetched when somebody asks, answered from memory for an hour after, and published to everybody.
 // One fetch runs at a time, for all who ask meanwhile, and to its end.

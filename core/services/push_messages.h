@@ -21,19 +21,13 @@ struct PushMessages {
 
 namespace Services {
 
-namespace CloudMessaging {
-enum class PostRegisterTokenError { Unspecified = 0 };
-enum class DeleteUnregisterTokenError { Unspecified = 0 };
-}  // namespace CloudMessaging
-
 // Tells the backend which device belongs to which player, after every sign-in and every change of the device's token.
 class ICloudMessagingService : public virtual IService {
 public:
-    virtual Engine::Task<HttpResponse<CloudMessaging::PostRegisterTokenError>>
-    RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token) = 0;
+    virtual Engine::Task<HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
+                                                             Engine::CancellationToken token) = 0;
     // For whoever turns notifications off, after deleting the device's token.
-    virtual Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
-    UnregisterDevice(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) = 0;
 };
 
 }  // namespace Services

@@ -75,3 +75,10 @@ private:
                                Services::SettingsService::ISettingsService& settings);
     static Services::SettingsService::ISettingsService* settingsFor(const char* occasion);
 };
+
+// The session's service of an interface.
+template <class T>
+T* service()
+{
+    return GameSession::Game->GetService<T>();
+}

@@ -43,10 +43,7 @@ void ISettingsService::reportUnreadable(const SettingsKey& key, const QString& r
     qCritical("%s: %s", qPrintable(key.Key), qPrintable(reason));
 }
 
-ISettingsService* registeredSettings()
-{
-    return GameSession::Game ? GameSession::Game->GetService<ISettingsService>() : nullptr;
-}
+ISettingsService* registeredSettings() { return GameSession::Game ? service<ISettingsService>() : nullptr; }
 
 SettingsService::SettingsService()
 {

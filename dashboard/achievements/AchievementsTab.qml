@@ -1,8 +1,8 @@
 import Account.Layouts
-import Dashboard
 import Dashboard.Layouts
-import UI
 import UI.Layouts
+import Dashboard
+import UI
 
 AchievementsContent {
     stretch: true

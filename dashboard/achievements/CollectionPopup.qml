@@ -1,11 +1,11 @@
+import Dashboard.Layouts
+import UI.Layouts
 import Core
 import Dashboard
-import Dashboard.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
-CollectionDetails {
+CollectionPopup {
     collectionNameText: name
     progressText: progress.value
     nextLevelText: missing.value

@@ -16,9 +16,8 @@ void AchievementsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_ACHIEVEMENTS);
-    const auto achievements = GameSession::Game->GetService<Services::IAchievementService>()->AchievementsModel();
-    const auto configs =
-        Engine::present(GameSession::Game->GetService<Services::IConfigsService>()->Configs().stream());
+    const auto achievements = service<Services::IAchievementService>()->AchievementsModel();
+    const auto configs = Engine::present(service<Services::IConfigsService>()->Configs().stream());
     Disposables() += Engine::combineLatest(achievements, configs).subscribe([this](const auto& both) {
         ShowAchievementsData(std::get<0>(both), *std::get<1>(both));
     });
@@ -34,9 +33,8 @@ void AchievementsContent::OnTabClose()
 Engine::Task<> AchievementsContent::GetAchievements()
 {
     const Engine::CancellationToken token = CTS().token();
-    const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(playerId, token);
+    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
+    const auto response = co_await service<Services::IAchievementService>()->GetAchievements(playerId, token);
     if (token.isCancelled())
         co_return;
     loader->OnStop();

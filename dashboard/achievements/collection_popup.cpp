@@ -17,7 +17,7 @@ void CollectionPopup::onCreated()
 void CollectionPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    const auto given = payloadAs<Payload>(payload);
     if (!given)
         qCritical("Wrong payload format");
     else if (given->Collection && given->Config)

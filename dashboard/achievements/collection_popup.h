@@ -12,7 +12,7 @@ namespace UI::Popups {
 // it.
 class CollectionPopup : public UI::Widget::Popup, public Engine::ClickReceiver {
     Q_OBJECT
-    QML_NAMED_ELEMENT(CollectionDetails)
+    QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, collectionNameText)
     LAYOUT_PART(UI::ExtendedText, progressText)
     LAYOUT_PART(UI::ExtendedText, nextLevelText)

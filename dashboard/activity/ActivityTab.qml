@@ -1,8 +1,8 @@
+import Market.Layouts
+import UI.Layouts
 import Dashboard
 import Market
-import Market.Layouts
 import UI
-import UI.Layouts
 
 DashboardActivities {
     stretch: true

@@ -52,9 +52,9 @@ void ActivitiesContent::OnTabOpen()
 Engine::Task<> ActivitiesContent::load()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const offersService = GameSession::Game->GetService<Services::IOffersService>();
-    auto* const activitiesService = GameSession::Game->GetService<Services::IActivitiesService>();
-    const auto balance = GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    auto* const offersService = service<Services::IOffersService>();
+    auto* const activitiesService = service<Services::IActivitiesService>();
+    const auto balance = service<Services::IConfigsService>()->GetConfigs(token);
     const auto offers = offersService->GetOffers(token);
     const auto feed = activitiesService->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
     if (const auto response = co_await balance; hasContent(response, token))
@@ -73,8 +73,8 @@ Engine::Task<> ActivitiesContent::open()
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::PLAYER_ACTIVITY_TAB);
     loader->OnStop();
     loadFailed->show([this] { return load(); });  // unless there are lists to show
-    const auto activities = GameSession::Game->GetService<Services::IActivitiesService>()->Activities();
-    const auto offers = GameSession::Game->GetService<Services::IOffersService>()->Offers();
+    const auto activities = service<Services::IActivitiesService>()->Activities();
+    const auto offers = service<Services::IOffersService>()->Offers();
     Disposables() += Engine::combineLatest(activities, offers).subscribe([this](const auto& both) {
         const auto& [activities, offerList] = both;
         if (!activities || !offerList) {
@@ -93,8 +93,7 @@ void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offe
     Engine::DateTime latest;
     for (const Models::Offers::Offer& offer : offers)
         latest = std::max(latest, offer.ActiveUntil.toUtc());
-    GameSession::Game->GetService<Services::IOffersService>()->LastSeenDate() =
-        latest + Engine::TimeSpan::fromSeconds(1);
+    service<Services::IOffersService>()->LastSeenDate() = latest + Engine::TimeSpan::fromSeconds(1);
 }
 
 void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
@@ -108,7 +107,7 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
         entry.Fill = std::move(fill);
     };
 
-    const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
+    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
     const double offerHeight = ObjectPool::Dynamic::rowHeightOf(offerRow);
     for (qint32 index = 0; index < offers.size(); ++index) {
         if (offers[index].WaitsFor(playerId))

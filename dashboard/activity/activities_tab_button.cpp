@@ -10,17 +10,17 @@ namespace UI::Screens::Dashboard {
 void ActivitiesTabButton::onEnabled()
 {
     Behaviour::onEnabled();
-    auto* const service = GameSession::Game->GetService<Services::IOffersService>();
+    auto* const offers = service<Services::IOffersService>();
     const auto showCount = [this](const auto& both) {
         const Engine::DateTime seen = std::get<1>(both);
-        const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
+        const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
         const auto count = std::ranges::count_if(*std::get<0>(both), [&](const Models::Offers::Offer& offer) {
             return offer.WaitsFor(playerId) && (seen.isMinimum() || offer.ActiveUntil.toUtc() > seen.toUtc());
         });
         notificationsCounter->setActive(count > 0);
         notificationsCounterText->setText(QString::number(count));
     };
-    Engine::combineLatest(Engine::present(service->Offers()), service->LastSeenDate().stream())
+    Engine::combineLatest(Engine::present(offers->Offers()), offers->LastSeenDate().stream())
         .subscribe(showCount)
         .untilHidden(this);
 }

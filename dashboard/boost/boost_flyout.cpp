@@ -51,7 +51,7 @@ void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
             durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period.totalHours())));
         })
         .until(this);
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) { SetBoost(summary); })
         .until(this);
@@ -84,14 +84,14 @@ void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
 Engine::Task<bool> BoostFlyout::CheckForEndBoost(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto summary = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerSummary(token);
+    const auto summary = co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
     co_return showError ? succeeded(summary, token) : summary.HasNoErrors();
 }
 
 Engine::Task<> BoostFlyout::SetUpBoost(Models::Summary::PlayerSummary summary)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
     if (const Services::BalanceConfig config = balance.Content.value_or(nullptr); config && config->Boosts) {
@@ -107,7 +107,7 @@ Engine::Task<> BoostFlyout::SetUpBoost(Models::Summary::PlayerSummary summary)
 Engine::Task<bool> BoostFlyout::GetFreeBoostInfo(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto free = co_await GameSession::Game->GetService<Services::IRewardsService>()->GetFreeBoost(token);
+    const auto free = co_await service<Services::IRewardsService>()->GetFreeBoost(token);
     if (token.isCancelled())
         co_return false;
     if (!free.Content) {
@@ -204,8 +204,7 @@ Engine::Task<> BoostFlyout::OnBoosted()
     showChoice();
     boostButton->setInteractable(false);
     boostPrice->setText({});  // shows a loader
-    if (!succeeded(co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerBoostRent(days, token),
-                   token)) {
+    if (!succeeded(co_await service<Services::IPlayerService>()->PlayerBoostRent(days, token), token)) {
         isWaiting = false;
         showChoice();
         co_return;
@@ -221,7 +220,7 @@ Engine::Task<> BoostFlyout::OnAdFinished()
     const Engine::CancellationToken token = CTS().token();
     isWaiting = true;
     showChoice();
-    const auto claim = co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimFreeBoost(token);
+    const auto claim = co_await service<Services::IRewardsService>()->PostClaimFreeBoost(token);
     if (token.isCancelled())
         co_return;
     if (!succeeded(claim, token)) {

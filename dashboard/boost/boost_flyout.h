@@ -12,7 +12,7 @@ namespace UI::Flyout {
 // Raises the rent for some hours by an advert, or for some days by coins. While a boost runs, the choice is locked.
 class BoostFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(BoostChoice)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Slider, slider)
     LAYOUT_PART(Engine::Button, plusSlider)
     LAYOUT_PART(Engine::Button, minusSlider)

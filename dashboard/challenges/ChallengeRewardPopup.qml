@@ -1,9 +1,9 @@
+import Rewards.Layouts
 import Dashboard
 import Engine.Ui
-import Rewards.Layouts
 import UI
 
-ChallengeRewardView {
+ChallengeRewardPopup {
     caseArea: chest
     titleText: title.text
     closeButton: close

@@ -1,8 +1,8 @@
+import UI.Layouts
 import Core
 import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
 QuestsChallengesListItem {
     backgroundImage: tile

@@ -1,10 +1,10 @@
-import Dashboard
 import Dashboard.Layouts
+import UI.Layouts
+import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
-QuestsTabsCanvas {
+QuestsTabsScreen {
     tabsGroup: tabs
     backButton: back
 

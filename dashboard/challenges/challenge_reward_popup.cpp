@@ -19,7 +19,7 @@ void ChallengeRewardPopup::onCreated()
 
 void ChallengeRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
-    challengePayload = std::dynamic_pointer_cast<ChallengePayload>(payload);
+    challengePayload = payloadAs<ChallengePayload>(payload);
     ChestRewardPopupBase::OnInstantiated(payload, sortOrder);
 }
 
@@ -39,9 +39,9 @@ Engine::Task<> ChallengeRewardPopup::Claim()
         co_return;
     const UI::Buttons::BusyButton busy(claimButton);
     closeButton->setInteractable(false);
-    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
-    const auto answer =
-        co_await service->PutClaimReward(chest->ChallengeId, chest->ChallengeCheckpoint.CheckpointId, CTS().token());
+    auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto answer = co_await questsChallenges->PutClaimReward(
+        chest->ChallengeId, chest->ChallengeCheckpoint.CheckpointId, CTS().token());
     if (!answer)
         qCritical("Failed to claim the reward of a challenge");
     else if (!answer->Content)

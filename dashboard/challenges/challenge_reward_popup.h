@@ -8,7 +8,7 @@ namespace UI::Popups {
 // Opens the chest of a challenge's checkpoint. Once the rewards are shown, either button claims them.
 class ChallengeRewardPopup : public UI::Popups::ChestRewardPopupBase {
     Q_OBJECT
-    QML_NAMED_ELEMENT(ChallengeRewardView)
+    QML_ELEMENT
     LAYOUT_PART(UI::Popups::ShowAllRewardsStep, showAllRewards)
     LAYOUT_PART(Engine::Button, claimButton)
 

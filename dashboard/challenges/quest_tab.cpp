@@ -16,8 +16,8 @@ Engine::Task<std::optional<QList<Model::QuestsChallenges>>> GetQuestsChallenges(
 {
     if (token.isCancelled())
         co_return std::nullopt;
-    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
-    const auto summary = co_await service->GetQuestChallenges(token);
+    auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto summary = co_await questsChallenges->GetQuestChallenges(token);
     if (token.isCancelled())
         co_return std::nullopt;
     if (!summary)

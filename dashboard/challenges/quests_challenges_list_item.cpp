@@ -72,8 +72,8 @@ Engine::Task<> QuestsChallengesListItem::Claim()
     const QString taskId = payload.ChallengePayload.TaskId;
     isClaiming = true;
     claimBtn->setInteractable(false);
-    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
-    const auto answer = co_await service->PutClaimQuest(taskId, payload.ChallengeId, {});
+    auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto answer = co_await questsChallenges->PutClaimQuest(taskId, payload.ChallengeId, {});
     isClaiming = false;
     auto& task = payload.ChallengePayload;
     // A new period may have brought another task to this row.

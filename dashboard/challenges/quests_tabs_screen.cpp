@@ -77,7 +77,7 @@ void QuestsTabsScreen::onCreated()
 void QuestsTabsScreen::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    if (const auto given = std::dynamic_pointer_cast<Payload>(payload))
+    if (const auto given = payloadAs<Payload>(payload))
         wayBack = *given;
 }
 

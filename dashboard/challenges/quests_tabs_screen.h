@@ -60,7 +60,7 @@ private:
 // The daily, weekly and monthly challenges.
 class QuestsTabsScreen : public UI::Screens::ScreenCanvas {
     Q_OBJECT
-    QML_NAMED_ELEMENT(QuestsTabsCanvas)
+    QML_ELEMENT
     LAYOUT_PART(UI::Screens::Quests::QuestsTabsGroup, tabsGroup)
     LAYOUT_PART(Engine::Button, backButton)  // the way out while there are no pages
 

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // A card with a picture that leads elsewhere, by its button or by a tap anywhere on it.
 Node {

@@ -20,7 +20,7 @@ void AnouncementsContent::onCreated()
     Behaviour::onCreated();
     closeButton->onClick.add({this, &AnouncementsContent::closeNewest});
     showNewest();
-    GameSession::Game->GetService<Services::IAnouncementService>()
+    service<Services::IAnouncementService>()
         ->AnnouncementModel()
         .subscribe([this](const auto& announcements) { Spawn(announcements); })
         .until(this);
@@ -50,7 +50,7 @@ void AnouncementsContent::closeNewest()
 {
     SettingsKey::ANNOUCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
     showNewest();
-    GameSession::Game->GetService<Services::IAnouncementService>()->GetAnouncements({});
+    service<Services::IAnouncementService>()->GetAnouncements({});
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

@@ -17,7 +17,7 @@ void PropertiesController::onCreated()
 {
     Behaviour::onCreated();
     propertiesButton->onClick.add({this, &PropertiesController::OpenSkillFlyout});
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerSkillsModel()
         .subscribe([this](const auto& list) { skills = list; })
         .until(this);

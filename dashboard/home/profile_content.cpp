@@ -58,8 +58,8 @@ Engine::Task<Response> measured(QString name, Engine::Task<Response> load, Engin
 void ProfileContent::onCreated()
 {
     Tab::onCreated();
-    playerService = GameSession::Game->GetService<Services::IPlayerService>();
-    profitService = GameSession::Game->GetService<Services::IProfitService>();
+    playerService = service<Services::IPlayerService>();
+    profitService = service<Services::IProfitService>();
 
     auto* const press = profileOpen->get<LongPress>();
     press->Period = COPY_PLAYER_ID_DURATION;
@@ -76,7 +76,7 @@ void ProfileContent::onCreated()
             skill = Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, SKILL_NAME_ID);
         })
         .until(this);
-    GameSession::Game->GetService<Services::IConfigsService>()
+    service<Services::IConfigsService>()
         ->Configs()
         .subscribe([this](const Services::BalanceConfig& config) {
             if (config && config->Skills)
@@ -119,7 +119,7 @@ void ProfileContent::OnTabOpen()
     GetRent();
     GetNextCollectionDate();
     tellFailure(playerService->GetSkills(token), token);
-    tellFailure(GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token), token);
+    tellFailure(service<Services::IPortfolioService>()->GetPortfolio(token), token);
 }
 
 // ---- Showing ----
@@ -137,7 +137,7 @@ void ProfileContent::bindWidgets()
     bound += playerService->PlayerProfileModel().subscribe([&profile](const auto& model) { profile.Update(model); });
     bound += playerService->PlayerSummaryModel().subscribe([&summary](const auto& model) { summary.Update(model); });
     bound +=
-        Engine::present(GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel())
+        Engine::present(service<Services::IPortfolioService>()->PortfolioModel())
             .subscribe([&profile](const auto& properties) { profile.NumberOfProperties = int(properties->size()); });
 
     bound += Engine::combineLatest(profile.PrimaryAvatarUrl.stream(), summary.Level.stream())

@@ -31,7 +31,7 @@ Engine::Task<> QuestContent::Initialize(Engine::CancellationToken ct)
     RemoteConfigHandler::GetValue(Config::RemoteConfigKey::DAILY_TASKS(), challenges);
 
     if (beginner) {
-        const auto tasks = co_await GameSession::Game->GetService<Services::IQuestsService>()->GetBeginnerTasks(ct);
+        const auto tasks = co_await service<Services::IQuestsService>()->GetBeginnerTasks(ct);
         if (ct.isCancelled()) {
             qCritical("Response from beginner task was canceled!");
             co_return;
@@ -43,7 +43,7 @@ Engine::Task<> QuestContent::Initialize(Engine::CancellationToken ct)
 
     if (!beginner && challenges) {
         using Services::QuestsChallenges::IQuestsChallengesService;
-        const auto summary = co_await GameSession::Game->GetService<IQuestsChallengesService>()->GetQuestChallenges(ct);
+        const auto summary = co_await service<IQuestsChallengesService>()->GetQuestChallenges(ct);
         if (ct.isCancelled()) {
             qCritical("Response from quests challenges was canceled!");
             co_return;

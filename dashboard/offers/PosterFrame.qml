@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // A popup that is one tall picture from the web, with its buttons below.
 PopupFrame {

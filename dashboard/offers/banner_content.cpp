@@ -17,7 +17,7 @@ void BannerContent::onCreated()
     connect(this, &QQuickItem::widthChanged, this,
             [this] { get<Engine::LayoutElement>()->setPreferredHeight(width() / 4); });
     setActive(false);
-    GameSession::Game->GetService<Services::IBannersService>()
+    service<Services::IBannersService>()
         ->Banner()
         .subscribe([this](const auto& banner) { ShowBanner(banner); })
         .until(this);
@@ -71,7 +71,7 @@ void BannerContent::HandleClick()
         ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::InfoSplashPopUp,
                                                     std::make_shared<UI::Popups::InfoSplashPayload>(banner));
     else
-        GameSession::Game->GetService<Services::IBannersService>()->HandleClick(banner);
+        service<Services::IBannersService>()->HandleClick(banner);
 }
 
 }  // namespace UI::Screens::Dashboard

@@ -31,14 +31,14 @@ void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
 {
     using GameServices::AnalyticsLogger;
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    const auto given = payloadAs<Payload>(payload);
     if (!given || !given->Banner) {
         qCritical("Failed to instantiate a InfoSplashPopUp due to data is null");
         Close();
         return;
     }
     banner = *given->Banner;
-    GameSession::Game->GetService<Services::IBannersService>()->MarkPopUpAsSeen(banner);
+    service<Services::IBannersService>()->MarkPopUpAsSeen(banner);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFO_POPUP_SCREEN,
                               {{AnalyticsLogger::EventParams::UUID, banner.UUID}});
 
@@ -66,7 +66,7 @@ void InfoSplashPopUp::PerformAction()
 {
     actionButton->setInteractable(false);
     Close();
-    GameSession::Game->GetService<Services::IBannersService>()->HandleClick(banner);
+    service<Services::IBannersService>()->HandleClick(banner);
 }
 
 Engine::Task<> InfoSplashPopUp::buy()
@@ -79,7 +79,7 @@ Engine::Task<> InfoSplashPopUp::buy()
 void InfoSplashPopUp::OnPopupClosed()
 {
     Popup::OnPopupClosed();
-    GameSession::Game->GetService<Services::IBannersService>()->GetBanners();
+    service<Services::IBannersService>()->GetBanners();
 }
 
 }  // namespace UI::Popups

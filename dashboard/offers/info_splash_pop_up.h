@@ -11,7 +11,7 @@ namespace UI::Popups {
 // A banner's large picture with its action, or with the price of what it sells. Opening it uses the banner up.
 class InfoSplashPopUp : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(InfoSplash)
+    QML_ELEMENT
     LAYOUT_PART(UI::Widget::RemotePicture, splashImage)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, actionButton)

@@ -21,7 +21,7 @@ void PromoController::onEnabled()
     Behaviour::onEnabled();
     CTS = Engine::CancellationSource(this);
     show(std::nullopt);
-    GameSession::Game->GetService<Services::IPromoService>()
+    service<Services::IPromoService>()
         ->Offer()
         .subscribe([this](const auto& current) { show(current); })
         .untilHidden(this);

@@ -43,14 +43,14 @@ void PromoPopUp::onCreated()
 void PromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    const auto given = payloadAs<Payload>(payload);
     if (!given || !given->PromoOffer) {
         qCritical("Failed to instantiate a PromoPopUp due to data is null");
         Close();
         return;
     }
     offer = *given->PromoOffer;
-    GameSession::Game->GetService<Services::IPromoService>()->MarkOfferAsSeen(offer);
+    service<Services::IPromoService>()->MarkOfferAsSeen(offer);
     rewardsText->setText(rewardsOf(offer));
     promoOfferImage->Load(offer.PromoBitmapUrl, CTS().token());
     whenPriced(
@@ -71,7 +71,7 @@ Engine::Task<> PromoPopUp::buy()
 void PromoPopUp::OnPopupClosed()
 {
     Popup::OnPopupClosed();
-    GameSession::Game->GetService<Services::IPromoService>()->ReloadCurrentOffer();
+    service<Services::IPromoService>()->ReloadCurrentOffer();
 }
 
 }  // namespace UI::Popups

@@ -1,10 +1,10 @@
+import UI.Layouts
 import Core
 import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
-QuestItemView {
+QuestItemPopup {
     background: picture
     icon: sign
     titleText: title

@@ -1,10 +1,10 @@
-import Dashboard
 import Dashboard.Layouts
+import UI.Layouts
+import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
-QuestRewardView {
+QuestRewardPopup {
     cashText: cash.amount
     coinsText: coins.amount
     claimButton: claim

@@ -15,7 +15,7 @@ int QuestItemPopup::Identifier() const { return UI::PopupIdentifier::QuestItemPo
 void QuestItemPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    task = std::dynamic_pointer_cast<Payload>(payload);
+    task = payloadAs<Payload>(payload);
     if (!task) {
         qCritical("No payload!");
         return Close();
@@ -53,7 +53,7 @@ int QuestRewardPopup::Identifier() const { return UI::PopupIdentifier::QuestRewa
 void QuestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    const auto given = payloadAs<Payload>(payload);
     if (!given) {
         qCritical("No payload!");
         return Close();
@@ -66,15 +66,14 @@ Engine::Task<> QuestRewardPopup::ClaimQuestReward()
 {
     using GameServices::AnalyticsLogger;
     const UI::Buttons::BusyButton busy(claimButton);
-    const auto answer =
-        co_await GameSession::Game->GetService<Services::IQuestsService>()->PostClaimPrize(CTS().token());
+    const auto answer = co_await service<Services::IQuestsService>()->PostClaimPrize(CTS().token());
     if (answer.HasNoErrors()) {
         const auto& prize = answer.Content;
         AnalyticsLogger::LogEvent(
             AnalyticsLogger::Events::ALL_TASKS_COMPLETED,
             {{AnalyticsLogger::EventParams::CASH, prize ? std::optional(prize->Cash) : std::nullopt},
              {AnalyticsLogger::EventParams::COINS, prize ? std::optional(prize->Coin) : std::nullopt}});
-        GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
+        service<Services::IPlayerService>()->UpdateBalance({});
     }
     Close();
 }

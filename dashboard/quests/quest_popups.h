@@ -12,7 +12,7 @@ namespace UI::Popups {
 // Explains a task of the beginner quest, and leads to where it is done.
 class QuestItemPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(QuestItemView)
+    QML_ELEMENT
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, background)
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, icon)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
@@ -38,7 +38,7 @@ private:
 // The prize of the beginner quest. Claiming it is the only way out.
 class QuestRewardPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(QuestRewardView)
+    QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, cashText)
     LAYOUT_PART(UI::ExtendedText, coinsText)
     LAYOUT_PART(Engine::Button, claimButton)

@@ -47,7 +47,7 @@ int QuestsScreenCanvas::Identifier() const { return UI::ScreenIdentifier::Quests
 void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    if (const auto wayBack = std::dynamic_pointer_cast<Payload>(given))
+    if (const auto wayBack = payloadAs<Payload>(given))
         payload = *wayBack;
     exitButton->onClick.add({this, &QuestsScreenCanvas::ExitScreen});
     open();
@@ -55,7 +55,7 @@ void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
 
 Engine::Task<> QuestsScreenCanvas::load()
 {
-    co_await GameSession::Game->GetService<Services::IQuestsService>()->GetBeginnerTasks(CTS().token());
+    co_await service<Services::IQuestsService>()->GetBeginnerTasks(CTS().token());
 }
 
 Engine::Task<> QuestsScreenCanvas::open()
@@ -70,7 +70,7 @@ Engine::Task<> QuestsScreenCanvas::open()
         showOnly(loadFailed);  // unless there is something to show
         loadFailed->show([this] { return load(); });
     }
-    GameSession::Game->GetService<Services::IQuestsService>()
+    service<Services::IQuestsService>()
         ->Quests()
         .subscribe([this](const auto& task) { SetUI(task); })
         .untilHidden(this);

@@ -1,8 +1,8 @@
-import Dashboard
 import Dashboard.Layouts
+import UI.Layouts
+import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
 RankingScreenTab {
     stretch: true

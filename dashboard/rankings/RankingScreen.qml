@@ -1,9 +1,9 @@
-import Dashboard
 import Dashboard.Layouts
-import Engine.Ui
 import Market.Layouts
-import UI
 import UI.Layouts
+import Dashboard
+import Engine.Ui
+import UI
 
 RankingScreenCanvas {
     tabsGroup: tabs

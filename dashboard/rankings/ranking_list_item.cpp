@@ -25,7 +25,7 @@ void RankingListItem::Refresh(const RankingModelPtr& ranking)
     Dispose();
     CTS = Engine::CancellationSource(this);
     model = ranking;
-    const auto* const players = GameSession::Game->GetService<Services::IPlayerService>();
+    const auto* const players = service<Services::IPlayerService>();
     isCurrentPlayer = model && model->Player.ID.value() == players->CurrentPlayerID();
 }
 

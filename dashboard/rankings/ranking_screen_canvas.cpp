@@ -47,7 +47,7 @@ void RankingScreenCanvas::onEnabled()
 void RankingScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    if (const auto given = std::dynamic_pointer_cast<Payload>(payload))
+    if (const auto given = payloadAs<Payload>(payload))
         screenPayload = given;
     load();
 }
@@ -57,8 +57,7 @@ Engine::Task<> RankingScreenCanvas::load()
     const Engine::CancellationToken token = CTS().token();
     timer->setActive(false);
     loader->setActive(backButton->isActive());
-    const auto profile =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (!token.isCancelled())
         loader->setActive(false);
     if (!hasContent(profile, token))
@@ -86,8 +85,7 @@ RankingScreenCanvas::GetNextRefreshTime(Services::ILeaderboardService::TypeParam
 {
     const Engine::CancellationToken token = CTS().token();
     const auto unknown = Engine::DateTime::fromTicks(0, Engine::DateKind::Utc);
-    const auto response =
-        co_await GameSession::Game->GetService<Services::ILeaderboardService>()->GetLeaderboard(type, token);
+    const auto response = co_await service<Services::ILeaderboardService>()->GetLeaderboard(type, token);
     if (token.isCancelled())
         co_return unknown;
     const auto* const board = boardOf(response, !isFailing);

@@ -88,8 +88,8 @@ Engine::Task<> RankingScreenTab::GetCurrentLeadeboard(bool showError)
 {
     const Engine::CancellationToken token = CTS().token();
     loadMeasurement->StartLogging();
-    auto* const service = GameSession::Game->GetService<Services::ILeaderboardService>();
-    const auto response = co_await service->GetLeaderboard(leaderboardRequestParameter, token);
+    auto* const leaderboard = service<Services::ILeaderboardService>();
+    const auto response = co_await leaderboard->GetLeaderboard(leaderboardRequestParameter, token);
     if (token.isCancelled())
         co_return;
     const auto* const board = boardOf(response, showError);
@@ -141,7 +141,7 @@ void RankingScreenTab::ShowRankingList()
     currentScrollValue = 1;
     ScrollRect()->onValueChanged.add({this, &RankingScreenTab::OnScrolled});
     headerAnimation->ForceShowAnimation();
-    PinPlayerRanking();
+    pinPlayerRanking();
 }
 
 void RankingScreenTab::OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry)
@@ -156,7 +156,7 @@ void RankingScreenTab::OnPoolItemSpawn(Engine::Behaviour* row, const RankingPool
 }
 
 // The copy stands at an edge of the list unless the player's own row is wholly in view.
-void RankingScreenTab::PinPlayerRanking()
+void RankingScreenTab::pinPlayerRanking()
 {
     const double upperEdge = ScrollRect()->content->anchoredPosition().y();
     const double lowerEdge = upperEdge + ScrollRect()->height();
@@ -173,7 +173,7 @@ void RankingScreenTab::OnScrolled(const QPointF& value)
 {
     Engine::Behaviour* const content = ScrollRect()->content;
     const double delta = value.y() - std::exchange(currentScrollValue, value.y());
-    PinPlayerRanking();
+    pinPlayerRanking();
     OnScrolledY(content, delta);
     if (playerRanking->isActive() || !headerAnimation->IsVisible())
         headerAnimation->OnScrollHeaderAnimation(delta, content);

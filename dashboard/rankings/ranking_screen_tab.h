@@ -70,7 +70,7 @@ private:
     void onRecounted();
     void ShowRankingList();
     void OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);
-    void PinPlayerRanking();
+    void pinPlayerRanking();
     void OnScrolled(const QPointF& value);
 
     RatingType ratingType = All;

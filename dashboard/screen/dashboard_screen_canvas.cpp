@@ -26,7 +26,7 @@ void DashboardScreenCanvas::onStarted()
 void DashboardScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnWillEnter(payload);
-    if (const auto wanted = std::dynamic_pointer_cast<Payload>(payload)) {
+    if (const auto wanted = payloadAs<Payload>(payload)) {
         tabsGroup->SetDefaultTab(int(wanted->Type));
         openTab(wanted->Type);
     }
@@ -36,12 +36,12 @@ void DashboardScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 void DashboardScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    GameSession::Game->GetService<Services::IOffersService>()->GetOffers(CTS().token());
+    service<Services::IOffersService>()->GetOffers(CTS().token());
 }
 
 void DashboardScreenCanvas::OnReopened(const ScreenPayloadPtr& payload)
 {
-    if (const auto wanted = std::dynamic_pointer_cast<Payload>(payload))
+    if (const auto wanted = payloadAs<Payload>(payload))
         openTab(wanted->Type);
 }
 

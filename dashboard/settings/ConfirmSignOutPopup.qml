@@ -1,7 +1,7 @@
+import UI.Layouts
 import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
 ConfirmLogoutPopup {
     closePopup: frame.closeButton

@@ -1,10 +1,10 @@
+import UI.Layouts
 import Dashboard
 import Engine.Ui
 import Platform
 import UI
-import UI.Layouts
 
-InviteLink {
+ReferralLinkPopup {
     closePopup: frame.closeButton
     share: send
     copyButton: copy

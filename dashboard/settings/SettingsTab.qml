@@ -1,10 +1,10 @@
 import Account.Layouts
+import Dashboard.Layouts
+import UI.Layouts
 import Core
 import Dashboard
-import Dashboard.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 SettingsContent {
     stretch: true

@@ -1,10 +1,10 @@
 import Account.Layouts
+import UI.Layouts
 import Dashboard
 import Engine.Ui
 import UI
-import UI.Layouts
 
-SupportRequests {
+SupportFlyout {
     closeButton: sheet.closeButton
     historyButton: history
     ticketsParent: tickets

@@ -24,7 +24,7 @@ void ReferralLinkPopup::onCreated()
 void ReferralLinkPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    if (const auto given = std::dynamic_pointer_cast<Payload>(payload)) {
+    if (const auto given = payloadAs<Payload>(payload)) {
         SetupUI(given->PlayerId);
     } else {
         qCritical("Close popup due to Payload is null");

@@ -13,7 +13,7 @@ namespace UI::Flyout {
 // The player's invite link, to be shared or copied once it has been made.
 class ReferralLinkPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(InviteLink)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Button, closePopup)
     LAYOUT_PART(Engine::Button, share)
     LAYOUT_PART(Engine::Button, copyButton)

@@ -88,7 +88,7 @@ void SettingsContent::OnTabOpen()
     };
     // A player whom the backend refuses has no profile, and needs the way out most.
     offerSignIn(ProviderController::IsGuest());
-    Disposables() += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe(
+    Disposables() += service<Services::IPlayerService>()->PlayerProfileModel().subscribe(
         [this, offerSignIn](const Models::Profile::PlayerProfile& profile) {
             offerSignIn(profile.IsGuest);
             const QString url = profile.PrimaryAvatarUrl().isEmpty() ? QString() : profile.PrimaryAvatarUrl();
@@ -143,7 +143,7 @@ void SettingsContent::OpenFaqScreen()
 void SettingsContent::SendFeedbackMessage()
 {
     reportLink("send_feedback");
-    const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
+    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
     if (const auto* const settings = GameSession::configs().GetConfig<Config::SettingsConfig>())
         Engine::Outside::instance().open(settings->FeedbackUrl(playerId));
 }

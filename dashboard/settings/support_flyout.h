@@ -9,7 +9,7 @@ namespace UI::Flyout {
 // The kinds of request that the support desk takes, and the way to those that were sent.
 class SupportFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(SupportRequests)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, historyButton)
     LAYOUT_PART(Engine::Behaviour, ticketsParent)

@@ -1,9 +1,9 @@
+import Dashboard.Layouts
+import UI.Layouts
 import Core
 import Dashboard
-import Dashboard.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 Skill {
     button: row

@@ -1,7 +1,7 @@
-import Dashboard
 import Dashboard.Layouts
-import UI
 import UI.Layouts
+import Dashboard
+import UI
 
 SkillsContent {
     stretch: true

@@ -21,7 +21,7 @@ void Skill::onCreated()
     DiscountItem::onCreated();
     for (Engine::Button* opener : {button, plusButton})
         opener->onClick.add({this, &Skill::OpenSkillFlyout});
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerProfileModel()
         .subscribe([this](const auto& profile) { isGuest = profile.IsGuest; })
         .until(this);

@@ -19,7 +19,7 @@ void SkillFlyout::onCreated()
 {
     Flyout::onCreated();
     closeButton->onClick.add([this] { Close(); });
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
             if (summary.Balance)
@@ -27,7 +27,7 @@ void SkillFlyout::onCreated()
             armBuyButton();
         })
         .until(this);
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerSkillsModel()
         .subscribe([this](const QList<Models::Skills::Skill>& now) {
             skills = now;
@@ -63,7 +63,7 @@ void SkillFlyout::OnReopened(const UI::PayloadPtr& data, int sortOrder)
 
 void SkillFlyout::show(const UI::PayloadPtr& data)
 {
-    const auto given = std::dynamic_pointer_cast<Payload>(data);
+    const auto given = payloadAs<Payload>(data);
     if (!given)
         return;
     payload = given;
@@ -113,7 +113,7 @@ Engine::Task<> SkillFlyout::BuySkill()
     {
         const UI::Buttons::BusyButton busy(buyButton);
         isBuying = true;
-        response = co_await GameSession::Game->GetService<Services::IPlayerService>()->BuySkill(bought->Name, token);
+        response = co_await service<Services::IPlayerService>()->BuySkill(bought->Name, token);
         isBuying = false;
     }
     if (!succeeded(response, token)) {

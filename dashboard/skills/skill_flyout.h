@@ -12,7 +12,7 @@ namespace UI::Flyout {
 // Shows a skill's level beside the next one, and sells that for coins.
 class SkillFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(SkillOffer)
+    QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, descriptionText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, currentLevelText)

@@ -21,7 +21,7 @@ void SkillsContent::OnTabOpen()
 Engine::Task<> SkillsContent::GetSkills()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetSkills(token);
+    const auto response = co_await service<Services::IPlayerService>()->GetSkills(token);
     if (!succeeded(response, token) && !token.isCancelled())
         showFailed();
 }
@@ -40,7 +40,7 @@ Engine::Task<> SkillsContent::open()
     if (token.isCancelled())
         co_return;
     GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_SKILLS);
-    Disposables() += GameSession::Game->GetService<Services::IPlayerService>()->PlayerSkillsModel().subscribe(
+    Disposables() += service<Services::IPlayerService>()->PlayerSkillsModel().subscribe(
         [this](const auto& skills) { SetUp(skills); });
 }
 
@@ -48,7 +48,7 @@ Engine::Task<> SkillsContent::open()
 Engine::Task<> SkillsContent::SetUp(QList<Models::Skills::Skill> skills)
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
     if (!hasContent(balance, token) || !*balance.Content)

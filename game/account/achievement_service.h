@@ -7,14 +7,9 @@
 
 namespace Services {
 
-namespace Achievements {
-enum class GetAchievementsError { Unspecified = 0 };
-}
-
 class IAchievementService : public virtual IService {
 public:
-    using AchievementsResponse =
-        HttpResponseWithContent<Models::Achievement::Achievements, Achievements::GetAchievementsError>;
+    using AchievementsResponse = HttpResponseWithContent<Models::Achievement::Achievements>;
 
     // The signed-in player's own: the last successful answer and every later one.
     virtual Engine::Stream<Models::Achievement::Achievements> AchievementsModel() const = 0;

@@ -7,15 +7,11 @@
 
 namespace Services {
 
-namespace Announcements {
-enum class GetAnnouncementsError { Unspecified = 0 };
-}
-
 // The news of the game, fetched at the start and after every sign-in.
 class IAnouncementService : public virtual IService {
 public:
     using AnnouncementList = QList<Models::Anouncement::Anouncement>;
-    using AnnouncementsResponse = HttpResponseWithContent<AnnouncementList, Announcements::GetAnnouncementsError>;
+    using AnnouncementsResponse = HttpResponseWithContent<AnnouncementList>;
 
     // Every fetch publishes: a failed one the empty list.
     virtual Engine::Stream<AnnouncementList> AnnouncementModel() const = 0;

@@ -7,9 +7,7 @@
 
 namespace Services {
 
-enum class RegisterProviderError { Unspecified = 0 };
-
-using UserInfoResponse = HttpResponseWithContent<Models::Auth::UserInfo, RegisterProviderError>;
+using UserInfoResponse = HttpResponseWithContent<Models::Auth::UserInfo>;
 
 }  // namespace Services
 

@@ -6,15 +6,10 @@
 
 namespace Services {
 
-namespace Collections {
-enum class GetCollectionsError { Unspecified = 0 };
-}
-
 // How far a player has come in the collections of venues.
 class ICollectionService : public virtual IService {
 public:
-    using CollectionsResponse =
-        HttpResponseWithContent<QList<Models::Collections::Collection>, Collections::GetCollectionsError>;
+    using CollectionsResponse = HttpResponseWithContent<QList<Models::Collections::Collection>>;
 
     virtual Engine::Task<CollectionsResponse> GetCollection(QString playerID, Engine::CancellationToken token) = 0;
 };

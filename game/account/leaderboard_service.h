@@ -6,10 +6,6 @@
 
 namespace Services {
 
-namespace Leaderboard {
-enum class GetLeaderboardError { Unspecified = 0 };
-}
-
 // The rankings of players, cities and countries, each around the player's own place.
 class ILeaderboardService : public virtual IService {
 public:
@@ -19,8 +15,7 @@ public:
         static TypeParameter Cities() { return {QStringLiteral("cities")}; }
         static TypeParameter Countries() { return {QStringLiteral("countries")}; }
     };
-    using LeaderboardResponse =
-        HttpResponseWithContent<Models::Leaderboards::Leaderboard, Leaderboard::GetLeaderboardError>;
+    using LeaderboardResponse = HttpResponseWithContent<Models::Leaderboards::Leaderboard>;
 
     // Whether a tab's number names a ranking.
     static bool isType(int index) { return index >= 0 && index <= 2; }

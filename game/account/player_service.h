@@ -12,18 +12,6 @@ namespace Services {
 
 // One for each call; every failure is Unspecified and carries the backend's error.
 namespace Player {
-enum class GetPlayerProfileError { Unspecified = 0 };
-enum class GetProfileCompletedState { Unspecified = 0 };
-enum class PutProfileCompletedState { Unspecified = 0 };
-enum class GetPlayerSummaryError { Unspecified = 0 };
-enum class GetSkillsError { Unspecified = 0 };
-enum class BuySkillError { Unspecified = 0 };
-enum class PostRefillError { Unspecified = 0 };
-enum class PostBoostError { Unspecified = 0 };
-enum class PostPlayerUpdateError { Unspecified = 0 };
-enum class GetProfileUpdateCostError { Unspecified = 0 };
-enum class GetProfileContextualsError { Unspecified = 0 };
-enum class CheckForBadWordsError { Unspecified = 0 };
 
 // One part of a profile as an editor holds it: always sent, but counted as a change only when it is one.
 struct ProfilePart {
@@ -44,19 +32,16 @@ public:
     virtual Engine::Stream<Models::Profile::PlayerProfile> PlayerProfileModel() const = 0;
     virtual Engine::Stream<QList<Models::Skills::Skill>> PlayerSkillsModel() const = 0;
 
-    using SkillsResponse = HttpResponseWithContent<QList<Models::Skills::Skill>, Player::GetSkillsError>;
-    using BuySkillResponse = HttpResponseWithContent<Models::Skills::PostBuySkillResponse, Player::BuySkillError>;
-    using ProfileResponse = HttpResponseWithContent<Models::Profile::PlayerProfile, Player::GetPlayerProfileError>;
-    using SummaryResponse = HttpResponseWithContent<Models::Summary::PlayerSummary, Player::GetPlayerSummaryError>;
-    using RefillResponse = HttpResponseWithContent<Models::Summary::PlayerBalance, Player::PostRefillError>;
-    using UpdateResponse = HttpResponse<Player::PostPlayerUpdateError>;
-    using CostResponse =
-        HttpResponseWithContent<Models::Profile::Update::UpdateCost, Player::GetProfileUpdateCostError>;
-    using ContextualsResponse =
-        HttpResponseWithContent<Models::Profile::Update::Cost, Player::GetProfileContextualsError>;
-    using BadWordsResponse = HttpResponseWithContent<bool, Player::CheckForBadWordsError>;
-    using CompletedResponse =
-        HttpResponseWithContent<Models::Profile::ProfileCompletedState, Player::GetProfileCompletedState>;
+    using SkillsResponse = HttpResponseWithContent<QList<Models::Skills::Skill>>;
+    using BuySkillResponse = HttpResponseWithContent<Models::Skills::PostBuySkillResponse>;
+    using ProfileResponse = HttpResponseWithContent<Models::Profile::PlayerProfile>;
+    using SummaryResponse = HttpResponseWithContent<Models::Summary::PlayerSummary>;
+    using RefillResponse = HttpResponseWithContent<Models::Summary::PlayerBalance>;
+    using UpdateResponse = HttpResponse<>;
+    using CostResponse = HttpResponseWithContent<Models::Profile::Update::UpdateCost>;
+    using ContextualsResponse = HttpResponseWithContent<Models::Profile::Update::Cost>;
+    using BadWordsResponse = HttpResponseWithContent<bool>;
+    using CompletedResponse = HttpResponseWithContent<Models::Profile::ProfileCompletedState>;
 
     // Anybody's skills; not published.
     virtual Engine::Task<SkillsResponse> GetSkills(QString playerID, Engine::CancellationToken token) = 0;
@@ -71,8 +56,7 @@ public:
     // Turns coins into cash.
     virtual Engine::Task<RefillResponse> PlayerCashRefill(qint64 coins, Engine::CancellationToken token) = 0;
     // The duration of one of the boost levels of the game's balance.
-    virtual Engine::Task<HttpResponse<Player::PostBoostError>> PlayerBoostRent(qint32 duration,
-                                                                               Engine::CancellationToken token) = 0;
+    virtual Engine::Task<HttpResponse<>> PlayerBoostRent(qint32 duration, Engine::CancellationToken token) = 0;
     virtual Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
                                                              Engine::CancellationToken token) = 0;
     virtual Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
@@ -86,8 +70,7 @@ public:
     // True for a text with a forbidden word.
     virtual Engine::Task<BadWordsResponse> CheckForBadWords(QString word, Engine::CancellationToken token) = 0;
     virtual Engine::Task<CompletedResponse> GetPlayerProfileCompleted(Engine::CancellationToken token) = 0;
-    virtual Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
-    PostPlayerProfileCompleted(Engine::CancellationToken token) = 0;
+    virtual Engine::Task<HttpResponse<>> PostPlayerProfileCompleted(Engine::CancellationToken token) = 0;
 
     virtual Engine::Task<> UpdateBalance(Engine::CancellationToken token) = 0;
     virtual Engine::Task<> UpdateProfile(Engine::CancellationToken token) = 0;

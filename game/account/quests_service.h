@@ -7,16 +7,11 @@
 
 namespace Services {
 
-namespace Quests {
-enum class GetQuestsError { Unspecified = 0 };
-enum class PostFinishTasksError { Unspecified = 0 };
-}  // namespace Quests
-
 // The seven tasks of a beginner and their one prize.
 class IQuestsService : public virtual IService {
 public:
-    using TasksResponse = HttpResponseWithContent<Models::Quests::BeginnerTask, Quests::GetQuestsError>;
-    using PrizeResponse = HttpResponseWithContent<Models::Quests::Prize, Quests::PostFinishTasksError>;
+    using TasksResponse = HttpResponseWithContent<Models::Quests::BeginnerTask>;
+    using PrizeResponse = HttpResponseWithContent<Models::Quests::Prize>;
 
     // The last successful answer and every later one.
     virtual Engine::Stream<Models::Quests::BeginnerTask> Quests() const = 0;

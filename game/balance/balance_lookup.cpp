@@ -6,10 +6,7 @@
 
 namespace BalanceLookup {
 
-Services::BalanceConfig current()
-{
-    return GameSession::Game->GetService<Services::IConfigsService>()->Configs().value();
-}
+Services::BalanceConfig current() { return service<Services::IConfigsService>()->Configs().value(); }
 
 std::optional<Models::Configs::CategoryConfig> category(const Services::BalanceConfig& config, qint32 categoryId)
 {

@@ -21,16 +21,11 @@ struct ContractBundles {
 
 namespace Services {
 
-namespace Bank {
-enum class GetContractsErrorCode { Unspecified = 0 };
-enum class PostBuyConctractsErrorCode { Unspecified = 0 };
-}  // namespace Bank
-
 // The contracts that the bank sells for coins.
 class IBankService : public virtual IService {
 public:
-    using BundlesResponse = HttpResponseWithContent<QList<Models::Bank::ContractBundles>, Bank::GetContractsErrorCode>;
-    using BuyResponse = HttpResponseWithContent<QString, Bank::PostBuyConctractsErrorCode>;
+    using BundlesResponse = HttpResponseWithContent<QList<Models::Bank::ContractBundles>>;
+    using BuyResponse = HttpResponseWithContent<QString>;
 
     virtual Engine::Task<BundlesResponse> GetContractBundles(Engine::CancellationToken token) = 0;
     // Runs to its end once it was sent; after a success the balance is up to date when it returns.

@@ -6,7 +6,7 @@
 namespace Shortfall {
 namespace {
 
-IGuide* guide() { return GameSession::Game ? GameSession::Game->GetService<IGuide>() : nullptr; }
+IGuide* guide() { return GameSession::Game ? service<IGuide>() : nullptr; }
 
 }  // namespace
 

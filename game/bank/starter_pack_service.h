@@ -6,17 +6,11 @@
 
 namespace Services {
 
-namespace StarterPacks {
-enum class GetPlayerSateError { Unspecified = 0 };
-enum class GetStarterPackConfigError { Unspecified = 0 };
-}  // namespace StarterPacks
-
 // What starter packs hold, and whether the player may still buy one. IAPStarterPackService knows which are on sale.
 class IStarterPackService : public virtual IService {
 public:
-    using StateResponse = HttpResponseWithContent<Models::StarterPacks::PlayerState, StarterPacks::GetPlayerSateError>;
-    using ConfigsResponse = HttpResponseWithContent<QList<Models::StarterPacks::StarterPackConfig>,
-                                                    StarterPacks::GetStarterPackConfigError>;
+    using StateResponse = HttpResponseWithContent<Models::StarterPacks::PlayerState>;
+    using ConfigsResponse = HttpResponseWithContent<QList<Models::StarterPacks::StarterPackConfig>>;
 
     virtual Engine::Task<StateResponse> GetPlayerState(Engine::CancellationToken token) = 0;
     virtual Engine::Task<ConfigsResponse> GetStarterPackConfigs(Engine::CancellationToken token) = 0;

@@ -6,19 +6,13 @@
 
 namespace Services::QuestsChallenges {
 
-enum class GetQuestsChallengesError { Unspecified = 0 };
-enum class PutClaimChallengeError { Unspecified = 0 };
-enum class PutClaimRewardError { Unspecified = 0 };
-
 // The daily, weekly and monthly challenges. Keeps nothing and refreshes nothing. A call that fails gives no result at
 // all; a claim runs to its end once it was sent.
 class IQuestsChallengesService : public virtual IService {
 public:
-    using ChallengesResponse =
-        HttpResponseWithContent<QList<Models::QuestsChallenges::QuestsChallenges>, GetQuestsChallengesError>;
-    using ClaimQuestResponse =
-        HttpResponseWithContent<Models::QuestsChallenges::ClaimQuestChallenge, PutClaimChallengeError>;
-    using ClaimRewardResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimReward, PutClaimRewardError>;
+    using ChallengesResponse = HttpResponseWithContent<QList<Models::QuestsChallenges::QuestsChallenges>>;
+    using ClaimQuestResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimQuestChallenge>;
+    using ClaimRewardResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimReward>;
 
     virtual Engine::Task<std::optional<ChallengesResponse>> GetQuestChallenges(Engine::CancellationToken token) = 0;
     virtual Engine::Task<std::optional<ClaimQuestResponse>> PutClaimQuest(QString taskId, QString challengeId,

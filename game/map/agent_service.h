@@ -8,33 +8,20 @@
 
 namespace Services {
 
-namespace Agent {
-enum class GetAgentLocationError { Unspecified = 0 };
-enum class DispatchAgentError { Unspecified = 0 };
-enum class PostSpeedUpForCoinsError { Unspecified = 0 };
-enum class PostSpeedUpForTravelCardError { Unspecified = 0 };
-enum class GetSpeedUpPriceError { Unspecified = 0 };
-enum class GetSpeedUpAdvertError { Unspecified = 0 };
-enum class PostSpeedUpAdvertError { Unspecified = 0 };
-enum class GetAgentTravelCardError { Unspecified = 0 };
-}  // namespace Agent
-
 // The agent, the player's second place to buy from, and whether the player looks at it.
 //
 // The backend decides all about a journey; the state changes only when somebody asks for it. A new player's agent is
 // placed beside the first good position by the service itself. Calls that change something run to their end once sent.
 class IAgentService : public virtual IService, public ILocationProvider {
 public:
-    using LocationResponse = HttpResponseWithContent<Models::Agent::AgentLocation, Agent::GetAgentLocationError>;
-    using DispatchResponse = HttpResponseWithContent<Models::Agent::DispatchAgentResponse, Agent::DispatchAgentError>;
-    using CoinsResponse = HttpResponseWithContent<Models::Agent::SpeedUpResponse, Agent::PostSpeedUpForCoinsError>;
-    using UseCardResponse = HttpResponse<Agent::PostSpeedUpForTravelCardError>;
-    using PriceResponse = HttpResponseWithContent<Models::Agent::SpeedUpPrice, Agent::GetSpeedUpPriceError>;
-    using AdvertResponse = HttpResponseWithContent<Models::Agent::SpeedUpAdvert, Agent::GetSpeedUpAdvertError>;
-    using CardsResponse =
-        HttpResponseWithContent<QList<Models::Agent::AgentTravelCard>, Agent::GetAgentTravelCardError>;
-    using AdvertClaimResponse =
-        HttpResponseWithContent<Models::Agent::PostSpeedUpForAdResponse, Agent::PostSpeedUpAdvertError>;
+    using LocationResponse = HttpResponseWithContent<Models::Agent::AgentLocation>;
+    using DispatchResponse = HttpResponseWithContent<Models::Agent::DispatchAgentResponse>;
+    using CoinsResponse = HttpResponseWithContent<Models::Agent::SpeedUpResponse>;
+    using UseCardResponse = HttpResponse<>;
+    using PriceResponse = HttpResponseWithContent<Models::Agent::SpeedUpPrice>;
+    using AdvertResponse = HttpResponseWithContent<Models::Agent::SpeedUpAdvert>;
+    using CardsResponse = HttpResponseWithContent<QList<Models::Agent::AgentTravelCard>>;
+    using AdvertClaimResponse = HttpResponseWithContent<Models::Agent::PostSpeedUpForAdResponse>;
 
     // Not published.
     virtual Engine::Task<LocationResponse> GetAgentLocation(Engine::CancellationToken token) = 0;

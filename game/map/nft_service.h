@@ -6,16 +6,11 @@
 
 namespace Services {
 
-namespace NFT {
-enum class GetVenueError { Unspecified = 0 };
-enum class GetVenuesError { Unspecified = 0 };
-}  // namespace NFT
-
 // The records of premium venues, by the ids that the venues service knows them by.
 class INFTService : public virtual IService {
 public:
-    using VenueResponse = HttpResponseWithContent<Models::NFT::Venue, NFT::GetVenueError>;
-    using VenuesResponse = HttpResponseWithContent<QList<Models::NFT::Venue>, NFT::GetVenuesError>;
+    using VenueResponse = HttpResponseWithContent<Models::NFT::Venue>;
+    using VenuesResponse = HttpResponseWithContent<QList<Models::NFT::Venue>>;
 
     virtual Engine::Task<VenueResponse> GetVenue(QString venueID, Engine::CancellationToken token) = 0;
     virtual Engine::Task<VenuesResponse> GetVenues(QStringList venueIDs, Engine::CancellationToken token) = 0;

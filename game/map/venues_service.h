@@ -8,19 +8,14 @@
 
 namespace Services {
 
-namespace Venue {
-enum class GetNearbyVenuesError { Unspecified = 0 };
-enum class SendGetVenueError { Unspecified = 0 };
-}  // namespace Venue
-
 // The venues of the real world, by position or by id.
 class IVenuesService : public virtual IService {
 public:
     using Venues = QList<Models::Venues::Venue>;
     using VenuesById = Engine::OrderedMap<Models::Venues::Venue>;
-    using NearbyResponse = HttpResponseWithContent<Venues, Venue::GetNearbyVenuesError>;
-    using VenueResponse = HttpResponseWithContent<Models::Venues::Venue, Venue::SendGetVenueError>;
-    using VenuesByIdResponse = HttpResponseWithContent<VenuesById, Venue::SendGetVenueError>;
+    using NearbyResponse = HttpResponseWithContent<Venues>;
+    using VenueResponse = HttpResponseWithContent<Models::Venues::Venue>;
+    using VenuesByIdResponse = HttpResponseWithContent<VenuesById>;
 
     // The outcome of every SendGetNearby from now on; nothing for one that failed.
     virtual Engine::Stream<std::optional<Venues>> NearbyVenues() const = 0;

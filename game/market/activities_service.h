@@ -8,15 +8,11 @@
 
 namespace Services {
 
-namespace Activities {
-enum class ActivitiesError { Unspecified = 0 };
-}
-
 // The feed of what happened to the player's empire.
 class IActivitiesService : public virtual IService {
 public:
     using ActivityList = QList<Models::Activities::Activity>;
-    using ActivitiesResponse = HttpResponseWithContent<ActivityList, Services::Activities::ActivitiesError>;
+    using ActivitiesResponse = HttpResponseWithContent<ActivityList>;
 
     // Every feed that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<ActivityList>> Activities() const = 0;

@@ -9,21 +9,15 @@
 
 namespace Services {
 
-namespace Marketplace {
-enum class GetAuctionsError { Unspecified = 0 };
-enum class GetBidsError { Unspecified = 0 };
-enum class PostPlaceAuctionError { Unspecified = 0 };  // of listing and of bidding
-}  // namespace Marketplace
-
 // Auctions of shares between players. It starts nothing by itself: screens drive it.
 class IMarketplaceService : public virtual IService {
 public:
     using AuctionList = QList<Models::Marketplace::Auction>;
-    using AuctionsResponse = HttpResponseWithContent<AuctionList, Marketplace::GetAuctionsError>;
-    using AuctionResponse = HttpResponseWithContent<Models::Marketplace::Auction, Marketplace::GetAuctionsError>;
-    using BidsResponse = HttpResponseWithContent<QList<Models::Marketplace::Bid>, Marketplace::GetBidsError>;
-    using PlaceAuctionResponse = HttpResponseWithContent<QString, Marketplace::PostPlaceAuctionError>;
-    using PlaceBidResponse = HttpResponse<Marketplace::PostPlaceAuctionError>;
+    using AuctionsResponse = HttpResponseWithContent<AuctionList>;
+    using AuctionResponse = HttpResponseWithContent<Models::Marketplace::Auction>;
+    using BidsResponse = HttpResponseWithContent<QList<Models::Marketplace::Bid>>;
+    using PlaceAuctionResponse = HttpResponseWithContent<QString>;
+    using PlaceBidResponse = HttpResponse<>;
 
     // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<AuctionList>> AuctionsModel() const = 0;

@@ -9,26 +9,17 @@
 
 namespace Services {
 
-namespace Offers {
-enum class GetOffersError { Unspecified = 0 };
-enum class MakeOfferError { Unspecified = 0 };
-enum class AcceptOfferError { Unspecified = 0 };
-enum class RejectOfferError { Unspecified = 0 };
-enum class MakeCounterOfferError { Unspecified = 0 };
-enum class GetConfigError { Unspecified = 0 };
-}  // namespace Offers
-
 // Offers for shares, made by the player and to the player. After an answer to one, a new list follows on Offers().
 class IOffersService : public virtual IService {
 public:
     using OfferList = QList<Models::Offers::Offer>;
     using SeenDate = Engine::Property<Engine::DateTime>;
-    using OffersResponse = HttpResponseWithContent<OfferList, Services::Offers::GetOffersError>;
-    using MakeResponse = HttpResponseWithContent<Models::Offers::Offer, Services::Offers::MakeOfferError>;
-    using AcceptResponse = HttpResponse<Services::Offers::AcceptOfferError>;
-    using RejectResponse = HttpResponse<Services::Offers::RejectOfferError>;
-    using CounterResponse = HttpResponseWithContent<Models::Offers::Offer, Services::Offers::MakeCounterOfferError>;
-    using ConfigResponse = HttpResponseWithContent<Models::Offers::PropertyOffers, Services::Offers::GetConfigError>;
+    using OffersResponse = HttpResponseWithContent<OfferList>;
+    using MakeResponse = HttpResponseWithContent<Models::Offers::Offer>;
+    using AcceptResponse = HttpResponse<>;
+    using RejectResponse = HttpResponse<>;
+    using CounterResponse = HttpResponseWithContent<Models::Offers::Offer>;
+    using ConfigResponse = HttpResponseWithContent<Models::Offers::PropertyOffers>;
 
     // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<OfferList>> Offers() const = 0;

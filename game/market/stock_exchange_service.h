@@ -8,30 +8,18 @@
 
 namespace Services {
 
-namespace StockExchange {
-enum class GetPriceGraphError { Unspecified = 0 };
-enum class PutExchangeError { Unspecified = 0 };
-enum class GetBusyError { Unspecified = 0 };
-enum class GetPaperworkError { Unspecified = 0 };
-enum class GetPaperworkSpeedUpPrice { Unspecified = 0 };
-enum class PutPaperworkSpeedUpError { Unspecified = 0 };
-}  // namespace StockExchange
-
 // Exchanges one currency for another at a rate that changes; afterwards the pair's broker is busy for a while. Every
 // call names the sold currency first. Those that spend return with a fresh balance, also after a failure.
 class IStockExchangeService : public virtual IService {
 public:
     using Price = Models::StockExchange::Graph::Price;
     using PriceGraph = Models::StockExchange::Graph::PriceGraph;
-    using GraphResponse = HttpResponseWithContent<PriceGraph, StockExchange::GetPriceGraphError>;
-    using ExchangeResponse =
-        HttpResponseWithContent<Models::StockExchange::Broker::ConfirmationBroker, StockExchange::PutExchangeError>;
-    using BusyResponse =
-        HttpResponseWithContent<Models::StockExchange::Broker::BusyBroker, StockExchange::GetBusyError>;
-    using PaperworkResponse =
-        HttpResponseWithContent<Models::StockExchange::Broker::Paperwork, StockExchange::GetPaperworkError>;
-    using SpeedUpPriceResponse = HttpResponseWithContent<Price, StockExchange::GetPaperworkSpeedUpPrice>;
-    using SpeedUpResponse = HttpResponseWithContent<Price, StockExchange::PutPaperworkSpeedUpError>;
+    using GraphResponse = HttpResponseWithContent<PriceGraph>;
+    using ExchangeResponse = HttpResponseWithContent<Models::StockExchange::Broker::ConfirmationBroker>;
+    using BusyResponse = HttpResponseWithContent<Models::StockExchange::Broker::BusyBroker>;
+    using PaperworkResponse = HttpResponseWithContent<Models::StockExchange::Broker::Paperwork>;
+    using SpeedUpPriceResponse = HttpResponseWithContent<Price>;
+    using SpeedUpResponse = HttpResponseWithContent<Price>;
 
     // Every graph that was fetched, the last one at once.
     virtual Engine::Stream<PriceGraph> PriceGraphModel() const = 0;

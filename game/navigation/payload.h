@@ -2,7 +2,7 @@
 #include <memory>
 
 // What a screen, popup or flyout is opened with. Whoever opens it makes the payload; it lives as long as somebody
-// needs it. The receiver finds its own kind by std::dynamic_pointer_cast.
+// needs it.
 namespace UI {
 
 class IPayload {
@@ -11,7 +11,15 @@ public:
 };
 using PayloadPtr = std::shared_ptr<IPayload>;
 
+// How the receiver takes it: nothing when it is of another kind.
+template <class T, class Base>
+std::shared_ptr<T> payloadAs(const std::shared_ptr<Base>& payload)
+{
+    return std::dynamic_pointer_cast<T>(payload);
+}
+
 }  // namespace UI
+using UI::payloadAs;
 
 class IScreenPayload : public UI::IPayload {};
 using ScreenPayloadPtr = std::shared_ptr<IScreenPayload>;

@@ -7,22 +7,13 @@
 
 namespace Services {
 
-namespace Categories {
-enum class GetCategoriesError { Unspecified = 0 };
-enum class GetNextTrendUnlockPriceError { Unspecified = 0 };
-enum class PostNextTrendUnlockError { Unspecified = 0 };
-enum class GetTrendVenuesError { Unspecified = 0 };
-}  // namespace Categories
-
 // The previous, the current and the next trend. It has no timer: the map asks again when the current one has ended.
 class ICategoriesService : public virtual IService {
 public:
-    using TrendResponse = HttpResponseWithContent<Models::Categories::CategoriesTrend, Categories::GetCategoriesError>;
-    using PriceResponse =
-        HttpResponseWithContent<Models::Categories::NextTrendUnlock, Categories::GetNextTrendUnlockPriceError>;
-    using UnlockResponse =
-        HttpResponseWithContent<Models::Categories::CategoriesTrend, Categories::PostNextTrendUnlockError>;
-    using VenuesResponse = HttpResponseWithContent<QList<Models::Categories::Venue>, Categories::GetTrendVenuesError>;
+    using TrendResponse = HttpResponseWithContent<Models::Categories::CategoriesTrend>;
+    using PriceResponse = HttpResponseWithContent<Models::Categories::NextTrendUnlock>;
+    using UnlockResponse = HttpResponseWithContent<Models::Categories::CategoriesTrend>;
+    using VenuesResponse = HttpResponseWithContent<QList<Models::Categories::Venue>>;
 
     // The last successful answer at once, then every later one. Null for an answer without a body.
     virtual Engine::Stream<Models::Categories::CategoriesTrendPtr> CurrentTrendModel() const = 0;

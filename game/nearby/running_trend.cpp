@@ -9,7 +9,7 @@ namespace {
 
 std::optional<Models::Categories::CategoryTrend> trendOf(const QString& categoryId)
 {
-    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
+    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     return trends && trends->isCurrent(categoryId) ? trends->Current : std::nullopt;
 }
 
@@ -20,10 +20,10 @@ Engine::Stream<bool> turns()
     const auto categoryOf = [](const auto& trends) {
         return trends && trends->Current ? qint32(trends->Current->CategoryID) : 0;
     };
-    const auto* const service = GameSession::Game->GetService<Services::ICategoriesService>();
+    const auto* const categories = service<Services::ICategoriesService>();
     // The first one turns, too, when it comes late.
-    const auto last = std::make_shared<qint32>(categoryOf(service->CurrentTrend()));
-    return Engine::filter(Engine::map(service->CurrentTrendModel(),
+    const auto last = std::make_shared<qint32>(categoryOf(categories->CurrentTrend()));
+    return Engine::filter(Engine::map(categories->CurrentTrendModel(),
                                       [categoryOf, last](const Models::Categories::CategoriesTrendPtr& now) {
                                           const qint32 category = categoryOf(now);
                                           return std::exchange(*last, category) != category;

@@ -9,7 +9,6 @@
 namespace Services {
 
 namespace Paperwork {
-enum class GetPaperworkList { Unspecified = 0 };
 
 // The first item of the venue.
 inline std::optional<Models::Paperwork::PaperworkInfo>
@@ -25,7 +24,7 @@ itemOf(const std::optional<QList<Models::Paperwork::PaperworkInfo>>& list, const
 
 class IPaperworkService : public virtual IService {
 public:
-    using ListResponse = HttpResponseWithContent<QList<Models::Paperwork::PaperworkInfo>, Paperwork::GetPaperworkList>;
+    using ListResponse = HttpResponseWithContent<QList<Models::Paperwork::PaperworkInfo>>;
 
     // All of the player's paperwork that is running.
     virtual Engine::Task<ListResponse> GetPaperworkList(Engine::CancellationToken ct) = 0;

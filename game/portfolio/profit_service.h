@@ -7,29 +7,17 @@
 
 namespace Services {
 
-namespace Profit {
-enum class GetRentError { Unspecified = 0 };
-enum class PostRentError { Unspecified = 0 };
-enum class GetRentExtensionsError { Unspecified = 0 };
-enum class GetCashRecoveryError { Unspecified = 0 };
-enum class PostCashRecoveryError { Unspecified = 0 };
-enum class GetRentCollectionDateError { Unspecified = 0 };
-enum class GetBuyEstimation { Unspecified = 0 };
-enum class GetEstimationError { Unspecified = 0 };
-}  // namespace Profit
-
 // The rent that the player's venues have earned, and what shares yield. The streams give their last value at once.
 class IProfitService : public virtual IService {
 public:
-    using RentResponse = HttpResponseWithContent<Models::Profit::RentAvailableToCollect, Profit::GetRentError>;
-    using CollectResponse = HttpResponseWithContent<Models::Profit::RentCollect, Profit::PostRentError>;
-    using ExtensionsResponse = HttpResponseWithContent<Models::Profit::RentExtensions, Profit::GetRentExtensionsError>;
-    using CashRecoveryResponse = HttpResponseWithContent<Models::Profit::CashRecovery, Profit::GetCashRecoveryError>;
-    using RecoverResponse = HttpResponse<Profit::PostCashRecoveryError>;
-    using CollectionDateResponse =
-        HttpResponseWithContent<Models::Profit::RentCollectionDate, Profit::GetRentCollectionDateError>;
-    using BuyEstimationResponse = HttpResponseWithContent<Models::Profit::BuyEstimation, Profit::GetBuyEstimation>;
-    using EstimateResponse = HttpResponseWithContent<Models::Profit::Estimate, Profit::GetEstimationError>;
+    using RentResponse = HttpResponseWithContent<Models::Profit::RentAvailableToCollect>;
+    using CollectResponse = HttpResponseWithContent<Models::Profit::RentCollect>;
+    using ExtensionsResponse = HttpResponseWithContent<Models::Profit::RentExtensions>;
+    using CashRecoveryResponse = HttpResponseWithContent<Models::Profit::CashRecovery>;
+    using RecoverResponse = HttpResponse<>;
+    using CollectionDateResponse = HttpResponseWithContent<Models::Profit::RentCollectionDate>;
+    using BuyEstimationResponse = HttpResponseWithContent<Models::Profit::BuyEstimation>;
+    using EstimateResponse = HttpResponseWithContent<Models::Profit::Estimate>;
     using Offer = std::optional<Models::Profit::CashRecovery>;  // none after a failed request
 
     // Those who are hired, then at most one who can be.

@@ -17,23 +17,6 @@ namespace Services {
 
 // One for each call; every failure carries the backend's error.
 namespace Portfolio {
-enum class GetPortfolioError { Unspecified = 0 };
-enum class GetRentEstimationError { Unspecified = 0 };
-enum class GetVenueDetailsError { Unspecified = 0 };
-enum class GetShareError { Unspecified = 0 };
-enum class GetPropertLevelError { Unspecified = 0 };
-enum class GetPropertiesStateViewError { Unspecified = 0 };
-enum class GetPropertyShareholdersError { Unspecified = 0 };
-enum class GetPortfolioPropertyCardError { Unspecified = 0 };
-enum class GetShareholdersTiersError { Unspecified = 0 };
-enum class GetPortfolioConfigError { Unspecified = 0 };
-enum class SellSharesError { Unspecified = 0 };
-enum class PostBuyPropertyError { Unspecified = 0 };
-enum class PostBuyUpgradeError { Unspecified = 0 };
-enum class PostLevelUpError { Unspecified = 0 };
-enum class PutLevelUpError { Unspecified = 0 };
-enum class PostCompletePaperworkError { Unspecified = 0 };
-enum class GetDoubleRentError { Unspecified = 0 };
 enum class PostDoubleRentError { UnSpecified = 0, Unspecified = UnSpecified };
 }  // namespace Portfolio
 
@@ -47,30 +30,23 @@ public:
     using SharesByVenue = Engine::OrderedMap<Models::Shares::Share>;
     using StateViewsByVenue = Engine::OrderedMap<Models::Portfolio::PropertyStateView::PropertyStateView>;
 
-    using PortfolioResponse = HttpResponseWithContent<Properties, Portfolio::GetPortfolioError>;
-    using DetailsResponse = HttpResponseWithContent<Models::Portfolio::VenueDetails, Portfolio::GetVenueDetailsError>;
-    using SharesResponse = HttpResponseWithContent<SharesByVenue, Portfolio::GetShareError>;
-    using LevelResponse = HttpResponseWithContent<Models::Portfolio::LevelValuation, Portfolio::GetPropertLevelError>;
-    using LevelsResponse =
-        HttpResponseWithContent<QList<Models::Portfolio::LevelValuation>, Portfolio::GetPropertLevelError>;
-    using StateViewsResponse = HttpResponseWithContent<StateViewsByVenue, Portfolio::GetPropertiesStateViewError>;
-    using ShareholdersResponse =
-        HttpResponseWithContent<QList<Models::Portfolio::ShareHolder>, Portfolio::GetPropertyShareholdersError>;
-    using CardResponse = HttpResponseWithContent<Models::Portfolio::GetPortfolioCard::GetPortfolioCard,
-                                                 Portfolio::GetPortfolioPropertyCardError>;
-    using TiersResponse = HttpResponseWithContent<Models::Portfolio::ShareholdersTiers::ShareholdersTiers,
-                                                  Portfolio::GetShareholdersTiersError>;
-    using ConfigResponse =
-        HttpResponseWithContent<Models::Portfolio::PortfolioConfig, Portfolio::GetPortfolioConfigError>;
-    using BuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue, Portfolio::PostBuyPropertyError>;
-    using SellResponse = HttpResponseWithContent<Models::Portfolio::Sell::Sell, Portfolio::SellSharesError>;
-    using BuyUpgradeResponse = HttpResponseWithContent<Models::Portfolio::BuyUpgrade, Portfolio::PostBuyUpgradeError>;
-    using LevelUpResponse =
-        HttpResponseWithContent<Models::Portfolio::PostLevelUp::LevelUp, Portfolio::PostLevelUpError>;
-    using FinishLevelUpResponse = HttpResponse<Portfolio::PutLevelUpError>;
-    using PaperworkResponse = HttpResponse<Portfolio::PostCompletePaperworkError>;
-    using DoubleRentTokenResponse =
-        HttpResponseWithContent<Models::Portfolio::DoubleRent, Portfolio::GetDoubleRentError>;
+    using PortfolioResponse = HttpResponseWithContent<Properties>;
+    using DetailsResponse = HttpResponseWithContent<Models::Portfolio::VenueDetails>;
+    using SharesResponse = HttpResponseWithContent<SharesByVenue>;
+    using LevelResponse = HttpResponseWithContent<Models::Portfolio::LevelValuation>;
+    using LevelsResponse = HttpResponseWithContent<QList<Models::Portfolio::LevelValuation>>;
+    using StateViewsResponse = HttpResponseWithContent<StateViewsByVenue>;
+    using ShareholdersResponse = HttpResponseWithContent<QList<Models::Portfolio::ShareHolder>>;
+    using CardResponse = HttpResponseWithContent<Models::Portfolio::GetPortfolioCard::GetPortfolioCard>;
+    using TiersResponse = HttpResponseWithContent<Models::Portfolio::ShareholdersTiers::ShareholdersTiers>;
+    using ConfigResponse = HttpResponseWithContent<Models::Portfolio::PortfolioConfig>;
+    using BuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue>;
+    using SellResponse = HttpResponseWithContent<Models::Portfolio::Sell::Sell>;
+    using BuyUpgradeResponse = HttpResponseWithContent<Models::Portfolio::BuyUpgrade>;
+    using LevelUpResponse = HttpResponseWithContent<Models::Portfolio::PostLevelUp::LevelUp>;
+    using FinishLevelUpResponse = HttpResponse<>;
+    using PaperworkResponse = HttpResponse<>;
+    using DoubleRentTokenResponse = HttpResponseWithContent<Models::Portfolio::DoubleRent>;
     using DoubleRentResponse =
         HttpResponseWithContent<Models::Portfolio::PostDoubleRent, Portfolio::PostDoubleRentError>;
 

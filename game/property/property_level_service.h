@@ -6,15 +6,10 @@
 
 namespace Services {
 
-namespace PropertyLevel {
-enum class GetPropertyLevelError { Unspecified = 0 };
-}
-
 // A venue's level, its running construction and what the next level brings.
 class IPropertyLevelService : public virtual IService {
 public:
-    using LevelResponse =
-        HttpResponseWithContent<Models::PropertyLevel::PropertyLevelInfo, PropertyLevel::GetPropertyLevelError>;
+    using LevelResponse = HttpResponseWithContent<Models::PropertyLevel::PropertyLevelInfo>;
 
     virtual Engine::Task<LevelResponse> GetPropertyLevel(QString venueID, Engine::CancellationToken token) = 0;
 };

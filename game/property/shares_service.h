@@ -8,23 +8,14 @@
 
 namespace Services {
 
-namespace Shares {
-enum class GetPrintSharesErrorCode { Unspecified = 0 };
-enum class PostPrintAndBuySharesErrorCode { Unspecified = 0 };
-enum class GetPrintingCardsErrorCode { Unspecified = 0 };
-enum class PostUsePrintingCardErrorCode { Unspecified = 0 };
-}  // namespace Shares
-
 // New shares of a venue that is sold out, for coins or for a card. Both changes have refreshed the balance, the profile
 // and the portfolio when they return, also after a failure.
 class ISharesService : public virtual IService {
 public:
-    using PrintSharesResponse = HttpResponseWithContent<Models::Shares::PrintShares, Shares::GetPrintSharesErrorCode>;
-    using PrintAndBuyResponse =
-        HttpResponseWithContent<Models::Portfolio::BuyVenue, Shares::PostPrintAndBuySharesErrorCode>;
-    using CardsResponse =
-        HttpResponseWithContent<QList<Models::Shares::PrintingCard>, Shares::GetPrintingCardsErrorCode>;
-    using UseCardResponse = HttpResponseWithContent<Models::Shares::PrintingCard, Shares::PostUsePrintingCardErrorCode>;
+    using PrintSharesResponse = HttpResponseWithContent<Models::Shares::PrintShares>;
+    using PrintAndBuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue>;
+    using CardsResponse = HttpResponseWithContent<QList<Models::Shares::PrintingCard>>;
+    using UseCardResponse = HttpResponseWithContent<Models::Shares::PrintingCard>;
 
     virtual Engine::Task<PrintSharesResponse> GetPrintShares(QString venueID, Engine::CancellationToken token) = 0;
     virtual Engine::Task<PrintAndBuyResponse> PostPrintAndBuyShares(QString venueID, qint64 shares,

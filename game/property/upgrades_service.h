@@ -6,16 +6,11 @@
 
 namespace Services {
 
-namespace Upgrades {
-enum class GetUpgradesErrorCode { Unspecified = 0 };
-enum class PostUseUpgradeCardErrorCode { Unspecified = 0 };
-}  // namespace Upgrades
-
 // The cards that pay for an upgrade of an owned venue.
 class IUpgradesService : public virtual IService {
 public:
-    using CardsResponse = HttpResponseWithContent<QList<Models::Upgrades::UpgradeCard>, Upgrades::GetUpgradesErrorCode>;
-    using UseCardResponse = HttpResponse<Upgrades::PostUseUpgradeCardErrorCode>;
+    using CardsResponse = HttpResponseWithContent<QList<Models::Upgrades::UpgradeCard>>;
+    using UseCardResponse = HttpResponse<>;
 
     virtual Engine::Task<CardsResponse> GetUpgradeCards(Engine::CancellationToken token) = 0;
     // Has refreshed the balance and the inventory's cards when it returns, but not the portfolio.

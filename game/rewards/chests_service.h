@@ -8,16 +8,11 @@
 
 namespace Services {
 
-namespace Chests {
-enum class GetChestError { Unspecified = 0 };
-enum class CollectRewardError { Unspecified = 0 };
-}  // namespace Chests
-
 // The player's one chest on the map.
 class IChestsService : public virtual IService {
 public:
-    using ChestResponse = HttpResponseWithContent<Models::Chests::ChestPtr, Chests::GetChestError>;
-    using RewardResponse = HttpResponseWithContent<Models::Chests::Rewards::RewardPtr, Chests::CollectRewardError>;
+    using ChestResponse = HttpResponseWithContent<Models::Chests::ChestPtr>;
+    using RewardResponse = HttpResponseWithContent<Models::Chests::Rewards::RewardPtr>;
 
     // The current chest at once, then each that is fetched. Null before the first fetch and after a failed one.
     virtual Engine::Stream<Models::Chests::ChestPtr> Chest() const = 0;

@@ -12,21 +12,13 @@ struct LootboxReward;
 
 namespace Services {
 
-namespace Lootboxes {
-enum class LootboxConfigDataError { Unspecified = 0 };
-enum class LootboxDataError { Unspecified = 0 };
-enum class LootboxBundleError { Unspecified = 0 };
-}  // namespace Lootboxes
-
 // The cases on offer. Buying them is the store's business.
 class ILootboxesService : public virtual IService {
 public:
     using Promotions = QList<Models::Lootboxes::PromotedLootboxData>;
-    using ConfigResponse =
-        HttpResponseWithContent<Models::Lootboxes::LootboxConfigData, Lootboxes::LootboxConfigDataError>;
-    using PromotedResponse = HttpResponseWithContent<Promotions, Lootboxes::LootboxDataError>;
-    using BundlesResponse =
-        HttpResponseWithContent<QList<Models::Lootboxes::LootboxBundle>, Lootboxes::LootboxBundleError>;
+    using ConfigResponse = HttpResponseWithContent<Models::Lootboxes::LootboxConfigData>;
+    using PromotedResponse = HttpResponseWithContent<Promotions>;
+    using BundlesResponse = HttpResponseWithContent<QList<Models::Lootboxes::LootboxBundle>>;
 
     virtual Engine::Stream<Promotions> PromotedLootboxes() const = 0;
     virtual std::optional<Models::Lootboxes::LootboxConfigData> LootboxesConfig() const = 0;

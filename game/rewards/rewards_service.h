@@ -7,26 +7,10 @@
 #include "server/response/service_response.h"
 
 namespace Services::Bank::Rewards {
-enum class GetCoinsForAdsConfigError { Unspecified = 0 };
-enum class GetInfluenceForAdsConfigError { Unspecified = 0 };
-enum class GetFreeBoost { Unspecified = 0 };
 enum class GetFreeRewardForAdsError { NoMoreAdsToWatch = 0, Unspecified = 1 };
 enum class PostClaimFreeRewardForAdsError { InvalidOrUsedToken = 0, Unspecified = 1 };
 enum class PostClaimFreeBoost { AlreadyBoosted = 0, NoMoreFreeBoosts = 1, Unspecified = 2 };
 }  // namespace Services::Bank::Rewards
-
-namespace Services::Rewards {
-enum class GetLevelUpError { Unspecified = 0 };
-enum class PostLevelUpClaimError { Unspecified = 0 };
-enum class PostLevelUpDoubleError { Unspecified = 0 };
-enum class PostChestDoubleError { Unspecified = 0 };
-enum class GetPaperworkStatus { Unspecified = 0 };
-enum class GetConstructionStatus { Unspecified = 0 };
-enum class PostSpeedUpDuration { Unspecified = 0 };
-enum class PostSpeedUpPercent { Unspecified = 0 };
-enum class PostConstructionDurationSpeedUp { Unspecified = 0 };
-enum class PostConstructionPercentSpeedUp { Unspecified = 0 };
-}  // namespace Services::Rewards
 
 namespace Services {
 
@@ -37,25 +21,19 @@ public:
     using Token = Engine::CancellationToken;
     using AdsConfig = std::optional<Models::Bank::RewardConfig>;
 
-    using CoinsConfigResponse =
-        HttpResponseWithContent<Models::Bank::RewardConfig, Bank::Rewards::GetCoinsForAdsConfigError>;
-    using InfluenceConfigResponse =
-        HttpResponseWithContent<Models::Bank::RewardConfig, Bank::Rewards::GetInfluenceForAdsConfigError>;
+    using CoinsConfigResponse = HttpResponseWithContent<Models::Bank::RewardConfig>;
+    using InfluenceConfigResponse = HttpResponseWithContent<Models::Bank::RewardConfig>;
     using AdTokenResponse = HttpResponseWithContent<Models::Bank::AdToken, Bank::Rewards::GetFreeRewardForAdsError>;
     using AdClaimResponse =
         HttpResponseWithContent<Models::Bank::ClaimReward, Bank::Rewards::PostClaimFreeRewardForAdsError>;
-    using FreeBoostResponse = HttpResponseWithContent<Models::Bank::Reward::FreeBoost, Bank::Rewards::GetFreeBoost>;
+    using FreeBoostResponse = HttpResponseWithContent<Models::Bank::Reward::FreeBoost>;
     using BoostClaimResponse =
         HttpResponseWithContent<Models::Bank::Reward::FreeBoost, Bank::Rewards::PostClaimFreeBoost>;
-    using LevelUpResponse = HttpResponseWithContent<Models::Rewards::LevelUp, Rewards::GetLevelUpError>;
-    using LevelUpClaimResponse =
-        HttpResponseWithContent<Models::Rewards::LevelUpClaimedReward, Rewards::PostLevelUpClaimError>;
-    using LevelUpDoubleResponse =
-        HttpResponseWithContent<Models::Rewards::LevelUpDoubleReward, Rewards::PostLevelUpDoubleError>;
-    using ChestDoubleResponse =
-        HttpResponseWithContent<Models::Rewards::ChestRewardDoubleReward, Rewards::PostChestDoubleError>;
-    template <class Error>
-    using SpeedUpResponse = HttpResponseWithContent<Models::Rewards::PaperworkSpeedUp, Error>;
+    using LevelUpResponse = HttpResponseWithContent<Models::Rewards::LevelUp>;
+    using LevelUpClaimResponse = HttpResponseWithContent<Models::Rewards::LevelUpClaimedReward>;
+    using LevelUpDoubleResponse = HttpResponseWithContent<Models::Rewards::LevelUpDoubleReward>;
+    using ChestDoubleResponse = HttpResponseWithContent<Models::Rewards::ChestRewardDoubleReward>;
+    using SpeedUpResponse = HttpResponseWithContent<Models::Rewards::PaperworkSpeedUp>;
 
     // The allowance that was read last; none after a failed read.
     virtual Engine::Stream<AdsConfig> CoinsAdsConfig() const = 0;
@@ -78,18 +56,12 @@ public:
     virtual Engine::Task<LevelUpDoubleResponse> PostDoubleLevelUpReward(Token ct) = 0;
     virtual Engine::Task<ChestDoubleResponse> PostDoubleChestReward(QString chestID, Token ct) = 0;
 
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>>
-    PostConstructionDurationSpeedUp(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>>
-    PostConstructionPercentSpeedUp(QString venueId, Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::GetConstructionStatus>> GetConstructionStatus(QString venueId,
-                                                                                                Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>> PostSpeedUpDuration(QString venueId,
-                                                                                            Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpPercent>> PostSpeedUpPercent(QString venueId,
-                                                                                          Token ct) = 0;
-    virtual Engine::Task<SpeedUpResponse<Rewards::GetPaperworkStatus>> GetPaperWorkStatus(QString venueId,
-                                                                                          Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse> PostConstructionDurationSpeedUp(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse> PostConstructionPercentSpeedUp(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse> GetConstructionStatus(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse> PostSpeedUpDuration(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse> PostSpeedUpPercent(QString venueId, Token ct) = 0;
+    virtual Engine::Task<SpeedUpResponse> GetPaperWorkStatus(QString venueId, Token ct) = 0;
 };
 
 }  // namespace Services

@@ -1,8 +1,8 @@
+import Map.Layouts
+import UI.Layouts
 import Engine.Ui
 import Map
-import Map.Layouts
 import UI
-import UI.Layouts
 
 ARNearbyVenuesCanvas {
     arScene: ARScene {}

@@ -1,9 +1,9 @@
+import Map.Layouts
+import UI.Layouts
 import Engine.Map
 import Engine.Ui
 import Map
-import Map.Layouts
 import UI
-import UI.Layouts
 
 VenueMarkerSpawner {
     objectName: "arScene"

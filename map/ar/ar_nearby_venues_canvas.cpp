@@ -22,11 +22,11 @@ void ARNearbyVenuesCanvas::onCreated()
 void ARNearbyVenuesCanvas::OnEnter(const ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     noPosition->setActive(true);
     if (!payload)
         return;
-    const auto responses = Engine::present(GameSession::Game->GetService<Services::IGPSService>()->GpsResponse());
+    const auto responses = Engine::present(service<Services::IGPSService>()->GpsResponse());
     positions = Engine::distinct(responses, Services::GPSResponseComparer())
                     .subscribe([this](const Services::GPSResponsePtr& position) { onPosition(*position); })
                     .until(this);

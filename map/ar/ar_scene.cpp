@@ -49,7 +49,7 @@ bool isOwned(const UI::Screens::Map::Data::NearVenue& record)
         if (portfolio)
             isOwned = std::ranges::any_of(*portfolio, isIt);
     };
-    GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
+    service<Services::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
     return isOwned;
 }
 
@@ -133,7 +133,7 @@ void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& 
         taken += freePlaceNear(AnchorOf(venue.Location->coordinates(), player), taken);
         stand(marker, taken.last());
     }
-    Engine::present(GameSession::Game->GetService<Services::IChestsService>()->Chest())
+    Engine::present(service<Services::IChestsService>()->Chest())
         .subscribe([this](const Models::Chests::ChestPtr& chest) { showChest(chest); })
         .until(this);
 }

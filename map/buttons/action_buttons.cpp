@@ -16,9 +16,6 @@ namespace {
 
 using MapUpdate = std::optional<Services::MapUpdateParams>;
 
-Services::IMapService& theMap() { return *GameSession::Game->GetService<Services::IMapService>(); }
-Services::IAgentService& theAgent() { return *GameSession::Game->GetService<Services::IAgentService>(); }
-
 }  // namespace
 
 void ActionButton::onCreated()
@@ -30,7 +27,7 @@ void ActionButton::onCreated()
 void Switch2d3dButton::onEnabled()
 {
     ActionButton::onEnabled();
-    Engine::present(theMap().OnMapUpdated().stream())
+    Engine::present(service<Services::IMapService>()->OnMapUpdated().stream())
         .subscribe([this](const MapUpdate& update) {
             icon2d->setActive(update->Is3dEnabled);
             icon3d->setActive(!update->Is3dEnabled);
@@ -40,32 +37,33 @@ void Switch2d3dButton::onEnabled()
 
 void Switch2d3dButton::OnClick()
 {
-    const MapUpdate update = theMap().OnMapUpdated().value();
+    const MapUpdate update = service<Services::IMapService>()->OnMapUpdated().value();
     if (!update) {
         Engine::Log::error(QStringLiteral("Failed to handle the button click due to mapUpdateParams is null"));
         return;
     }
     if (update->Is3dEnabled) {
-        theMap().SwitchTo2DMode();
+        service<Services::IMapService>()->SwitchTo2DMode();
         return;
     }
     const auto distanceTo = [&](const std::optional<Models::GPS::Coordinates>& place) {
         return place ? ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates(update->Coords, *place)
                      : std::numeric_limits<double>::infinity();
     };
-    const Services::AgentStatePtr agent = theAgent().AgentState().value();
+    const Services::AgentStatePtr agent = service<Services::IAgentService>()->AgentState().value();
     if (!agent || !agent->isSettled()
-        || distanceTo(theMap().PlayerCoords().value()) < distanceTo(theMap().AgentCoords().value()))
-        theMap().CenterOnPlayer(false);
+        || distanceTo(service<Services::IMapService>()->PlayerCoords().value())
+               < distanceTo(service<Services::IMapService>()->AgentCoords().value()))
+        service<Services::IMapService>()->CenterOnPlayer(false);
     else
-        theMap().CenterOnAgent(false);
+        service<Services::IMapService>()->CenterOnAgent(false);
 }
 
 void SwitchAgentButton::onEnabled()
 {
     ActionButton::onEnabled();
-    theAgent()
-        .IsFocusOnAgent()
+    service<Services::IAgentService>()
+        ->IsFocusOnAgent()
         .subscribe([this](bool isOnAgent) {
             playerAvatar->setActive(isOnAgent);
             agentIcon->setActive(!isOnAgent);
@@ -75,21 +73,21 @@ void SwitchAgentButton::onEnabled()
 
 void SwitchAgentButton::OnClick()
 {
-    if (theAgent().IsAgentEnabled())
-        theMap().CenterOnPlayer(false);
+    if (service<Services::IAgentService>()->IsAgentEnabled())
+        service<Services::IMapService>()->CenterOnPlayer(false);
     else
-        theMap().CenterOnAgent(false);
+        service<Services::IMapService>()->CenterOnAgent(false);
 }
 
 void ResetMapRotationButton::onEnabled()
 {
     ActionButton::onEnabled();
-    Engine::present(theMap().OnMapUpdated().stream())
+    Engine::present(service<Services::IMapService>()->OnMapUpdated().stream())
         .subscribe([this](const MapUpdate& update) { needle->setAngle(update->CameraRotation.y()); })
         .untilHidden(this);
 }
 
-void ResetMapRotationButton::OnClick() { theMap().ResetRotation(); }
+void ResetMapRotationButton::OnClick() { service<Services::IMapService>()->ResetRotation(); }
 
 void InventoryButton::OnClick()
 {

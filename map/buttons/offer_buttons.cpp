@@ -53,13 +53,13 @@ void PromoButton::onCreated()
 {
     OfferButton::onCreated();
     // Asking chooses the current one.
-    GameSession::Game->GetService<Services::IPromoService>()->GetPromoAvailableToSpawn();
+    service<Services::IPromoService>()->GetPromoAvailableToSpawn();
 }
 
 void PromoButton::onEnabled()
 {
     OfferButton::onEnabled();
-    GameSession::Game->GetService<Services::IPromoService>()
+    service<Services::IPromoService>()
         ->Offer()
         .subscribe([this](const std::optional<PromoOffer>& current) { UpdatePromo(current); })
         .untilHidden(this);
@@ -102,7 +102,7 @@ Engine::Task<> StarterPacksButton::setUp(Services::InAppPurchase::StarterPack::O
         co_return;
     }
     const Engine::CancellationToken token = CTS.token();
-    auto* const packs = GameSession::Game->GetService<Services::IStarterPackService>();
+    auto* const packs = service<Services::IStarterPackService>();
     const auto [configs, state] =
         co_await Engine::whenAll(packs->GetStarterPackConfigs(token), packs->GetPlayerState(token));
     if (run != latestSetUp || !UI::succeeded(configs, token) || !UI::succeeded(state, token))

@@ -57,15 +57,15 @@ Engine::Task<> TasksButton::Initialize(ScreenPayloadPtr questsPayload, Engine::C
 
 Engine::Task<bool> TasksButton::loadBeginnerTasks(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IQuestsService>()->GetBeginnerTasks(token);
+    const auto response = co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
     co_return UI::hasContent(response, token) && response.Content->Beginner
         && !response.Content->Beginner->State.Claimed;
 }
 
 Engine::Task<bool> TasksButton::loadChallenges(Engine::CancellationToken token)
 {
-    auto* const service = GameSession::Game->GetService<Services::QuestsChallenges::IQuestsChallengesService>();
-    const auto response = co_await service->GetQuestChallenges(token);
+    auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
+    const auto response = co_await questsChallenges->GetQuestChallenges(token);
     if (token.isCancelled())
         co_return false;
     if (!response || !response->Content) {

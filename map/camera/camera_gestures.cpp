@@ -38,11 +38,11 @@ void QuadCameraMovement::readInput()
     const std::vector<Touch>& touches = input.touches();
     const bool isOverMap = touches.empty() || !input.isOverInterface();
     if (touches.size() == 2 && isOverMap && input.isPointerHeld()) {
-        HandleTwoFingers(touches[0], touches[1]);
+        handleTwoFingers(touches[0], touches[1]);
     } else {
         twoFingers = {};
         if (touches.size() == 1 && isOverMap)
-            touches[0].isMouse ? HandleMouse(touches[0]) : HandleOneFinger(touches[0]);
+            touches[0].isMouse ? handleMouse(touches[0]) : handleOneFinger(touches[0]);
     }
     if (!isOverMap || flight)
         return;
@@ -51,10 +51,10 @@ void QuadCameraMovement::readInput()
     ZoomMouse();
 }
 
-void QuadCameraMovement::HandleOneFinger(const Touch& touch)
+void QuadCameraMovement::handleOneFinger(const Touch& touch)
 {
     if (touch.phase != Touch::Ended || touch.hasMoved) {
-        Drag(touch);
+        drag(touch);
     } else if (touch.tapCount % 2 != 0) {
         if (const auto tapped = ScreenTouchPositionToGeoPosition(touch.position))
             MapTappedGeoPos.publish(*tapped);
@@ -78,7 +78,7 @@ void QuadCameraMovement::zoomInAt(const QPointF& screen)
         flight->held = HeldPlace{screen, map->toGeo(*ground)};
 }
 
-void QuadCameraMovement::HandleTwoFingers(const Touch& first, const Touch& second)
+void QuadCameraMovement::handleTwoFingers(const Touch& first, const Touch& second)
 {
     if (!_isTwoFingerControlEnabled)
         return;
@@ -96,7 +96,7 @@ void QuadCameraMovement::HandleTwoFingers(const Touch& first, const Touch& secon
     ZoomAndRotateOnMap(factor, twoFingers.isYawEnabled ? angle : 0);
 }
 
-void QuadCameraMovement::HandleMouse(const Touch& button)
+void QuadCameraMovement::handleMouse(const Touch& button)
 {
     if (button.phase == Touch::Began)
         mousePressedAt = button.position;
@@ -104,10 +104,10 @@ void QuadCameraMovement::HandleMouse(const Touch& button)
         if (const auto clicked = ScreenTouchPositionToGeoPosition(button.position))
             MapTappedGeoPos.publish(*clicked);
     }
-    Drag(button);
+    drag(button);
 }
 
-void QuadCameraMovement::Drag(const Touch& touch)
+void QuadCameraMovement::drag(const Touch& touch)
 {
     if (touch.movement.isNull() || touch.phase == Touch::Cancelled)
         return;

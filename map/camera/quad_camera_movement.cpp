@@ -38,7 +38,7 @@ void QuadCameraMovement::onCreated()
     Behaviour::onCreated();
     rig.Init(*camera, {});
     map->initialized.add(Engine::guard(this, [this] {
-        ApplyPitch(map->zoom());
+        applyPitch(map->zoom());
         if (map->centre() != Vector2d())
             MapLocation.publish({map->centre(), false});
     }));
@@ -188,7 +188,7 @@ void QuadCameraMovement::LerpMovement(float frameTime)
 void QuadCameraMovement::show(const View& next)
 {
     rig.SetYaw(next.yaw);
-    ApplyPitch(next.zoom);
+    applyPitch(next.zoom);
     UpdatePosition(next.position, next.zoom, false);
 }
 
@@ -206,7 +206,7 @@ void QuadCameraMovement::ZoomAndRotateOnMap(float factor, float angle)
     const float zoom = std::clamp(map->zoom() + ZOOM_SPEED * factor, MinZoom, MaxZoom);
     if (zoom < centeredZoom)
         IsLockOnPosition = false;
-    ApplyPitch(zoom);
+    applyPitch(zoom);
     rig.SetYaw(rig.Yaw() - angle);
     UpdatePosition(map->centre(), zoom, true);
 }
@@ -217,7 +217,7 @@ void QuadCameraMovement::RotateOnMap(float angle)
     UpdatePosition(map->centre(), map->zoom(), true);
 }
 
-void QuadCameraMovement::ApplyPitch(float zoom)
+void QuadCameraMovement::applyPitch(float zoom)
 {
     const float part = (zoom - StartPitchRotationZoomTreshold) / (END_PITCH_ZOOM - StartPitchRotationZoomTreshold);
     rig.SetPitchRotationAngle(std::lerp(FLAT_PITCH, TILTED_PITCH, std::clamp(part, 0.f, 1.f)));

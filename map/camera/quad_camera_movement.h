@@ -104,7 +104,7 @@ private:
     void takeOver();
     void ZoomAndRotateOnMap(float factor, float angle);
     void RotateOnMap(float angle);
-    void ApplyPitch(float zoom);
+    void applyPitch(float zoom);
     void PanOnMap(QPointF offset);
     void UseMeterConversion(QPointF offset);
     // What the screen shows of the ground when it is seen from above, in world units.
@@ -113,11 +113,11 @@ private:
 
     // --- What the player does; in camera_gestures.cpp
     void readInput();
-    void HandleOneFinger(const Engine::Touch& touch);
-    void HandleTwoFingers(const Engine::Touch& first, const Engine::Touch& second);
-    void HandleMouse(const Engine::Touch& button);
+    void handleOneFinger(const Engine::Touch& touch);
+    void handleTwoFingers(const Engine::Touch& first, const Engine::Touch& second);
+    void handleMouse(const Engine::Touch& button);
     void zoomInAt(const QPointF& screen);
-    void Drag(const Engine::Touch& touch);
+    void drag(const Engine::Touch& touch);
     void PanMapUsingKeyBoard();
     void ZoomMouse();
     std::optional<Engine::Vector2d> ScreenTouchPositionToGeoPosition(const QPointF& screen) const;

@@ -58,7 +58,7 @@ void MarkerPositionIndicator::standAt(MarkerScreenPosition position, const std::
 void MapMarkerPositionIndicatorsController::onCreated()
 {
     Behaviour::onCreated();
-    auto* const map = GameSession::Game->GetService<Services::IMapService>();
+    auto* const map = service<Services::IMapService>();
     playerPositionIndicator->onClick.add([map] { map->CenterOnPlayer(false); });
     agentPositionIndicator->onClick.add([map] { map->CenterOnAgent(false); });
 }
@@ -66,7 +66,7 @@ void MapMarkerPositionIndicatorsController::onCreated()
 void MapMarkerPositionIndicatorsController::onEnabled()
 {
     Behaviour::onEnabled();
-    const auto* const map = GameSession::Game->GetService<Services::IMapService>();
+    const auto* const map = service<Services::IMapService>();
     const auto updateAt = [this](const auto& changes) {
         changes.subscribe([this](const auto&) { UpdatePositionIndicator(); }).untilHidden(this);
     };
@@ -93,7 +93,7 @@ void MapMarkerPositionIndicatorsController::onEnabled()
 
 void MapMarkerPositionIndicatorsController::UpdatePositionIndicator()
 {
-    const auto* const map = GameSession::Game->GetService<Services::IMapService>();
+    const auto* const map = service<Services::IMapService>();
     const std::optional<Services::MapUpdateParams> view = map->OnMapUpdated().value();
     const auto point = [&](MarkerPositionIndicator* indicator, const std::optional<Coordinates>& target, bool isOnMap,
                            bool isFixed, const std::optional<MarkerScreenPosition>& sibling) {

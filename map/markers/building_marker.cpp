@@ -93,7 +93,7 @@ Engine::Task<> BuildingMarker::Refresh()
         co_return;
 
     const auto request = GameSession::ServerConnection->CreateGetByteArray(record->ModelsURL.last(), {});
-    const auto answer = co_await GameSession::Game->GetService<Services::ICacheService>()->GetMesh(request);
+    const auto answer = co_await service<Services::ICacheService>()->GetMesh(request);
     if (Payload().Marker != building || !answer || !answer->Flag || !answer->Content || !answer->Content->Data())
         co_return;
     if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedMesh>(answer->Content)) {
@@ -106,7 +106,7 @@ Engine::Task<> BuildingMarker::Refresh()
 
 Engine::Task<std::optional<Models::NFT::Venue>> BuildingMarker::GetBuilding(QString id, QString name)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(id, {});
+    const auto response = co_await service<Services::INFTService>()->GetVenue(id, {});
     if (response.HasNoErrors())
         co_return response.Content;
     Log::error(QStringLiteral("Not downloaded data from building: {0}, {1}"), id, name);

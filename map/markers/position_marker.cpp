@@ -28,7 +28,7 @@ void OwnAvatar::onEnabled()
 {
     Behaviour::onEnabled();
     loads = Engine::CancellationSource(this);
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& profile) {
             get<UI::Widget::Avatars::PlayerAvatar>()->LoadAvatar(profile.PrimaryAvatarUrl(), loads.token(),

@@ -72,7 +72,7 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
 
 BeginSequence::Check BeginSequence::OpenCollectRent()
 {
-    const auto rent = co_await GameSession::Game->GetService<Services::IProfitService>()->GetRent(token);
+    const auto rent = co_await service<Services::IProfitService>()->GetRent(token);
     if (!UI::hasContent(rent, token))
         co_return std::nullopt;
     wasWelcomeBackDisplayed = rent.Content->AvailableToCollect > 0;
@@ -87,7 +87,7 @@ BeginSequence::Check BeginSequence::OpenCollectRent()
 
 BeginSequence::Check BeginSequence::GetTasks()
 {
-    co_await GameSession::Game->GetService<Services::IQuestsService>()->GetBeginnerTasks(token);
+    co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
     co_return nullptr;
 }
 
@@ -95,7 +95,7 @@ BeginSequence::Check BeginSequence::OpenCashRecovery()
 {
     if (!wasWelcomeBackDisplayed)
         co_return std::nullopt;
-    const auto offer = co_await GameSession::Game->GetService<Services::IProfitService>()->GetCashRecovery(token);
+    const auto offer = co_await service<Services::IProfitService>()->GetCashRecovery(token);
     if (!UI::hasContent(offer, token))
         co_return std::nullopt;
     if (offer.Content->Cash <= 0 || !*wasWelcomeBackDisplayed)
@@ -105,8 +105,7 @@ BeginSequence::Check BeginSequence::OpenCashRecovery()
 
 BeginSequence::Check BeginSequence::LevelUpIfAvailable()
 {
-    const auto profile =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (token.isCancelled())
         co_return nullptr;
     if (!profile.HasNoErrors() || !profile.Content) {
@@ -118,7 +117,7 @@ BeginSequence::Check BeginSequence::LevelUpIfAvailable()
     if (level == SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.GetValue(0))
         co_return nullptr;
 
-    const auto levelUp = co_await GameSession::Game->GetService<Services::IRewardsService>()->GetLevelUp(token);
+    const auto levelUp = co_await service<Services::IRewardsService>()->GetLevelUp(token);
     if (token.isCancelled())
         co_return nullptr;
     if (!levelUp.HasNoErrors()) {
@@ -139,8 +138,7 @@ BeginSequence::Check BeginSequence::CheckForRegisterReminder()
     const int launches = SettingsKey::LAUNCH_COUNT.GetValue(0);
     if (launches == 0 || launches % REMINDER_THRESHOLD != 0)
         co_return nullptr;
-    const auto profile =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
+    const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (!UI::hasContent(profile, token))
         co_return std::nullopt;
     SettingsKey::LAUNCH_COUNT.SetValue(0);
@@ -152,7 +150,7 @@ BeginSequence::Check BeginSequence::CheckForRegisterReminder()
 
 BeginSequence::Check BeginSequence::ShowRateUsPopupPlayerLevelUpdate()
 {
-    const auto summary = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerSummary(token);
+    const auto summary = co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
     if (!UI::hasContent(summary, token))
         co_return nullptr;
     const QString key = Config::RemoteConfigKey::RATE_US_CONFIG();

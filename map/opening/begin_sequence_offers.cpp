@@ -55,7 +55,7 @@ QList<Popups::Reward::IPayload> rewardsOf(const Models::Referral::LinkConfirmati
 
 BeginSequence::Check BeginSequence::SpawnAvailableOfferOnScreenOpen()
 {
-    const auto offer = GameSession::Game->GetService<Services::IPromoService>()->GetPromoAvailableToSpawn();
+    const auto offer = service<Services::IPromoService>()->GetPromoAvailableToSpawn();
     if (!offer)
         co_return nullptr;
     ActionButtons::openPromoPopUp(*offer, QStringLiteral("main_pop_up"));
@@ -68,7 +68,7 @@ BeginSequence::Check BeginSequence::ShowReferralReward()
     if (!link || link->CampaignID.isEmpty())
         co_return nullptr;
     const auto answer = confirmation.ask([&] {
-        auto* const referrals = GameSession::Game->GetService<Services::IReferralService>();
+        auto* const referrals = service<Services::IReferralService>();
         return referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, {});
     });
     if (!co_await Engine::until([answer] { return answer.isDone(); }, token))
@@ -90,7 +90,7 @@ BeginSequence::Check BeginSequence::ShowReferralReward()
 
 BeginSequence::Check BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen()
 {
-    auto* const banners = GameSession::Game->GetService<Services::IBannersService>();
+    auto* const banners = service<Services::IBannersService>();
     banners->GetBanners();
     const auto banner = banners->Banner().value();
     if (!banner)
@@ -101,7 +101,7 @@ BeginSequence::Check BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen()
 
 BeginSequence::Check BeginSequence::StarerPackPopup()
 {
-    auto* const packs = GameSession::Game->GetService<Services::IStarterPackService>();
+    auto* const packs = service<Services::IStarterPackService>();
     auto* const shop = Services::InAppPurchaseListener::GetService<IAPStarterPackService>();
     const auto [configs, state, items] = co_await Engine::whenAll(
         packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
@@ -136,8 +136,7 @@ BeginSequence::Check BeginSequence::StarerPackPopup()
 
 BeginSequence::Check BeginSequence::PromoLootboxesPopup()
 {
-    const auto promoted =
-        co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetPromotedLootboxes(token);
+    const auto promoted = co_await service<Services::ILootboxesService>()->GetPromotedLootboxes(token);
     if (!UI::hasContent(promoted, token))
         co_return std::nullopt;
     const QList<Models::Lootboxes::LootboxBundle> cases = Models::Lootboxes::lootboxesForPopUp(*promoted.Content);

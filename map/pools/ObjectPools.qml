@@ -1,5 +1,5 @@
-import Map
 import Map.Layouts
+import Map
 
 // The markers that wait for the map.
 ObjectPoolManager {

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // What both contents of the marker popup show. Its children lie on the coloured head, under the name.
 StyledPanel {

@@ -1,10 +1,10 @@
+import UI.Layouts
 import Core
 import Engine.Ui
 import Map
 import UI
-import UI.Layouts
 
-MarkerPopupView {
+MarkerPopup {
     background: place
     nearData: near
     premiumMarkerData: premium

@@ -46,8 +46,8 @@ void MarkerPopup::Init(const UI::PayloadPtr& payload)
 {
     pressedAt.reset();
     hasJustOpened = true;
-    const auto near = std::dynamic_pointer_cast<NearPayload>(payload);
-    const auto premium = std::dynamic_pointer_cast<PremiumPayload>(payload);
+    const auto near = payloadAs<NearPayload>(payload);
+    const auto premium = payloadAs<PremiumPayload>(payload);
     nearData->setActive(bool(near));
     premiumMarkerData->setActive(bool(premium));
     if (near)

@@ -7,7 +7,7 @@ namespace Map::Markers {
 // Says what a tapped marker stands for. The map behind it can still be dragged; a tap beside it closes it.
 class MarkerPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(MarkerPopupView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, background)
     LAYOUT_PART(Map::Markers::NearMarkerContent, nearData)
     LAYOUT_PART(Map::Markers::PremiumMarkerContent, premiumMarkerData)

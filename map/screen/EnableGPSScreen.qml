@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Map
 import UI
-import UI.Layouts
 
 EnableGPSScreenCanvas {
     enableGPS: enable

@@ -1,10 +1,10 @@
-import Engine.Ui
-import Map
 import Map.Layouts
 import Nearby.Layouts
 import Rewards.Layouts
-import UI
 import UI.Layouts
+import Engine.Ui
+import Map
+import UI
 
 // The map itself lies below this screen: see MapController.
 MapScreenCanvas {

@@ -20,19 +20,19 @@ int EnableGPSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::Ena
 void EnableGPSScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    gpsService = GameSession::Game->GetService<Services::IGPSService>();
+    gpsService = service<Services::IGPSService>();
     Map::GPSPermissionDialogs::showLocationMessage(*hint);
-    enableGPS->onClick.add({this, &EnableGPSScreenCanvas::MoveToNextStep});
+    enableGPS->onClick.add({this, &EnableGPSScreenCanvas::moveToNextStep});
 }
 
 void EnableGPSScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     hint->setActive(false);
 }
 
-void EnableGPSScreenCanvas::MoveToNextStep()
+void EnableGPSScreenCanvas::moveToNextStep()
 {
     Log::info(QStringLiteral("EnableGpsStep MoveToNextStep"));
     if (const auto step = std::exchange(OnMoveForward, nullptr)) {
@@ -43,21 +43,21 @@ void EnableGPSScreenCanvas::MoveToNextStep()
     hasMovedOn = false;
     gpsService->StartLocationUpdate();
     responses = gpsService->GpsResponse()
-                    .subscribe([this](const Services::GPSResponsePtr& response) { OnResponse(response); })
+                    .subscribe([this](const Services::GPSResponsePtr& response) { onResponse(response); })
                     .untilHidden(this);
     // The first one may already have led on.
     if (hasMovedOn)
         responses.clear();
 }
 
-void EnableGPSScreenCanvas::OnResponse(const Services::GPSResponsePtr& response)
+void EnableGPSScreenCanvas::onResponse(const Services::GPSResponsePtr& response)
 {
     if (!response) {
         Log::info(QStringLiteral("EnableGpsStep: GPS response was null, returning"));
         return;
     }
     if (!response->HasNoErrors()) {
-        OnError(*response);
+        onError(*response);
         return;
     }
     Log::info(QStringLiteral("EnableGpsStep: GPS response success"));
@@ -65,20 +65,20 @@ void EnableGPSScreenCanvas::OnResponse(const Services::GPSResponsePtr& response)
     OnMoveForward = nullptr;
     hasMovedOn = true;
     responses.clear();
-    MoveOn();
+    moveOn();
 }
 
-void EnableGPSScreenCanvas::MoveOn()
+void EnableGPSScreenCanvas::moveOn()
 {
     if (payload && payload->IsNewPlayer) {
-        GameSession::Game->GetService<Services::IOfflineTutorial>()->Initialize();
+        service<Services::IOfflineTutorial>()->Initialize();
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::OfflineTutorial, {}, false);
     } else {
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::LogInScreen, {}, false);
     }
 }
 
-void EnableGPSScreenCanvas::OnError(const Services::GPS::GPSResponse& response)
+void EnableGPSScreenCanvas::onError(const Services::GPS::GPSResponse& response)
 {
     Log::info(QStringLiteral("EnableGpsStep: Handling GPS response error: {0}"), response.Error);
     // The first response after a permission only says that the receiver is still looking.

@@ -26,10 +26,10 @@ protected:
     void onCreated() override;
 
 private:
-    void MoveToNextStep();
-    void OnResponse(const Services::GPSResponsePtr& response);
-    void OnError(const Services::GPS::GPSResponse& response);
-    void MoveOn();
+    void moveToNextStep();
+    void onResponse(const Services::GPSResponsePtr& response);
+    void onError(const Services::GPS::GPSResponse& response);
+    void moveOn();
     void OpenSettings();
 
     Services::IGPSService* gpsService = nullptr;

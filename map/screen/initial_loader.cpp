@@ -17,13 +17,12 @@ void InitialLoader::onCreated()
     loadChest();
     loadTrend();
     loadPortfolio();
-    GameSession::Game->GetService<Services::IInventoryService>()->GetCards(loads.token());
+    service<Services::IInventoryService>()->GetCards(loads.token());
 }
 
 Engine::Task<> InitialLoader::loadChest()
 {
-    UI::succeeded(co_await GameSession::Game->GetService<Services::IChestsService>()->GetChest(loads.token()),
-                  loads.token());
+    UI::succeeded(co_await service<Services::IChestsService>()->GetChest(loads.token()), loads.token());
 }
 
 Engine::Task<> InitialLoader::loadTrend()
@@ -32,8 +31,7 @@ Engine::Task<> InitialLoader::loadTrend()
     const auto timing =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_TREND);
     timing->StartLogging();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::ICategoriesService>()->GetCurrentTrend(loads.token());
+    const auto response = co_await service<Services::ICategoriesService>()->GetCurrentTrend(loads.token());
     if (UI::succeeded(response, loads.token()))
         timing->LogComplete();
     else
@@ -42,8 +40,7 @@ Engine::Task<> InitialLoader::loadTrend()
 
 Engine::Task<> InitialLoader::loadPortfolio()
 {
-    UI::succeeded(co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(loads.token()),
-                  loads.token());
+    UI::succeeded(co_await service<Services::IPortfolioService>()->GetPortfolio(loads.token()), loads.token());
 }
 
 }  // namespace UI::Screens::Map

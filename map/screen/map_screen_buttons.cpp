@@ -111,8 +111,7 @@ Engine::Task<bool> MapScreenCanvas::reloadTrend(bool showError)
     if (!isLive())
         co_return true;
     const Engine::CancellationToken token = CTS().token();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::ICategoriesService>()->GetCurrentTrend(token);
+    const auto response = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
     co_return showError ? UI::succeeded(response, token) : response.HasNoErrors();
 }
 

@@ -45,10 +45,10 @@ int MapScreenCanvas::Identifier() const { return UI::ScreenIdentifier::MapScreen
 void MapScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    mapService = GameSession::Game->GetService<Services::IMapService>();
-    agentService = GameSession::Game->GetService<Services::IAgentService>();
-    gpsService = GameSession::Game->GetService<Services::IGPSService>();
-    locationService = GameSession::Game->GetService<Services::ILocationService>();
+    mapService = service<Services::IMapService>();
+    agentService = service<Services::IAgentService>();
+    gpsService = service<Services::IGPSService>();
+    locationService = service<Services::ILocationService>();
 
     mapFadingUIContainer->SetVisibility(false, 0);
     Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
@@ -71,7 +71,7 @@ void MapScreenCanvas::onEnabled()
 
 ScreenPayloadPtr MapScreenCanvas::BackPayload()
 {
-    const bool isAtAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    const bool isAtAgent = service<Services::IAgentService>()->IsAgentEnabled();
     return std::make_shared<Payload>(MapContext::None, isAtAgent ? FocusTarget::Agent : FocusTarget::Player);
 }
 
@@ -83,7 +83,7 @@ void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
     CTS().cancel();
     if (std::exchange(isReturning, true))
         BackendCalls::touch(Touches::ByOthers);
-    const auto own = std::dynamic_pointer_cast<Payload>(given);
+    const auto own = payloadAs<Payload>(given);
     const bool isSingleUse = own && own->IsSingleUsePayload();
     ScreenCanvas::OnWillEnter(isSingleUse ? std::make_shared<Payload>(MapContext::None, std::nullopt) : given);
     if (own)
@@ -98,8 +98,7 @@ void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
     locationService->Initialize();
     followPosition();
 
-    Engine::Replay<bool>& isRateUsAwaiting =
-        GameSession::Game->GetService<Services::IRateUsService>()->IsRateUsAwaiting();
+    Engine::Replay<bool>& isRateUsAwaiting = service<Services::IRateUsService>()->IsRateUsAwaiting();
     disposables += isRateUsAwaiting.subscribe([&isRateUsAwaiting](bool isAwaiting) {
         if (!isAwaiting)
             return;
@@ -120,7 +119,7 @@ void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
     if (!given)
         onMapOpenedCallback = nullptr;
     const std::optional<FocusTarget> focus = payload ? payload->FocusOnTarget : std::nullopt;
-    if (const auto relocation = std::dynamic_pointer_cast<RelocateToVenuePayload>(given)) {
+    if (const auto relocation = payloadAs<RelocateToVenuePayload>(given)) {
         onMapOpenedCallback = [this, venue = relocation->VenueData] {
             if (venue && venue->Location)
                 agentRelocateUI->RelocateAgentToPosition(*venue->Location);
@@ -128,7 +127,7 @@ void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
                 agentRelocateUI->SetAgentRelocate();
             resetFilters();
         };
-    } else if (std::dynamic_pointer_cast<SetRelocationPayload>(given)) {
+    } else if (payloadAs<SetRelocationPayload>(given)) {
         onMapOpenedCallback = [this] {
             agentRelocateUI->SetAgentRelocate();
             resetFilters();
@@ -152,7 +151,7 @@ Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationTok
         co_await beginSequence->OpenBeginScreens(token);
     if (token.isCancelled())
         co_return;
-    auto* const lootboxes = GameSession::Game->GetService<Services::ILootboxesService>();
+    auto* const lootboxes = service<Services::ILootboxesService>();
     co_await Engine::whenAll(InitializeARButton(token), lootboxes->GetPromotedLootboxes(token));
     if (token.isCancelled())
         co_return;

@@ -11,10 +11,10 @@ namespace UI::Screens::Map::Controllers {
 
 NearVenuesController::NearVenuesController(ScreenCanvas* mapScreenCanvasReference)
     : mapScreenCanvas(mapScreenCanvasReference),
-      playerService(GameSession::Game->GetService<Services::IPlayerService>()),
-      portfolioService(GameSession::Game->GetService<Services::IPortfolioService>()),
-      agentService(GameSession::Game->GetService<Services::IAgentService>()),
-      gpsService(GameSession::Game->GetService<Services::IGPSService>()),
+      playerService(service<Services::IPlayerService>()),
+      portfolioService(service<Services::IPortfolioService>()),
+      agentService(service<Services::IAgentService>()),
+      gpsService(service<Services::IGPSService>()),
       filteringOptions(Popups::SortingAndFiltering::FilteringOptionsController::GetData(
           Services::SettingsService::SettingsKey::MAP_FILTER, {this, &NearVenuesController::SetData}))
 {

@@ -19,7 +19,7 @@ OwnedVenuesController::~OwnedVenuesController()
 
 void OwnedVenuesController::Initialize()
 {
-    const auto portfolios = GameSession::Game->GetService<Services::IPortfolioService>()->PortfolioModel();
+    const auto portfolios = service<Services::IPortfolioService>()->PortfolioModel();
     portfolioSubscription = portfolios.subscribe([this](const auto& portfolio) { ShowOwnedVenues(portfolio); })
                                 .untilHidden(mapScreenCanvas.get());
 }

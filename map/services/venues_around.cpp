@@ -7,10 +7,7 @@
 
 namespace UI::Screens::Map::Controllers {
 
-VenuesAround::VenuesAround(Whose whose)
-    : whose(whose), portfolioService(GameSession::Game->GetService<Services::IPortfolioService>())
-{
-}
+VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Services::IPortfolioService>()) {}
 
 void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
 {
@@ -53,7 +50,7 @@ bool VenuesAround::tellFailure(const Response& response)
 
 Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates around)
 {
-    const auto nearby = co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby(around, {});
+    const auto nearby = co_await service<Services::IVenuesService>()->SendGetNearby(around, {});
     Answer answer(nearby);
     if (tellFailure(nearby) || !nearby.Content)
         co_return answer;

@@ -15,11 +15,11 @@ namespace UI::Screens::Map::Controllers {
 void ChestsController::Initialize(const Engine::Owner* screen)
 {
     disposables.clear();
-    const auto responses = Engine::present(GameSession::Game->GetService<Services::IGPSService>()->GpsResponse());
+    const auto responses = Engine::present(service<Services::IGPSService>()->GpsResponse());
     disposables += Engine::distinct(responses, Services::GPSResponseComparer())
                        .subscribe([this](const Services::GPSResponsePtr& response) { onPosition(*response); })
                        .untilHidden(screen);
-    disposables += GameSession::Game->GetService<Services::IChestsService>()
+    disposables += service<Services::IChestsService>()
                        ->Chest()
                        .subscribe([this](const Models::Chests::ChestPtr& chest) { onChest(chest); })
                        .untilHidden(screen);
@@ -29,7 +29,7 @@ void ChestsController::onPosition(const Services::GPS::GPSResponse& response)
 {
     if (!response.HasNoErrors()) {
         lastPosition.reset();
-        GameSession::Game->GetService<Services::IMapService>()->ClearMarkers<ChestMapMarker>();
+        service<Services::IMapService>()->ClearMarkers<ChestMapMarker>();
         return;
     }
     using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
@@ -50,10 +50,10 @@ void ChestsController::onChest(const Models::Chests::ChestPtr& chest)
     if (chest->ClaimedRewards && chest->ClaimedRewards->size() >= ChestMapMarker::MAX_CLAIMED_REWARDS)
         Engine::Log::warning(QStringLiteral("All rewards were claimed!"));
     std::vector<std::shared_ptr<ChestMapMarker>> markers;
-    const Services::GPSResponsePtr position = GameSession::Game->GetService<Services::IGPSService>()->GetLocation();
+    const Services::GPSResponsePtr position = service<Services::IGPSService>()->GetLocation();
     if (position && position->HasNoErrors())
         markers.push_back(std::make_shared<ChestMapMarker>(chest, position->Coordinates));
-    GameSession::Game->GetService<Services::IMapService>()->SpawnMarkers(markers);
+    service<Services::IMapService>()->SpawnMarkers(markers);
 }
 
 }  // namespace UI::Screens::Map::Controllers

@@ -23,7 +23,7 @@ PropertyMapMarker::PropertyMapMarker(const Record& record, Context purchaseConte
 
 void PropertyMapMarker::OnClick()
 {
-    GameSession::Game->GetService<IMapService>()->CenterOnProperty(Models::GPS::Coordinates(Position), false);
+    service<IMapService>()->CenterOnProperty(Models::GPS::Coordinates(Position), false);
     const VenueCard card = isOwned ? VenueCard::owned(venue, OpenFromContext::Map)
                                    : VenueCard::toBuy(venue, PurchaseContext, OpenFromContext::Map);
     const auto openCard = [card] { ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload); };

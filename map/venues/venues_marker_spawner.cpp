@@ -107,9 +107,9 @@ void VenuesMarkerSpawner::SpawnNearby() const
         return;
     const auto* const filter = Popups::SortingAndFiltering::FilteringOptionsController::ChooseData(
         Services::SettingsService::SettingsKey::MAP_FILTER);
-    const bool isFocusOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    const bool isFocusOnAgent = service<Services::IAgentService>()->IsAgentEnabled();
     const VenueMarkers markers = VenueMarkers::of(nearbyVenues, ownedVenues, *filter, isFocusOnAgent);
-    auto* const mapService = GameSession::Game->GetService<Services::IMapService>();
+    auto* const mapService = service<Services::IMapService>();
     mapService->SpawnMarkers(markers.Venues);
     mapService->SpawnMarkers(markers.Buildings);
     mapService->SpawnMarkers(markers.Areas);

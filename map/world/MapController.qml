@@ -1,9 +1,9 @@
+import Nearby.Layouts
 import Engine.Map
 import Engine.Ui
 import Map
-import Nearby.Layouts
 
-MapControllerView {
+MapController {
     objectName: "Map"
     order: -10
     components: WholeWindow {}

@@ -9,7 +9,7 @@ namespace Map {
 // The map with all that stands on it, below every screen. The map service makes it once and is its only user.
 class MapController : public Engine::Canvas {
     Q_OBJECT
-    QML_NAMED_ELEMENT(MapControllerView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::MapView, map)
     LAYOUT_PART(Map::QuadCameraMovement, cameraMovement)
     LAYOUT_PART(Map::MarkersController, markersController)

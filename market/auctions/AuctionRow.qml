@@ -1,8 +1,8 @@
+import UI.Layouts
 import Core
 import Engine.Ui
 import Market
 import UI
-import UI.Layouts
 
 AuctionElement {
     objectName: "auctionRow"

@@ -1,8 +1,8 @@
+import Market.Layouts
+import UI.Layouts
 import Engine.Ui
 import Market
-import Market.Layouts
 import UI
-import UI.Layouts
 
 // The list of auctions. Its host places the buttons for sorting and filtering.
 AuctionList {

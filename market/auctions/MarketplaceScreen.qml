@@ -1,8 +1,8 @@
+import Market.Layouts
+import UI.Layouts
 import Engine.Ui
 import Market
-import Market.Layouts
 import UI
-import UI.Layouts
 
 MarketplaceScreenCanvas {
     auctionList: list

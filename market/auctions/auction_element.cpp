@@ -32,7 +32,7 @@ void AuctionElement::SetData(std::optional<Models::Marketplace::Auction> newAuct
         qCritical("Auction and Venue datas are null");
         return;
     }
-    showType(auction->StandingOf(Market::player().CurrentPlayerID()));
+    showType(auction->StandingOf(service<Services::IPlayerService>()->CurrentPlayerID()));
     price->setText(Amounts::shortCash(auction->MinimumBid));
     venueName->setOutsideText(venue->Name);
     venuePlace->setOutsideText(venue->Address ? venue->Address->GetShortAddress() : QString());

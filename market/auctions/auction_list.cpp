@@ -39,7 +39,7 @@ void AuctionList::onCreated()
     filteringOptions =
         Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::MARKETPLACE_FILTER, rebuild);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::MARKETPLACE_SORTING, rebuild);
-    marketplaceService = GameSession::Game->GetService<Services::IMarketplaceService>();
+    marketplaceService = service<Services::IMarketplaceService>();
     objectPool->SetPoolElement(auctionElement, OBJECT_POOL_SIZE);
 
     sortingButton->onClick.add([this] { ListChoices::openSorting(PopupIdentifier::SortMarketplaceVenues, this); });
@@ -157,8 +157,7 @@ Engine::Task<> AuctionList::fetchVenues(Auctions live)
         qWarning("%s", isSameList ? "No new auctions" : "No new venues");
         co_return;
     }
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(missing, token);
+    const auto response = co_await service<Services::IVenuesService>()->SendGetVenuesByIds(missing, token);
     if (!hasContent(response, token))
         co_return;
     for (const auto& [id, venue] : *response.Content)
@@ -169,7 +168,7 @@ Engine::Task<> AuctionList::fetchVenues(Auctions live)
 Engine::Task<Auction> AuctionList::withFreshBids(Auction auction)
 {
     const Engine::CancellationToken token = visit;
-    if (!auction.HasBidder(Market::player().CurrentPlayerID()))
+    if (!auction.HasBidder(service<Services::IPlayerService>()->CurrentPlayerID()))
         co_return auction;
     const auto response = co_await marketplaceService->GetBids(auction.VenueID, auction.ID, token);
     if (response.Content)
@@ -192,8 +191,9 @@ void AuctionList::buildRowsInPlace()
         return;
     std::vector<Auction> ordered;
     if (marketplaceViewModel) {
-        ordered = orderAuctions(marketplaceViewModel->Auctions.items(), venues, Market::player().CurrentPlayerID(),
-                                *filteringOptions, *sortingOptions);
+        ordered =
+            orderAuctions(marketplaceViewModel->Auctions.items(), venues,
+                          service<Services::IPlayerService>()->CurrentPlayerID(), *filteringOptions, *sortingOptions);
         if (const auto measured = std::exchange(loadingTimer, nullptr))
             measured->LogComplete();
     }

@@ -16,7 +16,7 @@ void MarketplaceScreenCanvas::onCreated()
 void MarketplaceScreenCanvas::OnEnter(const ScreenPayloadPtr& screenPayload)
 {
     ScreenCanvas::OnEnter(screenPayload);
-    payload = std::dynamic_pointer_cast<Payload>(screenPayload);
+    payload = payloadAs<Payload>(screenPayload);
     if (!payload)
         qCritical("Payload is null!");
     auctionList->Open(CTS().token());

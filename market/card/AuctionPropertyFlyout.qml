@@ -1,11 +1,11 @@
+import Market.Layouts
+import Property.Layouts
 import Engine.Ui
 import Market
-import Market.Layouts
 import Platform
-import Property.Layouts
 import UI
 
-AuctionCard {
+AuctionPropertyFlyout {
     propertyInfo: about
     ownedSharesInfo: worth
     auctionInfo: bid

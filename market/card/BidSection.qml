@@ -1,8 +1,8 @@
+import Property.Layouts
+import UI.Layouts
 import Engine.Ui
 import Market
-import Property.Layouts
 import UI
-import UI.Layouts
 
 AuctionInfo {
     active: false

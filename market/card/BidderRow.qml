@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Market
 import UI
-import UI.Layouts
 
 Bidder {
     objectName: "bidderRow"

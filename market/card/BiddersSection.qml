@@ -1,7 +1,7 @@
-import Engine.Ui
-import Market
 import Market.Layouts
 import Property.Layouts
+import Engine.Ui
+import Market
 import UI
 
 BiddersInfo {

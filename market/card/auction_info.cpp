@@ -14,7 +14,7 @@ namespace UI::New {
 
 void AuctionInfo::Initialize(const Models::Marketplace::Auction& loaded)
 {
-    const QString player = Market::player().CurrentPlayerID();
+    const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
     const Models::Marketplace::Bid* const highest = loaded.HighestBid();
     isOwn = loaded.UserID == player;
     isLeading = highest && highest->Bidder == player;

@@ -19,15 +19,13 @@ using Services::TimeService;
 namespace UI::New {
 namespace {
 
-Services::IMarketplaceService& marketplace() { return *GameSession::Game->GetService<Services::IMarketplaceService>(); }
-
 }  // namespace
 
 int AuctionPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
 
 void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
 {
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     BaseFlyout::OnInstantiated(payload, sortOrder, skipAnimation);
     if (!payload) {
         if (given)
@@ -73,7 +71,7 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
 {
     const Engine::CancellationToken token = CTS().token();
     const int load = ++loadsBegun;
-    const auto response = co_await marketplace().GetAuctionById(payload->Auction.ID, token);
+    const auto response = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, token);
     if (!succeeded(response, token)) {
         if (loadShown == 0)
             ShowSections();
@@ -85,8 +83,7 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
         co_return;
     }
     const Models::Marketplace::Auction& auction = *response.Content;
-    const auto levels =
-        GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, token);
+    const auto levels = service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, token);
     const BiddersInfo::Profiles profiles = co_await profilesOf(auction.Bids);
     const auto level = co_await levels;
     // A load from before a bid must not undo the one that followed it.
@@ -110,7 +107,8 @@ Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Mode
     std::map<QString, Engine::Task<Services::IPlayerService::ProfileResponse>> requests;
     for (const Models::Marketplace::Bid& bid : BiddersInfo::TopBids(bids)) {
         if (!requests.contains(bid.Bidder))
-            requests[bid.Bidder] = Market::player().GetPlayerProfileByIDWithoutAvatar(bid.Bidder, CTS().token());
+            requests[bid.Bidder] =
+                service<Services::IPlayerService>()->GetPlayerProfileByIDWithoutAvatar(bid.Bidder, CTS().token());
     }
     BiddersInfo::Profiles profiles;
     for (const auto& request : requests) {
@@ -174,7 +172,8 @@ Engine::Task<> AuctionPropertyFlyout::PlaceBid()
     using Params = AnalyticsLogger::EventParams;
     const Engine::CancellationToken token = CTS().token();
     const Engine::BigInteger bid = auctionViewModel->BidValue.value();
-    const auto response = co_await marketplace().PostPlaceBid(payload->ID, payload->Auction.ID, bid, token);
+    const auto response =
+        co_await service<Services::IMarketplaceService>()->PostPlaceBid(payload->ID, payload->Auction.ID, bid, token);
     if (succeeded(response, token)) {
         const auto& category = payload->Venue.Category;
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::MARKETPLACE_MAKE_BID,

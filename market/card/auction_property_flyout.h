@@ -12,7 +12,7 @@ namespace UI::New {
 // The card of an auction, and the only place to bid. It reloads itself every few seconds, and closes with the auction.
 class AuctionPropertyFlyout : public UI::New::Property::BaseFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(AuctionCard)
+    QML_ELEMENT
     LAYOUT_PART(UI::New::PropertyInfo, propertyInfo)
     LAYOUT_PART(UI::New::SharesValueInfo, ownedSharesInfo)
     LAYOUT_PART(UI::New::AuctionInfo, auctionInfo)

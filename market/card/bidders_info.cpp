@@ -23,7 +23,7 @@ void Bidder::Set(const Payload& newPayload, const Engine::CancellationToken& ct)
     if (!payload || payload->PlayerID != newPayload.PlayerID)
         bidderAvatar->LoadAvatar(newPayload.PlayerAvatarUrl, ct, newPayload.PlayerLevel);
     payload = newPayload;
-    background->setActive(payload->PlayerID == Market::player().CurrentPlayerID());
+    background->setActive(payload->PlayerID == service<Services::IPlayerService>()->CurrentPlayerID());
     biderNameText->setOutsideText(payload->PlayerName);
     amountText->setText(u'~' + Amounts::shortCash(payload->BidAmount));
 }
@@ -33,7 +33,7 @@ void Bidder::OpenProfile()
     if (!payload)
         return;
     ScreensController* const navigator = ScreensController::Instance();
-    const bool isOwn = payload->PlayerID == Market::player().CurrentPlayerID();
+    const bool isOwn = payload->PlayerID == service<Services::IPlayerService>()->CurrentPlayerID();
     const auto back = std::make_shared<Screens::Profile::ProfileScreenPayload>(
         payload->PlayerID, ScreenIdentifier::MarketplaceScreen, navigator->CurrentScreenReference()->ScreenPayload());
     navigator->OpenScreen(isOwn ? ScreenIdentifier::ProfileScreen : ScreenIdentifier::OtherPlayerProfileScreen, back,

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Market
 import UI
-import UI.Layouts
 
 // Fills the transaction sheet; it needs some 1,150 units of height, and the chart takes what there is beyond.
 InfluenceConverterContent {

@@ -8,9 +8,4 @@ namespace UI::Flyout::Influence {
 inline constexpr QLatin1String SELL_CURRENCY{"coin"};
 inline constexpr QLatin1String BUY_CURRENCY{"influence"};
 
-inline Services::IStockExchangeService& broker()
-{
-    return *GameSession::Game->GetService<Services::IStockExchangeService>();
-}
-
 }  // namespace UI::Flyout::Influence

@@ -19,7 +19,8 @@ void GraphConverter::Initialize(Payload newPayload)
         showDeal();
     });
     subscriptions += Engine::timer(GRAPH_TIMER_SECONDS).subscribe([this](qint64) { payload.OnGraphUpdate(); });
-    subscriptions += broker().PriceGraphModel().subscribe([this](const auto& graph) { UpdateGraph(graph); });
+    subscriptions += service<Services::IStockExchangeService>()->PriceGraphModel().subscribe(
+        [this](const auto& graph) { UpdateGraph(graph); });
 }
 
 void GraphConverter::onDisabled()

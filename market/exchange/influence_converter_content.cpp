@@ -25,14 +25,18 @@ Engine::Task<> InfluenceConverterContent::UpdateUI()
     const Engine::CancellationToken token = cts.token();
     loader->setActive(!graphObject->isActive() && !paperworkObject->isActive());
 
-    auto status = co_await broker().GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
+    auto status =
+        co_await service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
     // Neither view can work without the answer. The player is told of the first failure only.
     succeeded(status, token);
     while (!status.Content && co_await Engine::delay(RETRY_SECONDS, token))
-        status = co_await broker().GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
+        status = co_await service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY,
+                                                                                          token);
     // A failed graph is asked for again by the view's timer.
     if (status.Content && !status.Content->IsBusy)
-        succeeded(co_await broker().GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token), token);
+        succeeded(
+            co_await service<Services::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token),
+            token);
     if (token.isCancelled())
         co_return;
     loader->setActive(false);
@@ -43,9 +47,11 @@ Engine::Task<> InfluenceConverterContent::UpdateUI()
         paperworkObject->Initialize();
         co_return;
     }
-    graphObject->Initialize({.Points = chartPoints,
-                             .OnGraphUpdate = [token] { broker().GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token); },
-                             .OnExchange = [this](Deal deal) { return exchange(std::move(deal)); }});
+    graphObject->Initialize(
+        {.Points = chartPoints,
+         .OnGraphUpdate =
+             [token] { service<Services::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token); },
+         .OnExchange = [this](Deal deal) { return exchange(std::move(deal)); }});
 }
 
 Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
@@ -53,8 +59,8 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
     using GameServices::AnalyticsLogger;
     const Engine::CancellationToken token = cts.token();
     co_await playEffects();
-    const auto response =
-        co_await broker().BuyCurrency(SELL_CURRENCY, BUY_CURRENCY, deal.Influence, deal.RateID, token);
+    const auto response = co_await service<Services::IStockExchangeService>()->BuyCurrency(
+        SELL_CURRENCY, BUY_CURRENCY, deal.Influence, deal.RateID, token);
     if (!succeeded(response, token))
         co_return;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFLUENCE_BOUGHT,

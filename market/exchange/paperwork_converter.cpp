@@ -20,7 +20,8 @@ Engine::Task<> PaperworkConverter::Initialize()
     coinsText->setText({});
     speedUpButton->setInteractable(false);
 
-    const auto response = co_await broker().GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, token);
+    const auto response =
+        co_await service<Services::IStockExchangeService>()->GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, token);
     if (!hasContent(response, token))
         co_return;
     countdown.start(this, response.Content->Until, {.label = timerText, .atZero = [this] { Close(); }});
@@ -42,7 +43,8 @@ void PaperworkConverter::onDisabled()
 Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
 {
     const Engine::CancellationToken token = CTS.token();
-    const auto response = co_await broker().GetBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, token);
+    const auto response = co_await service<Services::IStockExchangeService>()->GetBrokerPaperworkSpeedUp(
+        SELL_CURRENCY, BUY_CURRENCY, token);
     if (!hasContent(response, token))
         co_return;
     const qint64 price = response.Content->Amount;
@@ -56,7 +58,8 @@ Engine::Task<> PaperworkConverter::OnSpeedUp()
     const Engine::CancellationToken token = CTS.token();
     isPaying = true;
     const Buttons::BusyButton busy(speedUpButton);
-    const auto response = co_await broker().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, token);
+    const auto response = co_await service<Services::IStockExchangeService>()->PutBrokerPaperworkSpeedUp(
+        SELL_CURRENCY, BUY_CURRENCY, token);
     isPaying = false;
     if (succeeded(response, token))
         Close();

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Market
 import UI
-import UI.Layouts
 
 // The common look of the messages' tabs: room for the header, a picture with a few words, the title, then the rows.
 MessagesListParts {

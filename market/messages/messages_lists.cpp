@@ -18,9 +18,9 @@ using Activity::OfferListItem;
 
 Engine::Task<> MessagesScreenTab::load()
 {
-    auto* const service = GameSession::Game->GetService<Services::IAnouncementService>();
+    auto* const anouncement = service<Services::IAnouncementService>();
     const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await service->GetAnouncements(token);
+    const auto response = co_await anouncement->GetAnouncements(token);
     if (!succeeded(response, token)) {
         Engine::Log::error(QStringLiteral("Failed to recieve Message tab data due to error: {0}"),
                            Market::textOf(response.Error));
@@ -28,7 +28,7 @@ Engine::Task<> MessagesScreenTab::load()
     }
     Disposables().clear();
     Disposables() +=
-        service->AnnouncementModel().subscribe([this](const auto& announcements) { SetUp(announcements); });
+        anouncement->AnnouncementModel().subscribe([this](const auto& announcements) { SetUp(announcements); });
 }
 
 void MessagesScreenTab::SetUp(const QList<Models::Anouncement::Anouncement>& announcements)
@@ -48,16 +48,16 @@ void MessagesScreenTab::SetUp(const QList<Models::Anouncement::Anouncement>& ann
 
 Engine::Task<> ActivitiesContent::load()
 {
-    auto* const service = GameSession::Game->GetService<Services::IActivitiesService>();
+    auto* const activities = service<Services::IActivitiesService>();
     const Engine::CancellationToken token = CTS().token();
-    const auto configs = GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
-    const auto feed = service->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
+    const auto configs = service<Services::IConfigsService>()->GetConfigs(token);
+    const auto feed = activities->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
     if (const auto response = co_await configs; hasContent(response, token))
         config = *response.Content;
     if (!succeeded(co_await feed, token))
         showFailed();
     Disposables().clear();
-    Disposables() += service->Activities().subscribe(
+    Disposables() += activities->Activities().subscribe(
         [this](const auto& activities) { SetUp(activities.value_or(Services::IActivitiesService::ActivityList())); });
 }
 
@@ -86,12 +86,12 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activit
 
 Engine::Task<> OffersTabContent::load()
 {
-    auto* const service = GameSession::Game->GetService<Services::IOffersService>();
+    auto* const offers = service<Services::IOffersService>();
     const Engine::CancellationToken token = CTS().token();
-    if (!succeeded(co_await service->GetOffers(token), token))
+    if (!succeeded(co_await offers->GetOffers(token), token))
         showFailed();
     Disposables().clear();
-    Disposables() += service->Offers().subscribe(
+    Disposables() += offers->Offers().subscribe(
         [this](const auto& offers) { SetUp(offers.value_or(Services::IOffersService::OfferList())); });
 }
 
@@ -100,7 +100,7 @@ void OffersTabContent::SetUp(const QList<Models::Offers::Offer>& offers)
     const double height = ObjectPool::Dynamic::rowHeightOf(rowTemplate);
     std::vector<Row> rows;
     for (qint32 index = 0; index < offers.size(); ++index) {
-        if (!offers[index].WaitsFor(Market::player().CurrentPlayerID()))
+        if (!offers[index].WaitsFor(service<Services::IPlayerService>()->CurrentPlayerID()))
             continue;
         const auto payload = OfferListItem::PayloadOf(offers[index], index);
         rows.push_back({height, [payload](Engine::Behaviour* row) { row->get<OfferListItem>()->SetData(payload); }});

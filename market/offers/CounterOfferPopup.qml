@@ -1,10 +1,10 @@
+import Market.Layouts
+import UI.Layouts
 import Engine.Ui
 import Market
-import Market.Layouts
 import UI
-import UI.Layouts
 
-CounterOfferView {
+CounterOfferPopup {
     header: frame
     recievedOfferAmount: amount
     offerPriceInput: price

@@ -1,10 +1,10 @@
+import Market.Layouts
+import UI.Layouts
 import Engine.Ui
 import Market
-import Market.Layouts
 import UI
-import UI.Layouts
 
-MakeOfferView {
+MakeOfferPopup {
     header: frame
     sharesSlider: shares
     sharesAmount: count

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Market
 import UI
-import UI.Layouts
 
 // The common look of the offer popups. What is written in it stands below the shares, once the popup is set up.
 OfferHeader {

@@ -1,9 +1,9 @@
-import Engine.Ui
-import Market
 import Market.Layouts
 import UI.Layouts
+import Engine.Ui
+import Market
 
-RecievedOfferView {
+RecievedOfferPopup {
     header: frame
     offerTerms: amount
     titleText: frame.title

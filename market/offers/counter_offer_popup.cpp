@@ -18,7 +18,7 @@ int CounterOfferPopup::Identifier() const { return UI::PopupIdentifier::CounterO
 
 bool CounterOfferPopup::accept(const UI::PayloadPtr& given)
 {
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     if (!payload)
         showFault(QStringLiteral("CounterOfferPopup wrong type of payload"));
     return bool(payload);

@@ -9,7 +9,7 @@ namespace UI::New::Offers {
 // Answers an offer with another price. Its way back leads to the offer.
 class CounterOfferPopup : public UI::New::Offers::OfferPopup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(CounterOfferView)
+    QML_ELEMENT
     LAYOUT_PART(UI::New::Offers::OfferTerms, recievedOfferAmount)
     LAYOUT_PART(UI::New::Offers::OfferPrice, offerPriceInput)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, priceInCoins)

@@ -17,7 +17,7 @@ int MakeOfferPopup::Identifier() const { return UI::PopupIdentifier::MakeOfferPo
 
 bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
 {
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     if (!payload) {
         showFault(QStringLiteral("MakeOfferPopup payload is null"));
         return false;
@@ -84,7 +84,7 @@ Engine::Task<> MakeOfferPopup::send()
     bindButton();
     if (!succeeded(response, token))
         co_return;
-    const auto trends = GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrend();
+    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     OfferReport::made(response.Content, config, shares, price, trends.get());
     Close();
 }

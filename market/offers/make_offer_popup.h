@@ -10,7 +10,7 @@ namespace UI::New::Offers {
 // Asks a shareholder for some shares, at a price of the player's choice.
 class MakeOfferPopup : public UI::New::Offers::OfferPopup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(MakeOfferView)
+    QML_ELEMENT
     LAYOUT_PART(UI::Widget::SteppedSlider, sharesSlider)
     LAYOUT_PART(UI::ExtendedText, sharesAmount)
     LAYOUT_PART(UI::New::Offers::OfferPrice, sharesPrice)

@@ -38,14 +38,14 @@ void OfferHeader::ShowTerms()
 void OfferPopup::onCreated()
 {
     Popup::onCreated();
-    offersService = GameSession::Game->GetService<Services::IOffersService>();
+    offersService = service<Services::IOffersService>();
     header->closeButton->onClick.add([this] { Close(); });
 }
 
 void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto base = std::dynamic_pointer_cast<OfferBasePayload>(payload);
+    const auto base = payloadAs<OfferBasePayload>(payload);
     if (!base)
         showFault(QStringLiteral("OfferPopup wrong type of payload"));
     if (!base || !accept(payload))

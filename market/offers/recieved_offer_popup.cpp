@@ -13,7 +13,7 @@ int RecievedOfferPopup::Identifier() const { return UI::PopupIdentifier::Recieve
 
 bool RecievedOfferPopup::accept(const UI::PayloadPtr& given)
 {
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     if (!payload) {
         showFault(QStringLiteral("RecievedOfferPopup wrong type of payload"));
         return false;

@@ -10,7 +10,7 @@ namespace UI::New::Offers {
 // first can be countered.
 class RecievedOfferPopup : public UI::New::Offers::OfferPopup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(RecievedOfferView)
+    QML_ELEMENT
     LAYOUT_PART(UI::New::Offers::OfferTerms, offerTerms)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, playerText)

@@ -36,10 +36,9 @@ Engine::Task<IMarketplaceService::AuctionResponse> MarketplaceService::GetAuctio
     using WireList = QList<Server::Models::Marketplace::Auction>;
     const auto exchange =
         co_await GameSession::ServerConnection->CreateGet<WireList>(MARKETPLACE_URL + u'/', token)->Send();
-    AuctionResponse response =
-        Server::handleResponse<Models::Marketplace::Auction, Marketplace::GetAuctionsError, WireList>(
-            *exchange, Marketplace::GetAuctionsError::Unspecified,
-            [&](const std::optional<WireList>& list) { return Marketplace::ToAuction(list, id); });
+    AuctionResponse response = Server::handleResponse<Models::Marketplace::Auction, CallError, WireList>(
+        *exchange, CallError::Unspecified,
+        [&](const std::optional<WireList>& list) { return Marketplace::ToAuction(list, id); });
     if (response.Content) {
         const BidsResponse bids = co_await GetBids(response.Content->VenueID, id, token);
         response.Content->Bids = bids.Content.value_or(QList<Models::Marketplace::Bid>());

@@ -75,8 +75,7 @@ Engine::Task<IOffersService::OffersResponse> OffersService::fetchOffers(Engine::
             venueIds += offer.GetVenue()->Id;
     }
     if (!venueIds.isEmpty()) {
-        const auto views =
-            co_await GameSession::Game->GetService<IPortfolioService>()->GetPropertiesStateView(venueIds, token);
+        const auto views = co_await service<IPortfolioService>()->GetPropertiesStateView(venueIds, token);
         for (Models::Offers::Offer& offer : *response.Content) {
             if (views.Content && offer.GetVenue())
                 offer.PropertyLevel = views.Content->value(offer.GetVenue()->Id).CurrentLevel();

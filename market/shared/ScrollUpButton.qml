@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 // Floats over the lower end of a list that has been scrolled far.
 RoundButton {

@@ -9,14 +9,12 @@ namespace UI::Market {
 
 using Balance = Models::Summary::PlayerBalance;
 
-inline Services::IPlayerService& player() { return *GameSession::Game->GetService<Services::IPlayerService>(); }
-
 // The latest at once, then every later one.
 inline Engine::Stream<Balance> balance()
 {
-    return Engine::map(player().PlayerSummaryModel(), [](const Models::Summary::PlayerSummary& summary) {
-        return summary.Balance.value_or(Balance());
-    });
+    return Engine::map(
+        service<Services::IPlayerService>()->PlayerSummaryModel(),
+        [](const Models::Summary::PlayerSummary& summary) { return summary.Balance.value_or(Balance()); });
 }
 
 // For the log.

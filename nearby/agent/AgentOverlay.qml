@@ -1,8 +1,8 @@
+import Nearby.Layouts
+import UI.Layouts
 import Engine.Ui
 import Nearby
-import Nearby.Layouts
 import UI
-import UI.Layouts
 
 // Lies over the whole map screen, outside of the controls that it fades.
 AgentRelocateUI {

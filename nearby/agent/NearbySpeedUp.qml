@@ -1,6 +1,6 @@
+import Nearby.Layouts
 import Engine.Ui
 import Nearby
-import Nearby.Layouts
 
 NearbuyAgentRelocationSpeedUp {
     objectName: "nearbySpeedUp"

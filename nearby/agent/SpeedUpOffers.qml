@@ -1,7 +1,7 @@
-import Engine.Ui
 import Nearby.Layouts
-import UI
 import UI.Layouts
+import Engine.Ui
+import UI
 
 // The card of both speed-up panels: the time left, and the two ways to shorten it.
 StyledPanel {

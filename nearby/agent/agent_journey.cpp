@@ -31,7 +31,7 @@ std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& star
 
 Engine::Task<std::optional<Models::Configs::AgentConfig>> settings(Engine::CancellationToken token)
 {
-    auto* const configService = GameSession::Game->GetService<Services::IConfigsService>();
+    auto* const configService = service<Services::IConfigsService>();
     Services::BalanceConfig config = configService->Configs().value();
     if (!config) {
         const Services::BalanceResponse response = co_await configService->GetConfigs(token);

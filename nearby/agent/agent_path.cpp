@@ -11,8 +11,8 @@ using Services::Map::Markers::AgentPathMarkerData;
 void AgentPath::onCreated()
 {
     Behaviour::onCreated();
-    mapService = GameSession::Game->GetService<Services::IMapService>();
-    GameSession::Game->GetService<Services::IAgentService>()
+    mapService = service<Services::IMapService>();
+    service<Services::IAgentService>()
         ->AgentStateSubj()
         .subscribe([this](const Services::AgentStatePtr& state) {
             if (state->isSettled())

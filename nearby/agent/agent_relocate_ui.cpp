@@ -22,8 +22,8 @@ void AgentRelocateUI::listen(const Engine::Stream<T>& stream, F handler)
 void AgentRelocateUI::onCreated()
 {
     Behaviour::onCreated();
-    agentService = GameSession::Game->GetService<Services::IAgentService>();
-    mapService = GameSession::Game->GetService<Services::IMapService>();
+    agentService = service<Services::IAgentService>();
+    mapService = service<Services::IMapService>();
     relocationStatusButton->onClick.add({this, &AgentRelocateUI::OnRelocateStatusClick});
     relocateButton->onClick.add({this, &AgentRelocateUI::OnRelocateClicked});
 }

@@ -17,12 +17,12 @@ namespace UI::Agent {
 void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
-    agentService = GameSession::Game->GetService<Services::IAgentService>();
+    agentService = service<Services::IAgentService>();
     adSpeedUpButton->OnAdFinished.add(Engine::guard(this, [this] {
         if (isLive())
             OnAdFinished();
     }));
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
             coins = summary.Balance ? std::optional(summary.Balance->Coins) : std::nullopt;

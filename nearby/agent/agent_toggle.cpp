@@ -8,7 +8,7 @@ namespace UI::Agent {
 void AgentToggle::onCreated()
 {
     Behaviour::onCreated();
-    agentService = GameSession::Game->GetService<Services::IAgentService>();
+    agentService = service<Services::IAgentService>();
     agentToggle->onValueChanged.add({this, &AgentToggle::SetAgentState});
     playerToggle->onValueChanged.add({this, &AgentToggle::SetPlayerState});
     prevButton->onClick.add({this, &AgentToggle::ToggleAgent});

@@ -33,7 +33,7 @@ void reportMove(const std::optional<Models::Agent::DispatchAgentResponse>& answe
 void ConfirmRelocationDialog::onCreated()
 {
     Behaviour::onCreated();
-    agentService = GameSession::Game->GetService<Services::IAgentService>();
+    agentService = service<Services::IAgentService>();
     confirmBtn->onClick.add([this] { ConfirmRelocation(); });
     cancelBtn->onClick.add({this, &ConfirmRelocationDialog::CancelRelocation});
 }
@@ -103,7 +103,7 @@ Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken 
         co_return true;
     }
     const Buttons::BusyButton busy(confirmBtn);
-    const auto player = GameSession::Game->GetService<Services::ILocationService>()->PlayerLocation().value();
+    const auto player = service<Services::ILocationService>()->PlayerLocation().value();
     const auto response = co_await agentService->PostDispatchAgent(
         targetLocation, player ? std::optional(player->Coordinates) : std::nullopt, token);
     if (token.isCancelled())

@@ -1,10 +1,10 @@
+import Nearby.Layouts
+import UI.Layouts
 import Engine.Ui
 import Nearby
-import Nearby.Layouts
 import UI
-import UI.Layouts
 
-LandsList {
+LandsListPopup {
     objectPool: lands.list
     closeButton: frame.closeButton
     emptyListInfo: empty

@@ -1,10 +1,10 @@
+import Nearby.Layouts
+import UI.Layouts
 import Engine.Ui
 import Nearby
-import Nearby.Layouts
 import UI
-import UI.Layouts
 
-NearVenuesList {
+NearVenuesListFlyout {
     sortingButton: buttons.sort
     filteringButton: buttons.filter
     functionalButtons: buttons

@@ -1,8 +1,8 @@
+import Nearby.Layouts
+import UI.Layouts
 import Engine.Ui
 import Nearby
-import Nearby.Layouts
 import UI
-import UI.Layouts
 
 // Whose venues the nearby list shows, and the switch between player and agent.
 AgentToggleNearBuy {

@@ -1,8 +1,8 @@
+import UI.Layouts
 import Core
 import Engine.Ui
 import Nearby
 import UI
-import UI.Layouts
 
 VenueItemToBuy {
     objectName: "venueRow"

@@ -24,7 +24,7 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {
     using Screens::Map::Data::NearVenues;
     Popup::OnInstantiated(payload, sortOrder);
-    lands = std::dynamic_pointer_cast<Payload>(payload);
+    lands = payloadAs<Payload>(payload);
     if (!lands || !lands->NearVenuesController) {
         qCritical("Wrong payload for popup!");
         return Close();
@@ -54,7 +54,7 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 void LandsListPopup::draw()
 {
     using GameServices::AnalyticsLogger, New::Property::PurchaseContext;
-    const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    const bool isOnAgent = service<Services::IAgentService>()->IsAgentEnabled();
     const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
     const auto rows = Flyout::VenueRows::lands(near);
     // Without any venue the side is still loading, and nothing counts as displayed.
@@ -74,7 +74,7 @@ void LandsListPopup::draw()
 
 void LandsListPopup::showState()
 {
-    const bool isOnAgent = GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled();
+    const bool isOnAgent = service<Services::IAgentService>()->IsAgentEnabled();
     const auto& [isLoading, hasFailed] = isOnAgent ? agentState : playerState;
     const auto& near = isOnAgent ? venuesViewModel.AgentVenues : venuesViewModel.PlayerVenues;
     const bool hasRows = !Flyout::VenueRows::lands(near).empty();

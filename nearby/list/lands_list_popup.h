@@ -12,7 +12,7 @@ namespace UI::Popups {
 // The lands, cities and countries that can be bought from where the focus is.
 class LandsListPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(LandsList)
+    QML_ELEMENT
     LAYOUT_PART(ObjectPool::Dynamic::CustomObjectPoolD, objectPool)
     LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Behaviour, emptyListInfo)

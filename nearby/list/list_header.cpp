@@ -9,7 +9,7 @@ namespace UI::Flyout {
 void SwappableFlyoutHeader::onCreated()
 {
     Behaviour::onCreated();
-    const auto* const agentService = GameSession::Game->GetService<Services::IAgentService>();
+    const auto* const agentService = service<Services::IAgentService>();
     Engine::combineLatest(agentService->IsFocusOnAgent(), agentService->AgentState().stream())
         .subscribe([this](const auto& latest) {
             const auto& [isOnAgent, state] = latest;

@@ -34,8 +34,8 @@ void NearVenuesListFlyout::onCreated()
     sortingOptions = SortingOptionsData::GetData(SettingsKey::NEARBUY_SORTING, refill);
     filteringOptions =
         Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::NEARBUY_LIST_FILTER, refill);
-    agentService = GameSession::Game->GetService<Services::IAgentService>();
-    gpsService = GameSession::Game->GetService<Services::IGPSService>();
+    agentService = service<Services::IAgentService>();
+    gpsService = service<Services::IGPSService>();
     objectPool->SetPoolElement(venueItemPrefab, 1);
 }
 
@@ -72,7 +72,7 @@ void NearVenuesListFlyout::OnOpened()
                                const auto& [response, state, isOnAgent] = latest;
                                OnGPSResponseUpdated(response, state, isOnAgent);
                            });
-    rxSubscriptions += GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileModel().subscribe(
+    rxSubscriptions += service<Services::IPlayerService>()->PlayerProfileModel().subscribe(
         [this](const Models::Profile::PlayerProfile& profile) {
             playerLevel = profile.Level;
             playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);

@@ -22,7 +22,7 @@ namespace UI::Flyout {
 // come or go, or when its order or filter changes; changed figures reach the rows through their models.
 class NearVenuesListFlyout : public UI::Flyout::FlyoutContent {
     Q_OBJECT
-    QML_NAMED_ELEMENT(NearVenuesList)
+    QML_ELEMENT
     LAYOUT_PART(UI::Agent::AgentToggle, agentToggle)
     LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, playerAvatar)
     LAYOUT_PART(Engine::Button, relocateButton)
@@ -52,7 +52,7 @@ protected:
     void OnOpened() override;
 
 private:
-    std::shared_ptr<Payload> payload() const { return std::dynamic_pointer_cast<Payload>(PayloadData()); }
+    std::shared_ptr<Payload> payload() const { return payloadAs<Payload>(PayloadData()); }
     void tellMap(std::function<void()> Payload::*action) const;
     void followEmptiness();
     void FocusOnPlayer();

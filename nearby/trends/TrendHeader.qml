@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Nearby
 import UI
-import UI.Layouts
 
 // The tab of a trend. Selected, it stands out of the coloured page like the tab of a folder.
 Toggle {

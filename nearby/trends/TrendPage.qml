@@ -1,8 +1,8 @@
+import Nearby.Layouts
+import UI.Layouts
 import Engine.Ui
 import Nearby
-import Nearby.Layouts
 import UI
-import UI.Layouts
 
 TrendListTab {
     stretch: true

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Nearby
 import UI
-import UI.Layouts
 
 TrendListItem {
     objectName: "trendRow"

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Nearby
 import UI
-import UI.Layouts
 
 // The current trend, on the map. It shows itself at its first Set.
 TrendInfoContent {

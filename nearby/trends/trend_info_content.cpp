@@ -57,8 +57,7 @@ void TrendInfoContent::SetBackgroundColor(const QString& collectionID)
         venueBackground->setColor(
             BalanceLookup::collectionColour(config, collectionID).value_or(QColor(Qt::transparent)));
     };
-    configSubscription =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).until(this);
+    configSubscription = service<Services::IConfigsService>()->Configs().subscribe(tint).until(this);
 }
 
 }  // namespace UI::Screens::Map::ActionButtons

@@ -56,13 +56,12 @@ void TrendListItem::SetupAgentRelocationSateUpdate()
     const auto follow = [this](const Services::AgentStatePtr& state) {
         actionButton->setInteractable(CanPurchaseVenue() || !state || !state->isTraveling());
     };
-    agentStateSubscription =
-        GameSession::Game->GetService<Services::IAgentService>()->AgentState().subscribe(follow).untilHidden(this);
+    agentStateSubscription = service<Services::IAgentService>()->AgentState().subscribe(follow).untilHidden(this);
 }
 
 void TrendListItem::OnButtonPressed()
 {
-    const auto agent = GameSession::Game->GetService<Services::IAgentService>()->AgentState().value();
+    const auto agent = service<Services::IAgentService>()->AgentState().value();
     if (!venue || !venue->Location)
         qCritical("Failed to handle the button click due to Venue data is null");
     else if (CanPurchaseVenue())

@@ -24,11 +24,6 @@ struct TrendPoolData : ObjectPool::Dynamic::IPoolDataD {
     Config::UI::ColorStyleID PrefabColor = {};
 };
 
-Services::ICategoriesService& categoriesService()
-{
-    return *GameSession::Game->GetService<Services::ICategoriesService>();
-}
-
 }  // namespace
 
 void TrendListTab::onCreated()
@@ -41,9 +36,9 @@ void TrendListTab::OnTabOpen()
 {
     unlockButton->setActive(false);
     Tab::OnTabOpen();
-    Disposables() +=
-        categoriesService().CurrentTrendModel().subscribe([this](const auto& trends) { OnTrendUpdated(trends); });
-    if (!categoriesService().CurrentTrend())
+    Disposables() += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(
+        [this](const auto& trends) { OnTrendUpdated(trends); });
+    if (!service<Services::ICategoriesService>()->CurrentTrend())
         loadTrends();
 }
 
@@ -51,7 +46,8 @@ void TrendListTab::OnTabOpen()
 Engine::Task<> TrendListTab::loadTrends()
 {
     const Engine::CancellationToken token = CTS().token();
-    if (succeeded(co_await categoriesService().GetCurrentTrend(token), token) || token.isCancelled())
+    if (succeeded(co_await service<Services::ICategoriesService>()->GetCurrentTrend(token), token)
+        || token.isCancelled())
         co_return;
     Lists::StopLoading(objectPool);
     loadFailed->show([this] { return loadTrends(); });
@@ -100,10 +96,11 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
 {
     const Engine::CancellationToken token = CTS().token();
     // A response with an error holds 0, 0, which is no place to look around.
-    const Services::GPSResponsePtr fix = GameSession::Game->GetService<Services::IGPSService>()->GetLocation();
+    const Services::GPSResponsePtr fix = service<Services::IGPSService>()->GetLocation();
     const auto position = fix && fix->HasNoErrors() ? std::optional(fix->Coordinates) : std::nullopt;
 
-    const auto found = co_await categoriesService().GetNearestTrendVenues(position, newTrendValue, token);
+    const auto found =
+        co_await service<Services::ICategoriesService>()->GetNearestTrendVenues(position, newTrendValue, token);
     if (token.isCancelled())
         co_return;
     if (!found)
@@ -117,7 +114,7 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     if (!nearPlayer)
         co_return showFailed(newTrendValue, "ShowNearTrendVenuesList: Failed to load the player near venues list");
 
-    auto* const agentService = GameSession::Game->GetService<Services::IAgentService>();
+    auto* const agentService = service<Services::IAgentService>();
     co_await agentService->UpdateAgentState(token);
     std::optional<VenueIds> nearAgent;
     if (const auto agent = agentService->AgentState().value(); agent && agent->isSettled() && agent->Location)
@@ -131,8 +128,7 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
 Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Models::GPS::Coordinates position,
                                                                              Engine::CancellationToken token)
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetNearby(position, token);
+    const auto response = co_await service<Services::IVenuesService>()->SendGetNearby(position, token);
     if (!response.Content)
         co_return std::nullopt;
     VenueIds ids;
@@ -172,7 +168,7 @@ void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& v
 Engine::Task<bool> TrendListTab::ShowUnlockNextTrend()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await categoriesService().GetUnlockNextTrendPrice(token);
+    const auto response = co_await service<Services::ICategoriesService>()->GetUnlockNextTrendPrice(token);
     if (token.isCancelled())
         co_return true;
     unlockButton->setActive(true);
@@ -195,9 +191,7 @@ Engine::Task<bool> TrendListTab::ShowUnlockNextTrend()
         const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
         Buttons::bindCoinPrice(unlockButton, coins, price, [this] { UnlockNextTrend(); });
     };
-    coinsSubscription =
-        GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(
-            this);
+    coinsSubscription = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(this);
     co_return true;
 }
 
@@ -207,7 +201,7 @@ Engine::Task<> TrendListTab::UnlockNextTrend()
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(unlockButton);
     isUnlocking = true;
-    const auto response = co_await categoriesService().PostUnlockNextTrend(token);
+    const auto response = co_await service<Services::ICategoriesService>()->PostUnlockNextTrend(token);
     isUnlocking = false;
     succeeded(response, token);
 }

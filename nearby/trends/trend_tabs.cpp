@@ -16,8 +16,8 @@ namespace UI::Flyout::Trends {
 void TrendTabsGroup::Init(const Payload& payload)
 {
     TabsGroup::Init({payload.Configs, tabContentViewport->rectSize().width()});
-    Engine::combineLatest(GameSession::Game->GetService<Services::ICategoriesService>()->CurrentTrendModel(),
-                          GameSession::Game->GetService<Services::IConfigsService>()->Configs().stream())
+    Engine::combineLatest(service<Services::ICategoriesService>()->CurrentTrendModel(),
+                          service<Services::IConfigsService>()->Configs().stream())
         .subscribe([this](const auto& latest) { OnTrendUpdated(std::get<0>(latest), std::get<1>(latest)); })
         .until(this);
 }

@@ -15,8 +15,8 @@ void TrendsFlyout::onEnabled()
     Flyout::onEnabled();
     infoTooltip->onClick.add({this, &TrendsFlyout::ShowInfoTooltip});
     closeBtn->onClick.add({this, &TrendsFlyout::OnCloseBtnClick});
-    GameSession::Game->GetService<Services::IGPSService>()->StartLocationUpdate();
-    GameSession::Game->GetService<Services::IAgentService>()->UpdateAgentState(CTS().token());
+    service<Services::IGPSService>()->StartLocationUpdate();
+    service<Services::IAgentService>()->UpdateAgentState(CTS().token());
 }
 
 void TrendsFlyout::ShowInfoTooltip() { showTip(TOOLTIP_KEY, {}, infoTooltip, {TIP_SIZE, TIP_OFFSET}); }

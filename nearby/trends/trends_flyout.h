@@ -7,7 +7,7 @@ namespace UI::Flyout::Trends {
 // The previous, the current and the next trend, a tab each.
 class TrendsFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(TrendsSheet)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Button, infoTooltip)
     LAYOUT_PART(Engine::Button, closeBtn)
 

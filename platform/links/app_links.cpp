@@ -31,7 +31,7 @@ void AppLinks::Init()
     static bool isInitialized = false;
     if (std::exchange(isInitialized, true))
         return;
-    DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::OnLinkReceived));
+    DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::onLinkReceived));
     DynamicLinkSdk::instance().startListening();
 }
 
@@ -68,7 +68,7 @@ Engine::Task<QString> AppLinks::GenerateDynamicLink(QString playerId, Engine::Ca
     co_return GeneratedReferralLink;
 }
 
-void AppLinks::OnLinkReceived(const QString& address)
+void AppLinks::onLinkReceived(const QString& address)
 {
     const QUrlQuery query(QUrl(address).query(QUrl::FullyEncoded));
     const auto id = [&](const QString& key) {

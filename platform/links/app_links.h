@@ -35,5 +35,5 @@ public:
     static void addFacts();
 
 private:
-    static void OnLinkReceived(const QString& address);
+    static void onLinkReceived(const QString& address);
 };

@@ -1,8 +1,8 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
 // A deed in a golden line. What is written in it stands above the portfolio button; `art` lies on its banner.
 CertificateView {

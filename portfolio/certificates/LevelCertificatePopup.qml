@@ -1,5 +1,5 @@
-import Portfolio
 import Portfolio.Layouts
+import Portfolio
 
 LevelPropertyCertificatePopup {
     view: frame

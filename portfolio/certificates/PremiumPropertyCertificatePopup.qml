@@ -1,9 +1,9 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
 PremiumPropertyCertificate {
     view: frame

@@ -1,5 +1,6 @@
 #include "portfolio/certificates/certificate_popup.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
@@ -8,7 +9,6 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
-#include "portfolio/common/estate.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/styles/collection_tint.h"
 #include "ui/text/amounts.h"
@@ -21,7 +21,7 @@ void CertificateView::ShowOwner(const Engine::CancellationToken& token)
         playerName->setOutsideText(profile.Name);
         playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), token, profile.Level);
     };
-    Estate::service<Services::IPlayerService>().PlayerProfileModel().subscribe(show).untilHidden(this);
+    service<Services::IPlayerService>()->PlayerProfileModel().subscribe(show).untilHidden(this);
 }
 
 void CertificateView::ShowVenue(const CertificatePayload& venue, const QString& categoryKey,

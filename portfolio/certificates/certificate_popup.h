@@ -52,7 +52,7 @@ protected:
     template <class T>
     std::shared_ptr<T> accept(const UI::PayloadPtr& payload)
     {
-        const auto typed = std::dynamic_pointer_cast<T>(payload);
+        const auto typed = payloadAs<T>(payload);
         begin(typed != nullptr);
         return typed;
     }

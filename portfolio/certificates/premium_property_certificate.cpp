@@ -1,11 +1,11 @@
 #include "portfolio/certificates/premium_property_certificate.h"
 
 #include "core/config/artwork/premium_property_config.h"
+#include "core/session/game_session.h"
 #include "game/account/player_service.h"
 #include "game/map/nft_config.h"
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
-#include "portfolio/common/estate.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Popups {
@@ -43,7 +43,7 @@ void PremiumPropertyCertificate::OnInstantiated(const UI::PayloadPtr& payload, i
         downloadableBackground->Initialize(venue->ID, venue->CategoryID);
     else
         downloadableBackground->Initialize(venue->CardUrl);
-    Estate::service<Services::IPlayerService>().GetPlayerSummary(CTS().token());
+    service<Services::IPlayerService>()->GetPlayerSummary(CTS().token());
 }
 
 void PremiumPropertyCertificate::OnPopupClosed()

@@ -1,5 +1,6 @@
 #include "portfolio/certificates/property_certificate_popup.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
@@ -7,7 +8,6 @@
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
-#include "portfolio/common/estate.h"
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -30,8 +30,8 @@ void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int
 Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
-    co_await Estate::service<Services::IPlayerService>().GetPlayerSummary(token);
-    const auto list = co_await Estate::service<Services::IPaperworkService>().GetPaperworkList(token);
+    co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
+    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
     const auto paperwork = succeeded(list, token) ? Services::Paperwork::itemOf(list.Content, venueID) : std::nullopt;
     if (token.isCancelled())
         co_return;
@@ -60,7 +60,7 @@ Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(finishButton);
-    const auto answer = co_await Estate::service<Services::IPortfolioService>().PostCompletePaperwork(venueID, token);
+    const auto answer = co_await service<Services::IPortfolioService>()->PostCompletePaperwork(venueID, token);
     if (succeeded(answer, token))
         openPortfolio();
 }
@@ -69,7 +69,7 @@ Engine::Task<> PropertyCertificatePopup::timeIsOver()
 {
     finishButton->setInteractable(false);
     view->portfolioButton->setInteractable(false);
-    co_await Estate::service<Services::IPortfolioService>().UpdatePortfolio(CTS().token());
+    co_await service<Services::IPortfolioService>()->UpdatePortfolio(CTS().token());
     Close();
 }
 

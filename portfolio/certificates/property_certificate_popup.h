@@ -9,7 +9,7 @@ namespace UI::Popups {
 // After a purchase. It counts down the paperwork, offers to finish it, and closes when it is over.
 class PropertyCertificatePopup : public UI::Popups::CertificatePopup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(PropertyCertificatePopupView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, paperworkStatus)
     LAYOUT_PART(UI::ExtendedText, timerText)
     LAYOUT_PART(Engine::Button, finishButton)

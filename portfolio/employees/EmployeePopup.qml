@@ -1,10 +1,10 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
-EmployeePopupView {
+EmployeePopup {
     progressInfo: hours
     portrait: picture
     hireEmployeeButton: hire

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Portfolio
 import UI
-import UI.Layouts
 
 ProgressInfo {
     impactCalculationSlider: bar

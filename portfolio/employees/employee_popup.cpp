@@ -1,9 +1,9 @@
 #include "portfolio/employees/employee_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/async/waits.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/employees/staff.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/filled_with.h"
@@ -16,8 +16,8 @@ Engine::Task<> refreshStaff()
 {
     constexpr double BOOKING_SECONDS = 0.25;
     co_await Engine::delay(BOOKING_SECONDS);
-    co_await Estate::service<Services::IProfitService>().GetCashRecovery({});
-    co_await Estate::service<Services::IProfitService>().GetRentExtensions({});
+    co_await service<Services::IProfitService>()->GetCashRecovery({});
+    co_await service<Services::IProfitService>()->GetRentExtensions({});
 }
 
 // Goes on when the popup is closed: whoever shows employees must hear of the new one.
@@ -38,7 +38,7 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
     closeButton->onClick.add([this] { Close(); });
-    const auto employee = std::dynamic_pointer_cast<Payload>(payload);
+    const auto employee = payloadAs<Payload>(payload);
     hireEmployeeButton->setActive(employee && !employee->IsHired);
     if (!employee)
         return;

@@ -12,7 +12,7 @@ namespace UI::Screens::Employees {
 // Presents an employee, and hires one who is not hired yet through the store.
 class EmployeePopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(EmployeePopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::Common::ProgressInfo, progressInfo)
     LAYOUT_PART(UI::Screens::Employees::EmployeePortrait, portrait)
     LAYOUT_PART(Engine::Button, hireEmployeeButton)

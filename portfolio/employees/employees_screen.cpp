@@ -1,10 +1,10 @@
 #include "portfolio/employees/employees_screen.h"
 
+#include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
 #include "game/portfolio/profit_service.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/employees/progress_info.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
@@ -53,13 +53,13 @@ void EmployeesEditScreenCanvas::OnPurchased(const Models::Bank::BoughtBundle&)
 Engine::Task<> EmployeesEditScreenCanvas::reload()
 {
     const Engine::CancellationToken token = CTS().token();
-    succeeded(co_await Estate::service<Services::IProfitService>().GetRentExtensions(token), token);
+    succeeded(co_await service<Services::IProfitService>()->GetRentExtensions(token), token);
 }
 
 void EmployeesEditScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    if (std::dynamic_pointer_cast<Payload>(payload))
+    if (payloadAs<Payload>(payload))
         followEmployees();
     else
         loader->OnStop();
@@ -73,7 +73,7 @@ void EmployeesEditScreenCanvas::OnExit()
 
 void EmployeesEditScreenCanvas::OnBackButtonPress()
 {
-    if (const auto way = std::dynamic_pointer_cast<Payload>(ScreenPayload()))
+    if (const auto way = payloadAs<Payload>(ScreenPayload()))
         ScreensController::Instance()->OpenScreen(way->BackScreenIdentifier, way->BackScreenPayload, false);
     else
         ScreensController::Instance()->OpenScreen(ScreenIdentifier::DashboardScreen);
@@ -82,7 +82,7 @@ void EmployeesEditScreenCanvas::OnBackButtonPress()
 Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto& profit = Estate::service<Services::IProfitService>();
+    auto& profit = *service<Services::IProfitService>();
     co_await reload();
     if (token.isCancelled())
         co_return;

@@ -1,9 +1,9 @@
 #include "portfolio/employees/staff.h"
 
 #include "core/balance/configs_service.h"
+#include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/bank/in_app_purchase_listener.h"
-#include "portfolio/common/estate.h"
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Employees {
@@ -24,7 +24,7 @@ Staff::Staff(const QList<Models::Profit::Employee>& employees, const QList<Model
 Engine::Task<std::optional<Staff>> Staff::load(QList<Models::Profit::Employee> employees,
                                                Engine::CancellationToken token)
 {
-    const auto balance = co_await Estate::service<Services::IConfigsService>().GetConfigs(token);
+    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
     if (!succeeded(balance, token))
         co_return std::nullopt;
     if (!balance.Content || !*balance.Content || !(*balance.Content)->RentExtensions) {

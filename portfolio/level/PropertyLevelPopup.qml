@@ -1,10 +1,10 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
-PropertyLevelPopupView {
+PropertyLevelPopup {
     exitButton: frame.closeButton
     baseInfo: head
     venueName: title

@@ -1,5 +1,6 @@
 #include "portfolio/level/level_up_content.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
@@ -7,7 +8,6 @@
 #include "game/property/portfolio_service.h"
 #include "game/property/property_level_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "portfolio/common/estate.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
@@ -54,7 +54,7 @@ Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64
     if (m_payload.BuiltUntil)
         co_return showConstruction(*m_payload.BuiltUntil);
 
-    auto& levels = Estate::service<Services::IPropertyLevelService>();
+    auto& levels = *service<Services::IPropertyLevelService>();
     const auto answer = co_await levels.GetPropertyLevel(payload->VenueID, payload->CT);
     const bool hasNext = succeeded(answer, payload->CT) && answer.Content && answer.Content->ValuationLevel;
     terms->setActive(hasNext);
@@ -108,7 +108,7 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
         if (summary.Balance)
             Buttons::bindCashPrice(levelUp, summary.Balance->Cash, cash, [this] { startLevelUp(); });
     };
-    m_price = Estate::service<Services::IPlayerService>().PlayerSummaryModel().subscribe(bind).until(this);
+    m_price = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).until(this);
 }
 
 Engine::Task<> LevelUpContent::startLevelUp()
@@ -116,8 +116,8 @@ Engine::Task<> LevelUpContent::startLevelUp()
     const Payload order = m_payload;
     const Buttons::BusyButton busy(levelUp);
     co_await Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary);
-    const auto answer = co_await Estate::service<Services::IPortfolioService>().PostLevelUp(
-        order.VenueID, order.CurrentLevel, order.NextLevel, {}, {}, order.CT);
+    const auto answer = co_await service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
+                                                                                     order.NextLevel, {}, {}, order.CT);
     if (!succeeded(answer, order.CT))
         co_return;
     logLevelUp(order);

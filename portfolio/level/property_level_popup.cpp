@@ -10,7 +10,7 @@ int PropertyLevelPopup::Identifier() const { return UI::PopupIdentifier::Propert
 void PropertyLevelPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto venue = std::dynamic_pointer_cast<Payload>(payload);
+    const auto venue = payloadAs<Payload>(payload);
     if (!venue) {
         Engine::Log::error(QStringLiteral("Level up popup payload is null!"));
         return Close();

@@ -8,7 +8,7 @@ namespace UI::New::Level {
 
 class PropertyLevelPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(PropertyLevelPopupView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Button, exitButton)
     LAYOUT_PART(UI::New::BaseInfo, baseInfo)
     LAYOUT_PART(UI::ExtendedText, venueName)

@@ -1,8 +1,8 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
 OtherPlayerPortfolioListFlyout {
     portfolioElement: OthersRow {}

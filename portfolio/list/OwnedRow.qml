@@ -1,8 +1,8 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
 PortfolioElementWithEstimation {
     anchorMin: "0,1"

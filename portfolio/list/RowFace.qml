@@ -1,7 +1,7 @@
+import UI.Layouts
 import Core
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // The ground, icon, name and place of a property's row. What is written in it fills the room beside the icon.
 Image {

@@ -1,10 +1,10 @@
 #include "portfolio/list/other_player_portfolio_list_flyout.h"
 
+#include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/market/offers_service.h"
 #include "game/navigation/flyout_identifiers.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/property_rows.h"
 #include "ui/lists/pool/row_stack.h"
@@ -22,7 +22,7 @@ void OtherPlayerPortfolioListFlyout::onCreated()
 void OtherPlayerPortfolioListFlyout::OnOpened()
 {
     Flyout::OnOpened();
-    if (const auto payload = std::dynamic_pointer_cast<Payload>(PayloadData())) {
+    if (const auto payload = payloadAs<Payload>(PayloadData())) {
         SetUp(payload);
     } else {
         loadingOverlay->setActive(false);
@@ -49,13 +49,13 @@ Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> pa
 
     playerName->setOutsideText(payload->Player.Name);
     const Engine::CancellationToken token = CTS().token();
-    const auto config = co_await Estate::service<Services::IOffersService>().GetConfig(token);
+    const auto config = co_await service<Services::IOffersService>()->GetConfig(token);
     if (token.isCancelled())
         co_return;
     loadingOverlay->setActive(false);
 
     const Model::PortfolioViewModel portfolio(payload->Properties);
-    const int level = Estate::service<Services::IPlayerService>().CurrentPlayerLevel();
+    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
     const auto fill = [payload, level, rules = config.Content](Behaviour* row, const PoolData& data) {
         row->get<PortfolioElementWithoutEstimation>()->SetData(
             {.Player = payload->Player,

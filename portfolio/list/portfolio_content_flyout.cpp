@@ -1,5 +1,6 @@
 #include "portfolio/list/portfolio_content_flyout.h"
 
+#include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "game/account/player_service.h"
 #include "game/account/register_reminder_payload.h"
@@ -9,7 +10,6 @@
 #include "game/navigation/screen_identifiers.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/list/portfolio_element.h"
 #include "portfolio/list/portfolio_order.h"
 #include "portfolio/list/property_rows.h"
@@ -58,12 +58,12 @@ void PortfolioContentFlyout::OnOpened()
     if (loadingTimer)
         loadingTimer->StartLogging();
     rxSubscriptions.clear();
-    rxSubscriptions += Estate::service<Services::IPlayerService>()
-                           .PlayerProfileModel()
+    rxSubscriptions += service<Services::IPlayerService>()
+                           ->PlayerProfileModel()
                            .subscribe([this](const auto& profile) { showProfile(profile); })
                            .untilHidden(this);
-    rxSubscriptions += Estate::service<Services::IPortfolioService>()
-                           .PortfolioModel()
+    rxSubscriptions += service<Services::IPortfolioService>()
+                           ->PortfolioModel()
                            .subscribe([this](const auto& properties) {
                                if (properties)
                                    SetUp(*properties);
@@ -83,7 +83,7 @@ void PortfolioContentFlyout::OnClosed()
 Engine::Task<> PortfolioContentFlyout::load()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto answer = co_await Estate::service<Services::IPortfolioService>().GetPortfolio(token);
+    const auto answer = co_await service<Services::IPortfolioService>()->GetPortfolio(token);
     if (token.isCancelled())
         co_return;
     loadingOverlay->setActive(false);
@@ -163,7 +163,7 @@ void PortfolioContentFlyout::CheckLoginReminder()
     const auto count = qint32(portfolioViewModel ? portfolioViewModel->Properties.size() : 0);
     if (!isGuest || count == 0 || count % PORTFOLIO_REMINDER_THRESHOLD != 0)
         return;
-    auto& settings = Estate::service<Services::SettingsService::ISettingsService>();
+    auto& settings = *service<Services::SettingsService::ISettingsService>();
     if (settings.GetValue(SettingsKey::REMINDER_PORTFOLIO_COUNT, 0) >= count)
         return;
     settings.SetValue(SettingsKey::REMINDER_PORTFOLIO_COUNT, count);

@@ -1,5 +1,6 @@
 #include "portfolio/list/portfolio_element.h"
 
+#include "core/session/game_session.h"
 #include "game/map/nft_config.h"
 #include "game/market/make_offer_payload.h"
 #include "game/navigation/popup_identifiers.h"
@@ -7,7 +8,6 @@
 #include "game/nearby/running_trend.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/venue_card.h"
-#include "portfolio/common/estate.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
@@ -79,7 +79,7 @@ void PortfolioElementWithEstimation::SetData(const Payload& payload)
     sharesLeftToBuy->setTextColor(property.sharesForSale() < 1 ? TextColorStyle::Negative : TextColorStyle::Positive);
     showState(StateOf(property));
 
-    auto& categories = Estate::service<Services::ICategoriesService>();
+    auto& categories = *service<Services::ICategoriesService>();
     m_trend = categories.CurrentTrendModel().subscribe([this](const auto&) { showOwnIcon(); }).untilHidden(this);
     if (!categories.CurrentTrend())
         showOwnIcon();
@@ -98,7 +98,7 @@ void PortfolioElementWithEstimation::showState(State state)
     if (isIdle)
         return showBackground(plainBackground(m_payload.Index));
 
-    const auto trends = Estate::service<Services::ICategoriesService>().CurrentTrend();
+    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     const float trend = trends && trends->Current ? trends->Current->Trend.value_or(0) : 0;
     if (state == State::Paperwork) {
         showBackground(QStringLiteral("tile_list_paperworks"));
@@ -130,7 +130,7 @@ void PortfolioElementWithEstimation::PaperworkTimerFinished()
 {
     showState(StateOf(*m_payload.ViewModel));
     showOwnIcon();
-    Estate::service<Services::IPortfolioService>().UpdatePortfolio(m_payload.Token);
+    service<Services::IPortfolioService>()->UpdatePortfolio(m_payload.Token);
 }
 
 void PortfolioElementWithEstimation::openCard()

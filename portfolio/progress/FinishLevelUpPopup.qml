@@ -1,8 +1,8 @@
-import Portfolio
 import Portfolio.Layouts
+import Portfolio
 import UI
 
-FinishLevelUpPopupView {
+FinishLevelUpPopup {
     view: frame
 
     FinishFrame {

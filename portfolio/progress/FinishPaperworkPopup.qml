@@ -1,8 +1,8 @@
-import Portfolio
 import Portfolio.Layouts
+import Portfolio
 import UI
 
-FinishPaperworkPopupView {
+FinishPaperworkPopup {
     view: frame
 
     FinishFrame {

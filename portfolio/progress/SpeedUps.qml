@@ -1,6 +1,6 @@
+import Portfolio.Layouts
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
 
 SpeedUpPanel {

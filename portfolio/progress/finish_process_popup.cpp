@@ -1,5 +1,6 @@
 #include "portfolio/progress/finish_process_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/http_status.h"
 #include "engine/text/logging.h"
@@ -7,7 +8,6 @@
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
 #include "portfolio/progress/finishing.h"
 #include "ui/buttons/price_binding.h"
@@ -19,7 +19,7 @@ void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
 {
     Popup::OnInstantiated(payload, sortOrder);
     view->backButton->onClick.add([this] { Close(); });
-    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    m_payload = payloadAs<Payload>(payload);
     if (!m_payload || !m_payload->Property)
         return Engine::Log::error(QStringLiteral("The finish popup was opened without a property"));
 
@@ -70,7 +70,7 @@ int FinishPaperworkPopup::Identifier() const { return UI::PopupIdentifier::Finis
 Engine::Task<std::optional<qint64>> FinishPaperworkPopup::GetRequiredCoins()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto list = co_await Estate::service<Services::IPaperworkService>().GetPaperworkList(token);
+    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
     const auto now = Services::Paperwork::itemOf(list.Content, m_payload->Property->VenueID);
     co_return now ? now->FinishCost : m_payload->Property->PaperworkCost;
 }
@@ -81,7 +81,7 @@ Engine::Task<std::optional<qint64>> FinishLevelUpPopup::GetRequiredCoins()
 {
     const Engine::CancellationToken token = CTS().token();
     const QString venueID = m_payload->Property->VenueID;
-    const auto card = co_await Estate::service<Services::IPortfolioService>().GetPortfolioPropertyCard(venueID, token);
+    const auto card = co_await service<Services::IPortfolioService>()->GetPortfolioPropertyCard(venueID, token);
     if (token.isCancelled())
         co_return std::nullopt;
     if (!card.HasNoErrors()) {

@@ -52,7 +52,7 @@ private:
 
 class FinishPaperworkPopup : public UI::Screens::Portfolio::FinishProcessPopup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(FinishPaperworkPopupView)
+    QML_ELEMENT
 
 public:
     using FinishProcessPopup::FinishProcessPopup;
@@ -65,7 +65,7 @@ protected:
 
 class FinishLevelUpPopup : public UI::Screens::Portfolio::FinishProcessPopup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(FinishLevelUpPopupView)
+    QML_ELEMENT
 
 public:
     using FinishProcessPopup::FinishProcessPopup;

@@ -1,10 +1,10 @@
 #include "portfolio/progress/finishing.h"
 
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
 #include "game/property/portfolio_service.h"
-#include "portfolio/common/estate.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -33,7 +33,7 @@ Model::PropertyPtr publishedProperty(const QString& venueID)
         if (properties)
             found = Model::PortfolioViewModel(*properties).find(venueID);
     };
-    Estate::service<Services::IPortfolioService>().PortfolioModel().subscribe(look).dispose();
+    service<Services::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
     return found;
 }
 
@@ -73,7 +73,7 @@ Engine::Task<> finishProcess(FinishOrder order)
         runningFinishes().changes.publish(venueID);
     });
 
-    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    auto& portfolio = *service<Services::IPortfolioService>();
     if (order.Process == New::Process::Construction) {
         const auto answer = co_await portfolio.PutLevelUp(property.VenueID, {});
         if (succeeded(answer, order.Token))

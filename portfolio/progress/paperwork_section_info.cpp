@@ -1,9 +1,9 @@
 #include "portfolio/progress/paperwork_section_info.h"
 
+#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/portfolio/paperwork_service.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/progress/finish_price.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -43,7 +43,7 @@ void PaperworkSectionInfo::bindPrice(qint64 coins)
 
 Engine::Task<> PaperworkSectionInfo::refreshPrice()
 {
-    const auto list = co_await Estate::service<Services::IPaperworkService>().GetPaperworkList({});
+    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList({});
     const auto now = Services::Paperwork::itemOf(list.Content, m_payload.PaperworkInfo.VenueID);
     if (now && !m_isFinishing)
         UpdatePaperwork(now->Until, now->FinishCost);

@@ -1,10 +1,10 @@
 #include "portfolio/progress/speed_up_panel.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/string_format.h"
 #include "game/rewards/rewards_service.h"
 #include "platform/adverts/ad_mediation_service.h"
-#include "portfolio/common/estate.h"
 #include "ui/locale/filled_with.h"
 
 namespace UI::New {
@@ -21,14 +21,14 @@ Engine::Task<SpeedUpStatus> statusIn(Engine::Task<Response> call)
 
 Engine::Task<SpeedUpStatus> fetchStatus(Process process, const QString& venueID)
 {
-    auto& rewards = Estate::service<Services::IRewardsService>();
+    auto& rewards = *service<Services::IRewardsService>();
     return process == Process::Paperwork ? statusIn(rewards.GetPaperWorkStatus(venueID, {}))
                                          : statusIn(rewards.GetConstructionStatus(venueID, {}));
 }
 
 Engine::Task<SpeedUpStatus> sendClaim(Process process, SpeedUpType type, const QString& venueID)
 {
-    auto& rewards = Estate::service<Services::IRewardsService>();
+    auto& rewards = *service<Services::IRewardsService>();
     if (process == Process::Paperwork)
         return type == SpeedUpType::Duration ? statusIn(rewards.PostSpeedUpDuration(venueID, {}))
                                              : statusIn(rewards.PostSpeedUpPercent(venueID, {}));

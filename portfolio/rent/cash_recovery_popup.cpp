@@ -1,11 +1,11 @@
 #include "portfolio/rent/cash_recovery_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "portfolio/common/estate.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
@@ -28,7 +28,7 @@ void CashRecoveryPopup::onCreated()
 void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    auto& profit = Estate::service<Services::IProfitService>();
+    auto& profit = *service<Services::IProfitService>();
     profit.Recovery()
         .subscribe([this](const auto& offer) {
             if (!offer)
@@ -41,8 +41,8 @@ void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
         Engine::Log::error(QStringLiteral("Cash recovery model is null!"));
         return Close();
     }
-    Estate::service<Services::IPlayerService>()
-        .PlayerSummaryModel()
+    service<Services::IPlayerService>()
+        ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) {
             m_coins = summary.Balance ? summary.Balance->Coins : 0;
             showRecoverButton();
@@ -55,7 +55,7 @@ void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
 Engine::Task<> CashRecoveryPopup::loadEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
-    succeeded(co_await Estate::service<Services::IProfitService>().GetRentExtensions(token), token);
+    succeeded(co_await service<Services::IProfitService>()->GetRentExtensions(token), token);
 }
 
 Engine::Task<> CashRecoveryPopup::show(QList<Models::Profit::Employee> employees)
@@ -113,7 +113,7 @@ Engine::Task<> CashRecoveryPopup::recover()
     const Models::Profit::CashRecovery offer = *cashRecovery;
     m_recovering = true;
     showRecoverButton();
-    auto& profit = Estate::service<Services::IProfitService>();
+    auto& profit = *service<Services::IProfitService>();
     const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
     m_recovering = false;
     showRecoverButton();

@@ -10,7 +10,7 @@ namespace UI::Screens::Recovery {
 // without them the popup offers the next employee.
 class CashRecoveryPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(CashRecoveryPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, lostCashText)
     LAYOUT_PART(Engine::Button, closeButton)
 

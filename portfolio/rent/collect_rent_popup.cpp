@@ -1,5 +1,6 @@
 #include "portfolio/rent/collect_rent_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "engine/ui/layout/canvas_group.h"
 #include "game/navigation/popup_identifiers.h"
@@ -7,7 +8,6 @@
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "portfolio/common/estate.h"
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/locale/localization_manager.h"
@@ -20,7 +20,7 @@ namespace {
 // No members of the popup: a video that was watched doubles the rent, also when the popup has closed meanwhile.
 Engine::Task<bool> claimDoubleRent(Engine::CancellationToken shown)
 {
-    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    auto& portfolio = *service<Services::IPortfolioService>();
     const auto reward = co_await portfolio.GetDoubleRentToken({});
     if (succeeded(reward, shown) && !reward.Content)
         Engine::Log::error(QStringLiteral("Double rent content is null"));
@@ -34,7 +34,7 @@ Engine::Task<bool> claimDoubleRent(Engine::CancellationToken shown)
 Engine::Task<> collectDoubled(Engine::CancellationToken shown)
 {
     co_await claimDoubleRent(shown);
-    co_await Estate::service<Services::IProfitService>().PostRentCollect({});
+    co_await service<Services::IProfitService>()->PostRentCollect({});
 }
 
 }  // namespace
@@ -45,8 +45,8 @@ void CollectRentPopup::onCreated()
 {
     Popup::onCreated();
     backButton->onClick.add([this] { Close(); });
-    Estate::service<Services::IProfitService>()
-        .EmployeesModel()
+    service<Services::IProfitService>()
+        ->EmployeesModel()
         .subscribe([this](const auto& list) { employees = list; })
         .until(this);
 }
@@ -54,7 +54,7 @@ void CollectRentPopup::onCreated()
 void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    m_payload = payloadAs<Payload>(payload);
     if (!m_payload)
         return Engine::Log::error(QStringLiteral("Payload is incorrect or null: {0}"), payload ? "other kind" : "");
 
@@ -89,7 +89,7 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
         isRewardDoubled = co_await claimDoubleRent(token);
         showAmount();
     }
-    const auto answer = co_await Estate::service<Services::IProfitService>().PostRentCollect(token);
+    const auto answer = co_await service<Services::IProfitService>()->PostRentCollect(token);
     if (!succeeded(answer, token)) {
         m_collecting = false;
         advert->setInteractable(true);

@@ -9,7 +9,7 @@ namespace UI::Popups {
 // Shows the rent that has waited, collects it, and doubles it for an advert.
 class CollectRentPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(CollectRentPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::ExtendedText, remainingRentText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, descText)

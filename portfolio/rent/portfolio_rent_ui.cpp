@@ -1,11 +1,11 @@
 #include "portfolio/rent/portfolio_rent_ui.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"
-#include "portfolio/common/estate.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/particles/counter_bursts.h"
@@ -26,12 +26,12 @@ void PortfolioRentUI::onEnabled()
 {
     Behaviour::onEnabled();
     showRent(m_availableRent);
-    Estate::service<Services::IProfitService>()
-        .AvailableRentToCollect()
+    service<Services::IProfitService>()
+        ->AvailableRentToCollect()
         .subscribe([this](const auto& rent) { showRent(rent.AvailableToCollect); })
         .untilHidden(this);
-    Estate::service<Services::IProfitService>()
-        .NextCollection()
+    service<Services::IProfitService>()
+        ->NextCollection()
         .subscribe([this](const auto& next) { countDownTo(next.NextCollectionDate); })
         .untilHidden(this);
 }
@@ -39,8 +39,8 @@ void PortfolioRentUI::onEnabled()
 Engine::Task<> PortfolioRentUI::Init(double estimatedProfitValue)
 {
     estimatedProfit->setText(Amounts::shortCash(estimatedProfitValue));
-    m_boost = Estate::service<Services::IPlayerService>()
-                  .PlayerSummaryModel()
+    m_boost = service<Services::IPlayerService>()
+                  ->PlayerSummaryModel()
                   .subscribe([this](const auto& summary) { showBoost(summary); })
                   .untilHidden(this);
     return GetNextCollectionDate();
@@ -87,8 +87,8 @@ Engine::Task<> PortfolioRentUI::GetNextCollectionDate()
     m_dateRequest.cancel();
     m_dateRequest = Engine::CancellationSource(this);
     const Engine::CancellationToken token = m_dateRequest.token();
-    const QString player = Estate::service<Services::IPlayerService>().CurrentPlayerID();
-    const auto answer = co_await Estate::service<Services::IProfitService>().GetRentCollectionDate(player, token);
+    const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
+    const auto answer = co_await service<Services::IProfitService>()->GetRentCollectionDate(player, token);
     if (!succeeded(answer, token))
         co_return;
     if (!answer.Content)
@@ -111,7 +111,7 @@ Engine::Task<> PortfolioRentUI::GetRent()
 {
     showButton();
     const Engine::CancellationToken token = m_dateRequest.token();
-    const auto answer = co_await Estate::service<Services::IProfitService>().GetRent(token);
+    const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
     if (succeeded(answer, token))
         showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
 }
@@ -120,7 +120,7 @@ Engine::Task<> PortfolioRentUI::CollectRent()
 {
     m_collecting = true;
     showButton();
-    const auto answer = co_await Estate::service<Services::IProfitService>().PostRentCollect({});
+    const auto answer = co_await service<Services::IProfitService>()->PostRentCollect({});
     if (succeeded(answer, {})) {
         co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
                                          collectRentButton->toScreen({0, 50}));

@@ -1,11 +1,11 @@
+import Portfolio.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
-import UI.Layouts
 
-UpgradePopupView {
+UpgradePopup {
     upgradeNameText: title
     priceText: buy.caption
     incomeUpgrade: bonus

@@ -1,7 +1,7 @@
+import Portfolio.Layouts
 import Core
 import Engine.Ui
 import Portfolio
-import Portfolio.Layouts
 import UI
 
 UpgradeToBuy {

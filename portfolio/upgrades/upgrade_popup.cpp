@@ -1,5 +1,6 @@
 #include "portfolio/upgrades/upgrade_popup.h"
 
+#include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
@@ -8,7 +9,6 @@
 #include "game/property/portfolio_service.h"
 #include "game/property/upgrades_service.h"
 #include "game/rewards/card.h"
-#include "portfolio/common/estate.h"
 #include "portfolio/upgrades/upgrades_info.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -23,7 +23,7 @@ int UpgradePopup::Identifier() const { return UI::PopupIdentifier::UpgradePopup;
 void UpgradePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    m_payload = payloadAs<Payload>(payload);
     if (!m_payload) {
         Engine::Log::error(QStringLiteral("Wrong payload in upgrade popup!"));
         return Close();
@@ -57,7 +57,7 @@ Engine::Task<> UpgradePopup::buy()
 {
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(buyUpgradeButton);
-    auto& portfolio = Estate::service<Services::IPortfolioService>();
+    auto& portfolio = *service<Services::IPortfolioService>();
     const auto answer = co_await portfolio.PostBuyPropertyUpgrade(m_payload->PropertyID, m_payload->UpgradeID, token);
     if (succeeded(answer, token))
         closeAsBought();
@@ -83,7 +83,7 @@ Engine::Task<bool> UpgradePopup::claim(QString cardID)
         co_return false;
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(buyUpgradeButton);
-    const auto answer = co_await Estate::service<Services::IUpgradesService>().PostUseFreeUpgradeCard(
+    const auto answer = co_await service<Services::IUpgradesService>()->PostUseFreeUpgradeCard(
         cardID, m_payload->PropertyID, m_payload->UpgradeID, token);
     m_inventory.Close();
     if (!succeeded(answer, token))

@@ -12,7 +12,7 @@ namespace UI::Screens::Portfolio {
 // Sells an upgrade for coins, or gives it for a card of the inventory.
 class UpgradePopup : public UI::Widget::Popup, public ::Inventory::IFreeClaimable {
     Q_OBJECT
-    QML_NAMED_ELEMENT(UpgradePopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, upgradeNameText)
     LAYOUT_PART(UI::ExtendedText, priceText)
     LAYOUT_PART(UI::ExtendedText, incomeUpgrade)

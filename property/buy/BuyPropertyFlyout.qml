@@ -1,8 +1,8 @@
-import Property
 import Property.Layouts
+import Property
 import UI
 
-BuyPropertyCard {
+BuyPropertyFlyout {
     propertyInfo: about
     activeTrendInfo: trend
     buyInfo: buying

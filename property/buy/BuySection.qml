@@ -1,9 +1,9 @@
+import Property.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // How many shares to buy or print, what they cost and what they bring.
 BuyInfo {

@@ -39,8 +39,8 @@ void showBoost(LocaleSystem::TranslatableText* label, const QString& key, double
 void BuyInfo::onCreated()
 {
     CardSection::onCreated();
-    sharesSlider->OnValueChanged.add({this, &BuyInfo::OnSliderChanged});
-    buyButton->onClick.add({this, &BuyInfo::OnBuyButton});
+    sharesSlider->OnValueChanged.add({this, &BuyInfo::onSliderChanged});
+    buyButton->onClick.add({this, &BuyInfo::onBuyButton});
     infoToolTipBtn->onClick.add({this, &BuyInfo::DisplayToolTip});
 }
 
@@ -85,23 +85,16 @@ void BuyInfo::follow()
         redraw();
     };
     m_subscriptions.clear();
-    m_subscriptions += GameSession::Game->GetService<Services::IPlayerService>()
-                           ->PlayerSummaryModel()
-                           .subscribe(followSummary)
-                           .until(this);
-    m_subscriptions += GameSession::Game->GetService<Services::ICategoriesService>()
-                           ->CurrentTrendModel()
-                           .subscribe(followTrend)
-                           .until(this);
+    m_subscriptions += service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
+    m_subscriptions += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
 }
 
 Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
+    const auto response = co_await service<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
     if (token.isCancelled() || !isCardOpen())
         co_return;
-    const int level = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel();
+    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
     if (!hasContent(response, token) || !response.Content->Restrictions.Available
         || level < response.Content->Restrictions.MinLevel) {
         Hide();
@@ -121,7 +114,7 @@ void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
     sharesSlider->SetLimits(min, max);
     if (before != isBuyAndPrint)
         sharesSlider->SetValue(start);
-    OnSliderChanged(sharesSlider->Value());
+    onSliderChanged(sharesSlider->Value());
     setBusy(m_busy);
     const bool closes = std::exchange(m_closesAfterCard, false);
     if (!before)
@@ -130,7 +123,7 @@ void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
         setExpanded(false);
 }
 
-void BuyInfo::OnSliderChanged(qint64 value)
+void BuyInfo::onSliderChanged(qint64 value)
 {
     buyvenueViewModel.SharesToBuy = isBuyAndPrint ? value * SLIDER_STEP_SIZE : value;
     redraw();
@@ -230,7 +223,7 @@ void BuyInfo::setBusy(bool busy)
     SetUpButton();
 }
 
-void BuyInfo::OnBuyButton()
+void BuyInfo::onBuyButton()
 {
     using Outcome = BuyvenueViewModel::Outcome;
     switch (const Outcome outcome = buyvenueViewModel.outcome(); outcome.Step) {

@@ -85,7 +85,7 @@ private:
     Engine::Task<> SetPrintAndBuyShares(Engine::CancellationToken token);
     // With the limits of the slider and where it starts, in its units.
     void Open(qint64 min, qint64 max, qint64 start);
-    void OnSliderChanged(qint64 value);
+    void onSliderChanged(qint64 value);
 
     void SetUI();
     void showMode();
@@ -94,7 +94,7 @@ private:
     void SetUpButton();
     void redraw();
 
-    void OnBuyButton();
+    void onBuyButton();
     Engine::Task<> BuyClick();
     Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
     void withdrawCard();

@@ -97,8 +97,7 @@ void BuyPropertyFlyout::logCardScreen() const
                                                      hasPlace ? std::optional(shown.Longitude) : std::nullopt);
     parameters.append({Params::TREND_VALUE, trendValue});
     parameters.append({Params::SOURCE_SCREEN, Engine::enumName(payload->OpenedFrom)});
-    parameters.append(
-        {Params::AGENT_ENABLED, GameSession::Game->GetService<Services::IAgentService>()->IsAgentEnabled()});
+    parameters.append({Params::AGENT_ENABLED, service<Services::IAgentService>()->IsAgentEnabled()});
     GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
 }
 

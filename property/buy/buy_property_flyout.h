@@ -9,7 +9,7 @@ namespace UI::New {
 // The card of an ordinary venue whose shares the player may buy.
 class BuyPropertyFlyout : public UI::New::Property::TradingFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(BuyPropertyCard)
+    QML_ELEMENT
     LAYOUT_PART(UI::New::TrendInfo, activeTrendInfo)
 
 public:

@@ -31,7 +31,7 @@ Engine::Task<> TradingFlyout::VenueBought(qint64 shares, qint64 totalPrintingFee
         co_return co_await Refresh();
     const qint64 sharesBefore = sharesOfPlayer();
     if (printAndBuy) {
-        auto* const sharesService = GameSession::Game->GetService<Services::ISharesService>();
+        auto* const sharesService = service<Services::ISharesService>();
         if (!succeeded(co_await sharesService->PostPrintAndBuyShares(payload->ID, shares, token), token))
             co_return;
     } else if (!succeeded(
@@ -47,7 +47,7 @@ Engine::Task<> TradingFlyout::VenueBought(qint64 shares, qint64 totalPrintingFee
 Engine::Task<bool> TradingFlyout::UseFreeCard(qint64 shares, QString cardID)
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const sharesService = GameSession::Game->GetService<Services::ISharesService>();
+    auto* const sharesService = service<Services::ISharesService>();
     if (!succeeded(co_await sharesService->PostUsePrintingCard(payload->ID, cardID, token), token))
         co_return false;
     logPurchase(Way::PrintedByCard, shares, 0);

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Property
 import UI
-import UI.Layouts
 
 // The frame of every venue card: a beam in the collection's colour with the name, and a column of sections that
 // scrolls. A BaseFlyout finds its parts by itself.

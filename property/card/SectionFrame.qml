@@ -1,5 +1,5 @@
-import Engine.Ui
 import Property.Layouts
+import Engine.Ui
 import UI
 
 // The look of a CardSection: a head that opens and closes it, with a sign, a title and an amount, and a column below.

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // A number of shares, over the slider that chooses it.
 VerticalGroup {

@@ -20,7 +20,7 @@ void BaseFlyout::onCreated()
 void BaseFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    if (const auto venue = std::dynamic_pointer_cast<BasePayload>(payload))
+    if (const auto venue = payloadAs<BasePayload>(payload))
         PresetUI(*venue);
     else if (payload)
         Engine::Log::error(QStringLiteral("No payload for portfolio flyout!"));

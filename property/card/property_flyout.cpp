@@ -61,7 +61,7 @@ void PropertyFlyout::onCreated()
 void PropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
 {
     BaseFlyout::OnInstantiated(given, sortOrder, skipAnimation);
-    payload = std::dynamic_pointer_cast<PropertyPayload>(given);
+    payload = payloadAs<PropertyPayload>(given);
     if (payload && trendModel && trendModel->isCurrent(payload->CategoryID))
         trend = trendModel->Current->Trend;
     ShowLoading();
@@ -145,8 +145,7 @@ ShareholdersInfo::Payload PropertyFlyout::shareholdersPayload() const
 Engine::Task<> PropertyFlyout::GetVenue()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto found =
-        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(payload->ID, token);
+    auto found = co_await service<Services::IVenuesService>()->SendGetVenueById(payload->ID, token);
     if (token.isCancelled())
         co_return;
     const auto states = co_await portfolioService->GetPropertiesStateView({payload->ID}, token);

@@ -1,10 +1,10 @@
+import Portfolio.Layouts
+import Property.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
-import Portfolio.Layouts
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // What a venue is, with the level-up inside it.
 ExpandablePropertyInfo {

@@ -1,9 +1,9 @@
+import Property.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // What a venue is: its icon, category, place and shares, and its building with the level.
 PropertyInfo {

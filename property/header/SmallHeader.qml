@@ -1,6 +1,6 @@
+import Property.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
 
 // A venue's category and level on one line.

@@ -1,6 +1,6 @@
+import Property.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
 
 // Tells that the venue's category is the trend: how much cheaper it is, and for how long.

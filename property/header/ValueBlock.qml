@@ -1,6 +1,6 @@
+import Property.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
 
 // What all shares of a venue are worth.

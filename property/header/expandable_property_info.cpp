@@ -36,8 +36,7 @@ void PropertyInfo::Initialize(const PropertyData& data)
         else
             Engine::Log::error(QStringLiteral("No max level inside config!"));
     };
-    m_configs =
-        GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(follow).untilHidden(this);
+    m_configs = service<Services::IConfigsService>()->Configs().subscribe(follow).untilHidden(this);
 }
 
 void PropertyInfo::SetUI()

@@ -19,7 +19,7 @@ void Gradient::Initialize(const Payload& payload)
     const auto tint = [this, id = payload.CollectionID](const Services::BalanceConfig& config) {
         tintByCollection(image, id, config);
     };
-    m_configs = GameSession::Game->GetService<Services::IConfigsService>()->Configs().subscribe(tint).untilHidden(this);
+    m_configs = service<Services::IConfigsService>()->Configs().subscribe(tint).untilHidden(this);
 }
 
 void ScrolledGradient::onEnabled()

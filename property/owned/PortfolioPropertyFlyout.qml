@@ -1,9 +1,9 @@
 import Portfolio.Layouts
-import Property
 import Property.Layouts
+import Property
 import UI
 
-PortfolioPropertyCard {
+PortfolioPropertyFlyout {
     propertyInfo: about
     sharesInfo: holding
     profitInfo: profit

@@ -1,6 +1,6 @@
+import Property.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
 
 // What the player's shares earn in a day, and how that comes about.

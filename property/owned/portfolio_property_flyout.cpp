@@ -124,8 +124,7 @@ Engine::Task<> PortfolioPropertyFlyout::RefreshUpgrades()
 Engine::Task<> PortfolioPropertyFlyout::GetPaperworkDetails()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IPaperworkService>()->GetPaperworkList(token);
+    const auto response = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
     if (succeeded(response, token))
         paperworkInfo = Services::Paperwork::itemOf(response.Content, payload->ID);
 }

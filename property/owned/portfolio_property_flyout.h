@@ -12,7 +12,7 @@ namespace UI::New {
 // the place of the buy section.
 class PortfolioPropertyFlyout : public UI::New::Property::TradingFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(PortfolioPropertyCard)
+    QML_ELEMENT
     LAYOUT_PART(UI::New::PaperworkSectionInfo, paperworkSection)
     LAYOUT_PART(UI::New::SharesValueInfo, sharesInfo)
     LAYOUT_PART(UI::New::ProfitValueInfo, profitInfo)

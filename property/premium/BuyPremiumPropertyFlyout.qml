@@ -1,8 +1,8 @@
-import Property
 import Property.Layouts
+import Property
 import UI
 
-BuyPremiumPropertyCard {
+BuyPremiumPropertyFlyout {
     premiumInfo: about
     lootboxInfo: cases
     propertyValueInfo: worth

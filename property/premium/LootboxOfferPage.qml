@@ -1,10 +1,10 @@
+import Property.Layouts
+import Rewards.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Property
-import Property.Layouts
-import Rewards.Layouts
 import UI
-import UI.Layouts
 
 LootboxSectionContent {
     anchorMin: "0,0"

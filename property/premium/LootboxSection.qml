@@ -1,8 +1,8 @@
+import Property.Layouts
+import Rewards.Layouts
 import Core
 import Engine.Ui
 import Property
-import Property.Layouts
-import Rewards.Layouts
 import UI
 
 // The cases in which shares of a premium venue can be won.

@@ -1,8 +1,8 @@
-import Property
 import Property.Layouts
+import Property
 import UI
 
-PortfolioPremiumNonNftPropertyCard {
+PortfolioPremiumNonNftPropertyFlyout {
     premiumInfo: about
     lootboxInfo: cases
     sharesValueInfo: holding

@@ -1,8 +1,8 @@
-import Property
 import Property.Layouts
+import Property
 import UI
 
-PortfolioPremiumPropertyCard {
+PortfolioPremiumPropertyFlyout {
     premiumInfo: about
     lootboxInfo: cases
     sharesValueInfo: holding

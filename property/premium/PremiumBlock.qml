@@ -1,8 +1,8 @@
+import Property.Layouts
+import UI.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // The picture of a premium venue, over its icon, its category and the shares that are still to be had.
 PremiumInfo {

@@ -1,6 +1,6 @@
+import Property.Layouts
 import Core
 import Engine.Ui
-import Property.Layouts
 
 // A CardFrame in the colours of a premium tier.
 CardFrame {

@@ -30,8 +30,7 @@ Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstim
 Engine::Task<> LootboxInfo::GetLootbox(QString venueId)
 {
     const Engine::CancellationToken token = freshToken();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetLootboxForVenue(venueId, token);
+    const auto response = co_await service<Services::ILootboxesService>()->GetLootboxForVenue(venueId, token);
     if (token.isCancelled() || !isCardOpen())
         co_return;
     if (response.HasNoErrors())

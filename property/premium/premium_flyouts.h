@@ -40,7 +40,7 @@ private:
 // A premium venue of which the player has no shares.
 class BuyPremiumPropertyFlyout : public UI::New::Property::PremiumFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(BuyPremiumPropertyCard)
+    QML_ELEMENT
 
 public:
     using PremiumFlyout::PremiumFlyout;
@@ -53,7 +53,7 @@ protected:
 
 class BuyPremiumNonNftPropertyFlyout : public UI::New::Property::BuyPremiumPropertyFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(BuyPremiumNonNftPropertyCard)
+    QML_ELEMENT
 
 public:
     using BuyPremiumPropertyFlyout::BuyPremiumPropertyFlyout;
@@ -63,7 +63,7 @@ public:
 // A premium venue of which the player has shares.
 class PortfolioPremiumPropertyFlyout : public UI::New::Property::PremiumFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(PortfolioPremiumPropertyCard)
+    QML_ELEMENT
     LAYOUT_PART(UI::New::SharesValueInfo, sharesValueInfo)
     LAYOUT_PART(UI::New::ProfitValueInfo, profitInfo)
 
@@ -77,7 +77,7 @@ protected:
 
 class PortfolioPremiumNonNftPropertyFlyout : public UI::New::Property::PortfolioPremiumPropertyFlyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(PortfolioPremiumNonNftPropertyCard)
+    QML_ELEMENT
 
 public:
     using PortfolioPremiumPropertyFlyout::PortfolioPremiumPropertyFlyout;

@@ -1,8 +1,8 @@
+import Property.Layouts
+import UI.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 SellPropertyToMarketContent {
     sharesSlider: choice.slider

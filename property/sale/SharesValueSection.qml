@@ -1,8 +1,8 @@
+import Property.Layouts
+import UI.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // What some shares are worth, and the two ways to part with them.
 SharesValueInfo {

@@ -24,7 +24,7 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
         m_playerCoins = summary.Balance ? summary.Balance->Coins : 0;
         updateMarketButton();
     };
-    GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
 }
 
 void SellPropertyToMarketContent::InitializeToggles()

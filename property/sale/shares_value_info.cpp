@@ -97,8 +97,8 @@ void SharesValueInfo::Initialize(const SharesData& data, Heading heading)
 
 void SharesValueInfo::followLocks()
 {
-    auto* const playerService = GameSession::Game->GetService<Services::IPlayerService>();
-    auto* const configsService = GameSession::Game->GetService<Services::IConfigsService>();
+    auto* const playerService = service<Services::IPlayerService>();
+    auto* const configsService = service<Services::IConfigsService>();
     const auto followProfile = [this](const Models::Profile::PlayerProfile& profile) {
         isGuest = profile.IsGuest;
         UpdateMarketButton();
@@ -172,8 +172,8 @@ Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSel
     const Payload sold = payload;
     const Engine::CancellationToken token = CTS().token();
     setTrading(true);
-    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->SellSharesVenue(
-        sold.Data.VenueID, args.Shares, token);
+    const auto response =
+        co_await service<Services::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);
     if (!isCardOpen())
         co_return false;
     if (!response.HasNoErrors()) {
@@ -202,7 +202,7 @@ Engine::Task<bool> SharesValueInfo::PlaceSharesOnMarket(UI::Flyout::OCS::Value::
     const SharesData& listed = card.Data;
     const Engine::CancellationToken token = CTS().token();
     setTrading(true);
-    const auto response = co_await GameSession::Game->GetService<Services::IMarketplaceService>()->PlaceAuction(
+    const auto response = co_await service<Services::IMarketplaceService>()->PlaceAuction(
         listed.VenueID, args.Shares, args.SelectedTime, args.Featured, token);
     setTrading(false);
     if (token.isCancelled())

@@ -14,7 +14,7 @@ namespace {
 using Engine::percentEncoded;
 using Mapping = Portfolio::ModelTransformations;
 using WireProperties = QList<Server::Models::Portfolio::Property>;
-using ListResponse = HttpResponseWithContent<WireProperties, Portfolio::GetPortfolioError>;
+using ListResponse = HttpResponseWithContent<WireProperties>;
 
 std::optional<WireProperties> asSent(const std::optional<WireProperties>& properties) { return properties; }
 

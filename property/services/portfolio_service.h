@@ -49,8 +49,7 @@ public:
     Engine::Task<DoubleRentResponse> PostDoubleRentToken(QString rewardToken, Engine::CancellationToken token) override;
 
 private:
-    using EstimationsResponse =
-        HttpResponseWithContent<QList<Models::Portfolio::RentEstimation>, Portfolio::GetRentEstimationError>;
+    using EstimationsResponse = HttpResponseWithContent<QList<Models::Portfolio::RentEstimation>>;
     Engine::Task<PortfolioResponse> fetchPortfolio(Engine::CancellationToken token);
     Engine::Task<EstimationsResponse> GetDailyRentEstimations(Engine::CancellationToken token) const;
     QString venueUrl(const QString& venueId) const;

@@ -1,8 +1,8 @@
+import UI.Layouts
 import Core
 import Engine.Ui
 import Property
 import UI
-import UI.Layouts
 
 ShareholderRecord {
     anchorMin: "0,1"

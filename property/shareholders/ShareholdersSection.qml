@@ -1,8 +1,8 @@
+import Property.Layouts
+import UI.Layouts
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // Everybody who owns shares of the venue.
 ShareholdersInfo {

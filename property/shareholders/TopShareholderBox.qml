@@ -1,9 +1,9 @@
+import Property.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Property
-import Property.Layouts
 import UI
-import UI.Layouts
 
 // The venue's top shareholder, or what it takes to become one. `look` chooses the artwork.
 ShareholdersTiersInfo {

@@ -13,7 +13,7 @@ void ShareholdersInfo::onCreated()
     CardSection::onCreated();
     expandButton->setInteractable(false);
     pool->SetPoolElement(shareholderRecord, ROWS_IN_VIEW);
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
         .until(this);
@@ -30,11 +30,11 @@ Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
         pool->Clear();
 
     const Engine::CancellationToken token = freshToken();
-    const auto offers = co_await GameSession::Game->GetService<Services::IOffersService>()->GetConfig(token);
+    const auto offers = co_await service<Services::IOffersService>()->GetConfig(token);
     if (token.isCancelled() || !offers.Content)
         co_return;
 
-    const int level = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel();
+    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
     std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
     makeRows(payload, {.UnlockLevel = offers.Content->PlayerLevel,
                        .IsBlockedByCollection = offers.Content->BlockedCollections.contains(payload.Venue.CollectionID),
@@ -48,7 +48,7 @@ void ShareholdersInfo::makeRows(const Payload& payload, const Widget::Shareholde
     const auto stripes = payload.Venue.hasPremiumRows()
                              ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
                              : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};
-    const QString playerId = GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID();
+    const QString playerId = service<Services::IPlayerService>()->CurrentPlayerID();
     const double rowHeight = ObjectPool::Dynamic::rowHeightOf(shareholderRecord);
     ObjectPool::Dynamic::RowStack<PoolData> rows(TOP_OFFSET);
     for (const Models::Portfolio::ShareHolder& holder : payload.ShareholdersData) {

@@ -45,7 +45,7 @@ Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo:
     if (m_cts.isCancelled())
         m_cts = Engine::CancellationSource(this);
     const Engine::CancellationToken token = m_cts.token();
-    auto* const portfolioService = GameSession::Game->GetService<Services::IPortfolioService>();
+    auto* const portfolioService = service<Services::IPortfolioService>();
 
     const auto config = co_await portfolioService->GetPortfolioConfig(token);
     if (token.isCancelled())

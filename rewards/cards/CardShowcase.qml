@@ -1,5 +1,5 @@
-import Engine.Ui
 import Rewards.Layouts
+import Engine.Ui
 import UI
 
 // A row of a popup's frame in which one card stands in the light.

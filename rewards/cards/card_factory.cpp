@@ -30,14 +30,14 @@ void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Po
 // Ends a running travel; otherwise the card is offered while the player picks a destination.
 Engine::Task<> useTravelCard(QString cardId)
 {
-    auto* const agent = GameSession::Game->GetService<Services::IAgentService>();
+    auto* const agent = service<Services::IAgentService>();
     const Services::AgentStatePtr state = agent->AgentState().value();
     if (!state || !state->isTraveling() || !state->TravellingToLocation) {
         openMap(std::make_shared<UI::Screens::Map::SetRelocationPayload>());
         co_return;
     }
     // No panel follows that would take the pick.
-    GameSession::Game->GetService<Services::IInventoryService>()->ReleaseCard();
+    service<Services::IInventoryService>()->ReleaseCard();
     // The card's popup has closed, and can be opened again before the answer comes.
     static bool isUnderWay = false;
     if (std::exchange(isUnderWay, true))

@@ -41,7 +41,7 @@ Engine::Task<> CurrencyCard::Collect()
                                                                  : ParticleType::InfluenceCollectedDynamic;
     constexpr int SPEED = 12;
     return Engine::whenAll({Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED),
-                            GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({})});
+                            service<Services::IPlayerService>()->UpdateBalance({})});
 }
 
 FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }

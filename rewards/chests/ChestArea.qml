@@ -1,7 +1,7 @@
+import Rewards.Layouts
 import Core
 import Engine.Ui
 import Rewards
-import Rewards.Layouts
 
 // Its popup hands it `background` (a Backdrop that begins with alpha 0) and `bottomTextTrigger` (a TapArea).
 ChestAnimation {

@@ -26,9 +26,9 @@ BundlesLoader::Bundles::Core::AssetType chestPicture(const QString& path)
 
 void refreshWinnings()
 {
-    GameSession::Game->GetService<Services::IChestsService>()->GetChest({});
-    GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
-    GameSession::Game->GetService<Services::IInventoryService>()->GetCards({});
+    service<Services::IChestsService>()->GetChest({});
+    service<Services::IPlayerService>()->UpdateBalance({});
+    service<Services::IInventoryService>()->GetCards({});
 }
 
 }  // namespace
@@ -46,7 +46,7 @@ void ChestRewardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
 {
     Popup::OnInstantiated(payload, sortOrder);
     titleText->SetKey(QStringLiteral("claim_chest_title_label"));
-    const auto opened = std::dynamic_pointer_cast<Payload>(payload);
+    const auto opened = payloadAs<Payload>(payload);
     if (!opened) {
         qCritical("Payload is null!");
         return Close();

@@ -12,7 +12,7 @@ namespace UI::Popups {
 // when the chest expires.
 class ChestRewardPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(ChestRewardPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::Popups::Chests::ChestAnimation, chestArea)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, bottomText)

@@ -18,7 +18,7 @@ void ChestRewardPopupBase::OnInstantiated(const UI::PayloadPtr& payload, int sor
 {
     using BundlesLoader::Bundles::Core::AssetType;
     Popup::OnInstantiated(payload, sortOrder);
-    const auto chest = std::dynamic_pointer_cast<Payload>(payload);
+    const auto chest = payloadAs<Payload>(payload);
     if (!chest)
         return;
     titleText->SetKey(chest->TitleKey);
@@ -33,7 +33,7 @@ void ChestRewardPopupBase::Close()
 {
     if (IsClosed())
         return;
-    GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
+    service<Services::IPlayerService>()->UpdateBalance({});
     caseArea->Kill();
     Popup::Close();
 }

@@ -19,10 +19,6 @@ namespace {
 
 using Models::Chests::ClaimCost;
 
-Services::IChestsService& chestsService() { return *GameSession::Game->GetService<Services::IChestsService>(); }
-
-Services::IPlayerService& playerService() { return *GameSession::Game->GetService<Services::IPlayerService>(); }
-
 }  // namespace
 
 void PickRewardChestStage::Initialize(const Payload& newPayload)
@@ -43,7 +39,10 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
         card->OnSelected.add([this](ChestRewardCard* selected) { OnSelectedReward(selected); });
         activeRewards.push_back(card);
     }
-    chestsService().Chest().subscribe([this](const auto& chest) { RefreshUI(chest); }).untilHidden(this);
+    service<Services::IChestsService>()
+        ->Chest()
+        .subscribe([this](const auto& chest) { RefreshUI(chest); })
+        .untilHidden(this);
     // The marker outlives a failed fetch, and without a price no card could be picked.
     if (!CurrentChest)
         fetchNextPrice();
@@ -54,7 +53,7 @@ Engine::Task<> PickRewardChestStage::fetchNextPrice()
 {
     constexpr double RETRY_SECONDS = 3;
     while (state != State::Closed) {
-        const auto response = co_await chestsService().GetChest(payload.Token);
+        const auto response = co_await service<Services::IChestsService>()->GetChest(payload.Token);
         if (response.Content || activeRewards.empty())
             co_return;
         co_await Engine::delay(RETRY_SECONDS);
@@ -113,8 +112,8 @@ void PickRewardChestStage::awaitPayment()
     // An advert button serves one advert.
     if (takesAdvert && isAdvertUsed)
         offerAdvert();
-    coinsDisposable = playerService()
-                          .PlayerSummaryModel()
+    coinsDisposable = service<Services::IPlayerService>()
+                          ->PlayerSummaryModel()
                           .subscribe([this](const auto& summary) {
                               UpdatePurchaseButton(summary.Balance ? summary.Balance->Coins : 0);
                           })
@@ -152,7 +151,7 @@ void PickRewardChestStage::OnPurchased()
         return;
     constexpr int BURST_SPEED = 8;
     Particles::burstAtCounter(Particles::ParticleType::CoinsClickedStationary, BURST_SPEED);
-    playerService().MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
+    service<Services::IPlayerService>()->MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
 }
 
 void PickRewardChestStage::HandleRewardAdDone()
@@ -170,7 +169,8 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
-    const auto response = co_await chestsService().CollectReward(payload.Id, card->ID, priceType, payload.Token);
+    const auto response =
+        co_await service<Services::IChestsService>()->CollectReward(payload.Id, card->ID, priceType, payload.Token);
     if (state == State::Closed)
         co_return;
     const bool isGranted = hasContent(response, payload.Token);
@@ -187,8 +187,8 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
 // The pick has failed, or its answer was lost: only the backend knows whether the card is still there.
 Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
 {
-    const Engine::Task<> balance = playerService().UpdateBalance(payload.Token);
-    co_await chestsService().GetChest(payload.Token);
+    const Engine::Task<> balance = service<Services::IPlayerService>()->UpdateBalance(payload.Token);
+    co_await service<Services::IChestsService>()->GetChest(payload.Token);
     co_await balance;
     if (state == State::Closed)
         co_return;

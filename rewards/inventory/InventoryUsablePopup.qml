@@ -1,8 +1,8 @@
+import UI.Layouts
 import Core
 import Engine.Ui
 import Rewards
 import UI
-import UI.Layouts
 
 InventoryUsablePopup {
     objectName: "cardUsePanel"

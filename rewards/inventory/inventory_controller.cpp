@@ -12,8 +12,6 @@ namespace Inventory {
 
 namespace {
 
-Services::IInventoryService& inventory() { return *GameSession::Game->GetService<Services::IInventoryService>(); }
-
 }  // namespace
 
 void InventoryController::Set(const Payload& newPayload)
@@ -21,8 +19,10 @@ void InventoryController::Set(const Payload& newPayload)
     payload = newPayload;
     disposable.clear();
     // A card may be won, or its list come, while the screen is open.
-    disposable =
-        inventory().Cards().subscribe([this](const auto& cards) { OnCards(cards); }).untilHidden(newPayload.Transform);
+    disposable = service<Services::IInventoryService>()
+                     ->Cards()
+                     .subscribe([this](const auto& cards) { onCards(cards); })
+                     .untilHidden(newPayload.Transform);
 }
 
 void InventoryController::Close()
@@ -33,7 +33,7 @@ void InventoryController::Close()
         ClaimablePopup->destroy();
 }
 
-void InventoryController::OnCards(const QList<UsableDataPtr>& cards)
+void InventoryController::onCards(const QList<UsableDataPtr>& cards)
 {
     if (!payload)
         return;
@@ -44,7 +44,7 @@ void InventoryController::OnCards(const QList<UsableDataPtr>& cards)
         return;
     }
     if (!IsOpened()) {
-        const std::optional<Pick> pick = inventory().Card();
+        const std::optional<Pick> pick = service<Services::IInventoryService>()->Card();
         return open(pick && pick->Type == payload->Type ? pick->Data : *first);
     }
     if (UI::Countdown::isOver(offered->ExpiresAt) && (*first)->Id != offered->Id)
@@ -69,7 +69,7 @@ void InventoryController::open(const UsableDataPtr& item)
 Engine::Task<bool> InventoryController::refresh()
 {
     if (payload)
-        co_await inventory().GetCards(payload->Token);
+        co_await service<Services::IInventoryService>()->GetCards(payload->Token);
     co_return true;
 }
 

@@ -20,7 +20,7 @@ public:
     bool IsOpened() const { return bool(ClaimablePopup); }
 
 private:
-    void OnCards(const QList<UsableDataPtr>& cards);
+    void onCards(const QList<UsableDataPtr>& cards);
     void open(const UsableDataPtr& item);
     Engine::Task<bool> refresh();
 

@@ -22,7 +22,7 @@ int InventoryCardPopup::Identifier() const { return UI::PopupIdentifier::Invento
 void InventoryCardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto shown = std::dynamic_pointer_cast<Payload>(payload);
+    const auto shown = payloadAs<Payload>(payload);
     if (!shown || !shown->Card) {
         qCritical("No payload!");
         return Close();
@@ -43,8 +43,7 @@ void InventoryCardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
 
 void InventoryCardPopup::Use()
 {
-    GameSession::Game->GetService<Services::IInventoryService>()->PickCard(
-        Pick{usable->Data(), usableCard->Card->Type()});
+    service<Services::IInventoryService>()->PickCard(Pick{usable->Data(), usableCard->Card->Type()});
     usable->Use();
     Close();
 }
@@ -54,7 +53,7 @@ int InventoryUsedPopup::Identifier() const { return UI::PopupIdentifier::Invento
 void InventoryUsedPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto used = std::dynamic_pointer_cast<Payload>(payload);
+    const auto used = payloadAs<Payload>(payload);
     if (!used || !used->Card) {
         qCritical("No payload!");
         return Close();

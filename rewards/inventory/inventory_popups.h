@@ -10,7 +10,7 @@ namespace Inventory {
 // A card of the inventory, large, with the button that sets out to use it.
 class InventoryCardPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(InventoryCardPopupView)
+    QML_ELEMENT
     LAYOUT_PART(Inventory::Cards::UsableCard, usableCard)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
@@ -39,7 +39,7 @@ private:
 // Confirms that a card was spent.
 class InventoryUsedPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(InventoryUsedPopupView)
+    QML_ELEMENT
     LAYOUT_PART(Inventory::Cards::UsableCard, usableCard)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, infoText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, buttonText)

@@ -63,7 +63,7 @@ void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 Engine::Task<> InventoryScreenCanvas::load()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const inventoryService = GameSession::Game->GetService<Services::IInventoryService>();
+    auto* const inventoryService = service<Services::IInventoryService>();
     removeTiles();
     disposable.clear();
     emptyObj->setActive(false);
@@ -80,7 +80,7 @@ Engine::Task<> InventoryScreenCanvas::load()
 
 Engine::Task<bool> InventoryScreenCanvas::refresh()
 {
-    co_await GameSession::Game->GetService<Services::IInventoryService>()->GetCards(CTS().token());
+    co_await service<Services::IInventoryService>()->GetCards(CTS().token());
     co_return true;
 }
 
@@ -115,7 +115,7 @@ void InventoryScreenCanvas::removeTiles()
 
 void InventoryScreenCanvas::goBack()
 {
-    if (const auto back = std::dynamic_pointer_cast<Payload>(ScreenPayload()))
+    if (const auto back = payloadAs<Payload>(ScreenPayload()))
         ScreensController::Instance()->OpenScreen(back->BackScreenIdentifier, back->BackScreenPayload, false);
     else
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen);

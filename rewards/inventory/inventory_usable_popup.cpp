@@ -37,7 +37,7 @@ Engine::Task<> InventoryUsablePopup::claim(Engine::Ref<InventoryUsablePopup> pan
     const InventoryControllerPayload owner = panel->payload;
     const Models::CardPtr card = panel->Card;
 
-    GameSession::Game->GetService<Services::IInventoryService>()->ReleaseCard();
+    service<Services::IInventoryService>()->ReleaseCard();
     QString label;
     panel->freeClaimButton->setInteractable(false);
     Buttons::StartLoading(panel->freeClaimButton, label);

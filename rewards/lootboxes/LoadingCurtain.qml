@@ -1,6 +1,6 @@
-import Engine.Ui
 import Rewards.Layouts
 import UI.Layouts
+import Engine.Ui
 
 // What a lootbox popup shows while it loads.
 Node {

@@ -15,15 +15,14 @@ bool isPremiumWithoutRecord(const Models::Venues::Venue& venue)
 
 Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::CancellationToken token)
 {
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IProfitService>()->GetBuyEstimation(venueId, token);
+    const auto response = co_await service<Services::IProfitService>()->GetBuyEstimation(venueId, token);
     if (!token.isCancelled() && response.Content)
         Estimations.insert(venueId, *response.Content);
 }
 
 Engine::Task<> LootboxVenuesLoader::LoadSharePrice(QString venueId, Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetVenueDetailsById(
+    const auto response = co_await service<Services::IPortfolioService>()->GetVenueDetailsById(
         venueId, UI::New::Property::PurchaseContext::Undefined, token);
     if (!token.isCancelled() && response.Content && response.Content->Price)
         SharePrices.insert(venueId, response.Content->Price->Cash);
@@ -40,7 +39,7 @@ Engine::Task<> LootboxVenuesLoader::LoadBackground(QString url, Engine::Cancella
 {
     if (url.isEmpty())
         co_return;
-    const auto answer = co_await GameSession::Game->GetService<Services::ICacheService>()->GetImage(
+    const auto answer = co_await service<Services::ICacheService>()->GetImage(
         GameSession::ServerConnection->CreateGetImage(url, token));
     if (token.isCancelled()) {
         qWarning("Canceled request for icon with url = %s", qPrintable(url));

@@ -1,10 +1,10 @@
+import Rewards.Layouts
+import UI.Layouts
 import Engine.Ui
 import Rewards
-import Rewards.Layouts
 import UI
-import UI.Layouts
 
-LevelUpPopupView {
+LevelUpPopup {
     titleText: title.text
     claimButton: claim
     doubleRewardButton: advert

@@ -56,7 +56,7 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
         return QString(text.replace(u'|', UI::Utils::StringUtils::IconCoins) + UI::Utils::StringUtils::IconAds);
     });
 
-    payload = std::dynamic_pointer_cast<Payload>(levelUp);
+    payload = payloadAs<Payload>(levelUp);
     if (!payload) {
         qCritical("%s payload is wrong type, should be Payload", qPrintable(name()));
         return;
@@ -64,7 +64,7 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
     if (payload->ToLevel) {
         titleText->SetKey(QStringLiteral("level_up_title_with_level"), filledWith(*payload->ToLevel));
     }
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& profile) {
             playerAvatar->LoadAvatar(profile.PrimaryAvatarUrl(), CTS().token(), profile.Level);
@@ -82,7 +82,7 @@ void LevelUpPopup::offerAdvert()
 Engine::Task<> LevelUpPopup::showContent()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
     if (!hasContent(balance, token))
         co_return;
 
@@ -119,8 +119,7 @@ Engine::Task<> LevelUpPopup::claim()
     const Engine::CancellationToken token = CTS().token();
     const UI::Buttons::BusyButton busy(claimButton);
     choices->setInteractable(false);
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IRewardsService>()->PostClaimLevelUpReward(token);
+    const auto response = co_await service<Services::IRewardsService>()->PostClaimLevelUpReward(token);
     if (!succeeded(response, token))
         co_return co_await afterFailure();
     if (response.Content)
@@ -136,8 +135,7 @@ Engine::Task<> LevelUpPopup::claimDoubled()
     const Engine::CancellationToken token = CTS().token();
     const UI::Buttons::BusyButton busy(claimButton);
     choices->setInteractable(false);
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IRewardsService>()->PostDoubleLevelUpReward(token);
+    const auto response = co_await service<Services::IRewardsService>()->PostDoubleLevelUpReward(token);
     if (token.isCancelled())
         co_return;
     if (!succeeded(response, token)) {
@@ -163,7 +161,7 @@ Engine::Task<> LevelUpPopup::claimDoubled()
 // Only a claim leads out of this popup. When the backend has paid and its answer was lost, it would refuse every other.
 Engine::Task<> LevelUpPopup::afterFailure()
 {
-    const auto left = co_await GameSession::Game->GetService<Services::IRewardsService>()->GetLevelUp(CTS().token());
+    const auto left = co_await service<Services::IRewardsService>()->GetLevelUp(CTS().token());
     choices->setInteractable(true);
     if (left.Content && (!left.Content->LevelUpRewards || left.Content->LevelUpRewards->isEmpty()))
         Close();

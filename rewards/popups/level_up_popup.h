@@ -15,7 +15,7 @@ struct LevelUnlocks;
 // Congratulates on new levels and shows what they bring. Their coins are claimed, or doubled after an advert.
 class LevelUpPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(LevelUpPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(Engine::Button, claimButton)
     LAYOUT_PART(UI::Buttons::AdButton, doubleRewardButton)

@@ -54,14 +54,14 @@ void RewardPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
 
 void RewardPopup::take(const UI::PayloadPtr& payload)
 {
-    if (const auto rewards = std::dynamic_pointer_cast<Payload>(payload))
+    if (const auto rewards = payloadAs<Payload>(payload))
         waiting += rewards->Rewards;
 }
 
 void RewardPopup::showNext()
 {
     if (waiting.isEmpty()) {
-        GameSession::Game->GetService<Services::IPlayerService>()->UpdateBalance({});
+        service<Services::IPlayerService>()->UpdateBalance({});
         return Close();
     }
     const Reward::IPayload reward = waiting.takeFirst();

@@ -12,7 +12,7 @@ namespace UI::Popups {
 // Shows rewards that are granted already, one after another. Both buttons lead on.
 class RewardPopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(RewardPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, titleText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, messageText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, labelText)

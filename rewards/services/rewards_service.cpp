@@ -36,7 +36,7 @@ BackendCalls::Afterwards refreshBalance(BackendCalls::Holdings touched)
 BackendCalls::Afterwards startPortfolioReload()
 {
     const auto start = [] {
-        if (auto* const portfolio = GameSession::Game->GetService<IPortfolioService>())
+        if (auto* const portfolio = service<IPortfolioService>())
             portfolio->UpdatePortfolio({});
         return Engine::delay(0);
     };
@@ -70,11 +70,10 @@ Task<IRewardsService::AdClaimResponse> claimAdToken(const QString& allowance, co
                          AdModels::ToClaimCoinsForAds, std::move(afterwards)));
 }
 
-template <class Error>
-Task<IRewardsService::SpeedUpResponse<Error>> speedUp(const QString& address, const Engine::CancellationToken& token)
+Task<IRewardsService::SpeedUpResponse> speedUp(const QString& address, const Engine::CancellationToken& token)
 {
-    return claim<IRewardsService::SpeedUpResponse<Error>>(address, EMPTY_BODY, token, RewardModels::ToPaperwork,
-                                                          startPortfolioReload());
+    return claim<IRewardsService::SpeedUpResponse>(address, EMPTY_BODY, token, RewardModels::ToPaperwork,
+                                                   startPortfolioReload());
 }
 
 QString constructionOf(const QString& venueId)
@@ -162,40 +161,34 @@ Task<IRewardsService::ChestDoubleResponse> RewardsService::PostDoubleChestReward
                                       refreshBalance(Touches::DoubleReward));
 }
 
-auto RewardsService::PostConstructionDurationSpeedUp(QString venueId, Token ct)
-    -> Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>>
+auto RewardsService::PostConstructionDurationSpeedUp(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return speedUp<Rewards::PostConstructionDurationSpeedUp>(REWARDS_URL + constructionOf(venueId) + BY_DURATION, ct);
+    return speedUp(REWARDS_URL + constructionOf(venueId) + BY_DURATION, ct);
 }
 
-auto RewardsService::PostConstructionPercentSpeedUp(QString venueId, Token ct)
-    -> Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>>
+auto RewardsService::PostConstructionPercentSpeedUp(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return speedUp<Rewards::PostConstructionPercentSpeedUp>(REWARDS_URL + constructionOf(venueId) + BY_PERCENTAGE, ct);
+    return speedUp(REWARDS_URL + constructionOf(venueId) + BY_PERCENTAGE, ct);
 }
 
-auto RewardsService::GetConstructionStatus(QString venueId, Token ct)
-    -> Task<SpeedUpResponse<Rewards::GetConstructionStatus>>
+auto RewardsService::GetConstructionStatus(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return BackendCalls::get<SpeedUpResponse<Rewards::GetConstructionStatus>>(REWARDS_URL + constructionOf(venueId), ct,
-                                                                              RewardModels::ToPaperwork);
+    return BackendCalls::get<SpeedUpResponse>(REWARDS_URL + constructionOf(venueId), ct, RewardModels::ToPaperwork);
 }
 
-auto RewardsService::PostSpeedUpDuration(QString venueId, Token ct)
-    -> Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>>
+auto RewardsService::PostSpeedUpDuration(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return speedUp<Rewards::PostSpeedUpDuration>(REWARDS_URL + paperworkOf(venueId) + BY_DURATION, ct);
+    return speedUp(REWARDS_URL + paperworkOf(venueId) + BY_DURATION, ct);
 }
 
-auto RewardsService::PostSpeedUpPercent(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::PostSpeedUpPercent>>
+auto RewardsService::PostSpeedUpPercent(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return speedUp<Rewards::PostSpeedUpPercent>(REWARDS_URL + paperworkOf(venueId) + BY_PERCENTAGE, ct);
+    return speedUp(REWARDS_URL + paperworkOf(venueId) + BY_PERCENTAGE, ct);
 }
 
-auto RewardsService::GetPaperWorkStatus(QString venueId, Token ct) -> Task<SpeedUpResponse<Rewards::GetPaperworkStatus>>
+auto RewardsService::GetPaperWorkStatus(QString venueId, Token ct) -> Task<SpeedUpResponse>
 {
-    return BackendCalls::get<SpeedUpResponse<Rewards::GetPaperworkStatus>>(REWARDS_URL + paperworkOf(venueId), ct,
-                                                                           RewardModels::ToPaperwork);
+    return BackendCalls::get<SpeedUpResponse>(REWARDS_URL + paperworkOf(venueId), ct, RewardModels::ToPaperwork);
 }
 
 }  // namespace Services

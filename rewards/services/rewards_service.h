@@ -26,15 +26,12 @@ public:
     Engine::Task<LevelUpClaimResponse> PostClaimLevelUpReward(Token ct) override;
     Engine::Task<LevelUpDoubleResponse> PostDoubleLevelUpReward(Token ct) override;
     Engine::Task<ChestDoubleResponse> PostDoubleChestReward(QString chestID, Token ct) override;
-    Engine::Task<SpeedUpResponse<Rewards::PostConstructionDurationSpeedUp>>
-    PostConstructionDurationSpeedUp(QString venueId, Token ct) override;
-    Engine::Task<SpeedUpResponse<Rewards::PostConstructionPercentSpeedUp>>
-    PostConstructionPercentSpeedUp(QString venueId, Token ct) override;
-    Engine::Task<SpeedUpResponse<Rewards::GetConstructionStatus>> GetConstructionStatus(QString venueId,
-                                                                                        Token ct) override;
-    Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpDuration>> PostSpeedUpDuration(QString venueId, Token ct) override;
-    Engine::Task<SpeedUpResponse<Rewards::PostSpeedUpPercent>> PostSpeedUpPercent(QString venueId, Token ct) override;
-    Engine::Task<SpeedUpResponse<Rewards::GetPaperworkStatus>> GetPaperWorkStatus(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse> PostConstructionDurationSpeedUp(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse> PostConstructionPercentSpeedUp(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse> GetConstructionStatus(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse> PostSpeedUpDuration(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse> PostSpeedUpPercent(QString venueId, Token ct) override;
+    Engine::Task<SpeedUpResponse> GetPaperWorkStatus(QString venueId, Token ct) override;
 
 private:
     QString REWARDS_URL;

@@ -5,7 +5,10 @@
 // What services give their callers: the outcome of the exchange with the client's own model, or the error code of the
 // call and the backend's error body. E is the call's error enumeration.
 
-template <class E>
+// Of the calls that tell no kinds of failure apart.
+enum class CallError { Unspecified = 0 };
+
+template <class E = CallError>
 struct HttpResponse : Server::Response::IHttpResponse {
     HttpResponse() = default;
     explicit HttpResponse(const Server::Response::IHttpResponse& exchange) { copyOutcome(exchange); }
@@ -19,7 +22,7 @@ struct HttpResponse : Server::Response::IHttpResponse {
     std::optional<Server::Models::ErrorResponse> Error;
 };
 
-template <class T, class E = void>
+template <class T, class E = CallError>
 struct HttpResponseWithContent : HttpResponse<E> {
     using HttpResponse<E>::HttpResponse;
     void SetContent(std::optional<T> content) { Content = std::move(content); }

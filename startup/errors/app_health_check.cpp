@@ -11,7 +11,7 @@ int RemoteConfigAppHealthCheckScreen::Identifier() const { return UI::ScreenIden
 void RemoteConfigAppHealthCheckScreen::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
-    const auto health = std::dynamic_pointer_cast<Payload>(payload);
+    const auto health = payloadAs<Payload>(payload);
     if (!health) {
         Engine::Log::error(
             QStringLiteral("Failed to instantiate RemoteConfigAppHealthCheckScreen due to payload is null"));

@@ -21,12 +21,12 @@ namespace UI::Popups::Errors {
 
 Engine::Task<ErrorPopup::Answer> ErrorPopup::askBackend(Engine::CancellationToken token)
 {
-    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    auto* const player = service<Services::IPlayerService>();
     if (player && ProviderController::IsPlayerRegistered()) {
         const auto summary = co_await player->GetPlayerSummary(token);
         co_return Answer{summary.HasNoErrors(), summary.Error};
     }
-    auto* const balance = GameSession::Game->GetService<Services::IConfigsService>();
+    auto* const balance = service<Services::IConfigsService>();
     balance->ForgetConfigs();
     const auto configs = co_await balance->GetConfigs(token);
     co_return Answer{configs.HasNoErrors(), configs.Error};

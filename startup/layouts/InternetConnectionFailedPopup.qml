@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Startup
 import UI
-import UI.Layouts
 
 InternetConnectionFailedPopup {
     okButton: okButton

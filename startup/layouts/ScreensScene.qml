@@ -1,8 +1,8 @@
+import UI.Layouts
 import Engine.Ui
 import Platform
 import Startup
 import UI
-import UI.Layouts
 
 // What lives beside all screens: the navigator, sounds, and what follows the program being left and paused.
 Node {

@@ -1,5 +1,5 @@
-import Engine.Ui
 import Map.Layouts
+import Engine.Ui
 import Startup
 import UI
 

@@ -1,5 +1,5 @@
-import Tutorial
 import UI.Layouts
+import Tutorial
 
 TutorialMapMarker {
     collectionImage: layers.collection

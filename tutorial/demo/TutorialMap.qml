@@ -1,12 +1,12 @@
+import Map.Layouts
+import Tutorial.Layouts
 import Engine.Map
 import Engine.Ui
 import Map
-import Map.Layouts
 import Tutorial
-import Tutorial.Layouts
 import UI
 
-TutorialMapView {
+TutorialMap {
     id: view
     objectName: "TutorialMap"
     order: -10

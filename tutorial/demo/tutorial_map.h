@@ -8,7 +8,7 @@ namespace Tutorial {
 // The town around the landmark of the story, which stays in the middle of the screen.
 class TutorialMap : public Engine::Canvas {
     Q_OBJECT
-    QML_NAMED_ELEMENT(TutorialMapView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::MapView, map)
     LAYOUT_PART(Map::QuadCameraMovement, cameraMovement)
 

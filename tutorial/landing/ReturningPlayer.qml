@@ -1,5 +1,5 @@
-import Tutorial
 import UI.Layouts
+import Tutorial
 
 ReturningPlayerScreen {
     newPlayerButton: newPlayer

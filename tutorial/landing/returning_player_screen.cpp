@@ -61,7 +61,7 @@ void ReturningPlayerScreen::OnEnter(const ScreenPayloadPtr& payload)
     if (isDone) {
         open(ScreenIdentifier::LogInScreen);
     } else if (hasBegun()) {
-        GameSession::Game->GetService<Services::IOfflineTutorial>()->Initialize();
+        service<Services::IOfflineTutorial>()->Initialize();
         open(ScreenIdentifier::OfflineTutorial);
     } else {
         Root()->setActive(true);

@@ -10,7 +10,7 @@ void OfflineTutorialScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
     // With the progress of an older version there may be no step left, and only steps lead out of here.
-    auto* const tutorial = GameSession::Game->GetService<Tutorial::OfflineTutorialService>();
+    auto* const tutorial = service<Tutorial::OfflineTutorialService>();
     if (tutorial->State() == Tutorial::TutorialState::COMPLETE)
         tutorial->leaveForLogIn();
 }

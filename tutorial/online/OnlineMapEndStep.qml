@@ -1,5 +1,5 @@
-import Tutorial
 import Tutorial.Layouts
+import Tutorial
 
 MapEndStep {
     layout: hint

@@ -1,5 +1,5 @@
-import Engine.Ui
 import Tutorial.Layouts
+import Engine.Ui
 
 // Sits on the upper edge of a GuideCard, where it hides nothing that the guide speaks of.
 SkipButton {

@@ -131,7 +131,7 @@ void TutorialService::NextStep(const QString& stepName)
     else if (SaveData.isCompleted(stepName))
         Log::error(QStringLiteral("Already showed this step!"));
     else
-        Engine::startRoutine(this, [&] { return HandleNextStep(*next); });
+        Engine::startRoutine(this, [&] { return handleNextStep(*next); });
 }
 
 // --- Finding the step
@@ -150,10 +150,10 @@ void TutorialService::OnPopupOpened(int id) { OnUIOpened({id, NO_CONTENT, Screen
 
 void TutorialService::OnUIOpened(const Core::StepKey& key)
 {
-    Engine::startRoutine(this, [&] { return HandleUIOpened(key); });
+    Engine::startRoutine(this, [&] { return handleUIOpened(key); });
 }
 
-Engine::Task<> TutorialService::HandleUIOpened(Core::StepKey key)
+Engine::Task<> TutorialService::handleUIOpened(Core::StepKey key)
 {
     const QList<StepConfig> configs = GetConfigs(key);
     if (configs.isEmpty()) {
@@ -161,20 +161,20 @@ Engine::Task<> TutorialService::HandleUIOpened(Core::StepKey key)
         co_return;
     }
     for (const StepConfig& config : configs) {
-        if (!SaveData.isCompleted(config->StepName()) && co_await CheckStepAvability(config))
+        if (!SaveData.isCompleted(config->StepName()) && co_await checkStepAvability(config))
             co_return;
     }
 }
 
-Engine::Task<> TutorialService::HandleNextStep(StepConfig config)
+Engine::Task<> TutorialService::handleNextStep(StepConfig config)
 {
     // A condition may reload the list under the finger, whose tap would then be lost.
     if (config->Type == Config::TutorialStepType::ONLINE)
         co_await Engine::until([] { return !Engine::Input::instance().isPointerHeld(); });
-    co_await CheckStepAvability(config);
+    co_await checkStepAvability(config);
 }
 
-Engine::Task<bool> TutorialService::CheckStepAvability(StepConfig config)
+Engine::Task<bool> TutorialService::checkStepAvability(StepConfig config)
 {
     currentStep = {config->ScreenIdentifier, config->ContentType, config->ScreenType,
                    qint32(GetConfigs(keyOf(config)).indexOf(config))};

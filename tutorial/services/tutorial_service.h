@@ -47,10 +47,10 @@ private:
     void OnPopupOpened(int id);
     QList<StepConfig> GetConfigs(const Core::StepKey& key) const;
     bool areAllDone() const;
-    Engine::Task<> HandleUIOpened(Core::StepKey key);
-    Engine::Task<> HandleNextStep(StepConfig config);
+    Engine::Task<> handleUIOpened(Core::StepKey key);
+    Engine::Task<> handleNextStep(StepConfig config);
     // False when the step's own condition does not hold.
-    Engine::Task<bool> CheckStepAvability(StepConfig config);
+    Engine::Task<bool> checkStepAvability(StepConfig config);
     TutorialStep* spawn(const StepConfig& config);
 
     const QString name;

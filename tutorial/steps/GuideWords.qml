@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // The guide's portrait, and beside it what she says.
 HorizontalGroup {

@@ -13,12 +13,12 @@ using Properties = Services::IPortfolioService::Properties;
 
 Engine::Task<std::optional<Properties>> fetchPortfolio()
 {
-    co_return (co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio({})).Content;
+    co_return (co_await service<Services::IPortfolioService>()->GetPortfolio({})).Content;
 }
 
 Engine::Task<std::optional<Models::Profile::PlayerProfile>> fetchProfile()
 {
-    co_return (co_await GameSession::Game->GetService<Services::IPlayerService>()->GetCurrentPlayerProfile({})).Content;
+    co_return (co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile({})).Content;
 }
 
 bool isInPaperwork(const Property& property)

@@ -17,15 +17,9 @@ void MakeStepDoneAction::Invoke(TutorialStep& step)
 
 void NextStepAction::Invoke(TutorialStep& step) { step.tutorial().NextStep(nextStep); }
 
-void OfflineTutorialCompleteAction::Invoke(TutorialStep&)
-{
-    GameSession::Game->GetService<Services::IOfflineTutorial>()->Complete();
-}
+void OfflineTutorialCompleteAction::Invoke(TutorialStep&) { service<Services::IOfflineTutorial>()->Complete(); }
 
-void OnlineTutorialCompleteAction::Invoke(TutorialStep&)
-{
-    GameSession::Game->GetService<Services::IOnlineTutorial>()->Complete();
-}
+void OnlineTutorialCompleteAction::Invoke(TutorialStep&) { service<Services::IOnlineTutorial>()->Complete(); }
 
 void EndTutorial::Invoke(TutorialStep&)
 {
@@ -34,7 +28,7 @@ void EndTutorial::Invoke(TutorialStep&)
     values.insert("af_content_id", "offline");
     values.insert("af_content_type", "offline");
     GameServices::AttributionSdk::instance().logEvent("af_tutorial_completion", values);
-    GameSession::Game->GetService<OfflineTutorialService>()->leaveForLogIn();
+    service<OfflineTutorialService>()->leaveForLogIn();
 }
 
 void TutorialEvent::Invoke(TutorialStep&) { AnalyticsLogger::LogEvent(eventName); }

@@ -16,7 +16,7 @@ Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::Cancella
         SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
         co_return;
     }
-    auto* const cache = GameSession::Game->GetService<Services::ICacheService>();
+    auto* const cache = service<Services::ICacheService>();
     if (!cache)
         co_return;
     const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(imageUrl, ct));

@@ -39,7 +39,7 @@ Engine::Task<> DownloadableBackground::GetNftBackground(QString venueID, QString
 {
     show(Look::Waiting);
     const Engine::CancellationToken token = CTS.token();
-    const auto record = co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(venueID, token);
+    const auto record = co_await service<Services::INFTService>()->GetVenue(venueID, token);
     if (token.isCancelled())
         co_return;
     if (!record.HasNoErrors())
@@ -54,7 +54,7 @@ Engine::Task<> DownloadableBackground::Loadbackground(QString backgroundUrl, Loo
 {
     show(Look::Waiting);
     const Engine::CancellationToken token = CTS.token();
-    auto* const cache = GameSession::Game->GetService<Services::ICacheService>();
+    auto* const cache = service<Services::ICacheService>();
     const auto answer = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(backgroundUrl, token));
     if (!answer)
         co_return;

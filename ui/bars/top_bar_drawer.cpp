@@ -21,7 +21,7 @@ namespace UI {
 void TopBarDrawer::onCreated()
 {
     Engine::Behaviour::onCreated();
-    const auto* const player = GameSession::Game ? GameSession::Game->GetService<Services::IPlayerService>() : nullptr;
+    const auto* const player = GameSession::Game ? service<Services::IPlayerService>() : nullptr;
     if (player) {
         player->PlayerSummaryModel()
             .subscribe([this](const Models::Summary::PlayerSummary& summary) { showSummary(summary); })

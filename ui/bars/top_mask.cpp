@@ -20,11 +20,11 @@ void TopMask::Initialze(const Payload& newPayload)
 {
     payload = newPayload;
     disposable.clear();
-    auto* const service = GameSession::Game ? GameSession::Game->GetService<Services::IConfigsService>() : nullptr;
-    if (!service)
+    auto* const configs = GameSession::Game ? service<Services::IConfigsService>() : nullptr;
+    if (!configs)
         return;
     const Engine::Subscription subscription =
-        service->Configs().subscribe([this](const Services::BalanceConfig& config) {
+        configs->Configs().subscribe([this](const Services::BalanceConfig& config) {
             if (config)
                 Set(*config);
         });

@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Platform
 import UI
-import UI.Layouts
 
 // An amount to type, between a minus and a plus.
 PriceInputWithButtons {

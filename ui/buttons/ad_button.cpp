@@ -60,7 +60,7 @@ void AdButton::Initialize(const Payload& newPayload)
     };
     listen(AdMediationService::OnRewardedAdReady(), Engine::Action<bool>(this, &AdButton::HandleRewardAdReady));
     listen(AdMediationService::OnRewardedAdDone(), Engine::Action<bool>(this, &AdButton::HandleRewardAdDone));
-    listen(AdMediationService::OnRewardedAdFail(), Engine::Action<>(this, &AdButton::HandleRewardAdFail));
+    listen(AdMediationService::OnRewardedAdFail(), Engine::Action<>(this, &AdButton::handleRewardAdFail));
 
     using Value = GameServices::AnalyticsValue;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::REWARDED_VIDEO_SCREEN_VIEW,
@@ -129,7 +129,7 @@ void AdButton::HandleRewardAdDone(bool isDone)
     InitDoubleRewardButton();
 }
 
-void AdButton::HandleRewardAdFail()
+void AdButton::handleRewardAdFail()
 {
     adsUpdateDisposable.clear();
     HandleRewardAdDone(true);

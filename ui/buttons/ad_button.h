@@ -55,7 +55,7 @@ private:
     void HandleButton(bool isAdAvailable);
     void HandleRewardAdReady(bool isAdAvailable);
     void HandleRewardAdDone(bool isDone);
-    void HandleRewardAdFail();
+    void handleRewardAdFail();
     void OnDoubleReward();
     void leavePlacement();
 

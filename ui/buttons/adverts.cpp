@@ -15,9 +15,8 @@ QString withVideoSign(const QString& translated)
 
 void showInterstitial(const QString& placement)
 {
-    if (auto* const ads = GameSession::Game->GetService<Services::IAdsService>())
-        ads->ShowIntersitial(placement,
-                             GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerLevel());
+    if (auto* const ads = service<Services::IAdsService>())
+        ads->ShowIntersitial(placement, service<Services::IPlayerService>()->CurrentPlayerLevel());
 }
 
 }  // namespace UI::Adverts

@@ -27,7 +27,7 @@ Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const
         if (summary.Balance)
             bindCoinPrice(button, summary.Balance->Coins, price, pay, report);
     };
-    return GameSession::Game->GetService<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind);
+    return service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind);
 }
 
 }  // namespace UI::Buttons

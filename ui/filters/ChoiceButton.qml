@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // Opens how a list is sorted or filtered. It shines while that changes the list.
 RoundButton {

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // What the sort popups have in common. Rows written in it stand below the rules that every list has.
 PopupFrame {

@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 SortNearVenuesPopup {
     closePopupButton: frame.closeButton

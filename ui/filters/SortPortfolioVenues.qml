@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 SortPortfolioVenuesPopup {
     closePopupButton: frame.closeButton

@@ -23,7 +23,7 @@ int FilterVenuesPopup::Identifier() const { return UI::PopupIdentifier::FilterVe
 void FilterVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    const auto given = payloadAs<Payload>(payload);
     if (!given) {
         qCritical("Failed to instantiate FilterVenuesPopup due to payload is null");
         return Close();
@@ -34,10 +34,10 @@ void FilterVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
 void FilterVenuesPopup::Init(const Payload& payload)
 {
     filterableContents = payload.FilterableContents;
-    auto* const service = GameSession::Game ? GameSession::Game->GetService<Services::IConfigsService>() : nullptr;
-    if (service) {
-        service->GetConfigs(CTS().token());
-        service->Configs()
+    auto* const configs = GameSession::Game ? service<Services::IConfigsService>() : nullptr;
+    if (configs) {
+        configs->GetConfigs(CTS().token());
+        configs->Configs()
             .subscribe([this](const Services::BalanceConfig& config) {
                 if (config)
                     showCollections(*config);

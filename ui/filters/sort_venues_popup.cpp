@@ -43,7 +43,7 @@ std::vector<SortVenuesPopup::Choice> SortMarketplaceVenuesPopup::choices() const
 void SortVenuesPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<SortingPayload>(payload);
+    const auto given = payloadAs<SortingPayload>(payload);
     if (!given || !given->SortableContent) {
         qCritical("Failed to instantiate SortNearVenuesPopup due to %s is null", given ? "SortableContent" : "payload");
         return Close();

@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 // A premium venue or area in a list or on a card.
 PremiumVenueIcon {

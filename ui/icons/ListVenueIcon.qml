@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 // A venue in a list or on a card.
 VenueIcon {

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // The pictures of a venue's icon. They follow its size, which is 10 wide to 11 high.
 Node {

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // Stands in place of a list that could not be loaded. Code shows it.
 LoadFailure {

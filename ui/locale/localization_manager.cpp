@@ -152,12 +152,12 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     Table fallback = TranslationsCache::LoadDefaultTranslationsFile(languageOf(code));
     Engine::Log::info(QStringLiteral("currentLocaleCode = {0}"), code);
 
-    auto* const service = GameSession::Game->GetService<Services::ITranslationService>();
-    if (!service || cache.holds(code))
+    auto* const translation = service<Services::ITranslationService>();
+    if (!translation || cache.holds(code))
         co_await showKeptTexts(cache, code, fallback, token);
-    if (!service || token.isCancelled())
+    if (!translation || token.isCancelled())
         co_return;
-    const Services::LanguagesResponse list = co_await service->GetLanguages(token);
+    const Services::LanguagesResponse list = co_await translation->GetLanguages(token);
     if (token.isCancelled())
         co_return;
     if (!list.HasNoErrors() || !list.Content) {
@@ -175,7 +175,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
         co_return;
 
     const Services::TranslationResponse response =
-        co_await service->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
+        co_await translation->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
     if (token.isCancelled())
         co_return;
     const bool isKept = co_await keepTexts(cache, response, code, token, tellsFailure);

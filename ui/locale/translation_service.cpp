@@ -24,7 +24,7 @@ TranslationResponse handleTranslation(const Server::Response::IHttpResponse& exc
             const QString status = result.Response ? QString::number(result.StatusCode()) : QString();
             reason = Engine::filled(QStringLiteral("{0} failed with status code: {1}"), result.RequestUri, status);
         }
-        result.SetError(GetTranslationsErrorCode::Unspecified, reason);
+        result.SetError(CallError::Unspecified, reason);
         return result;
     }
     Translation translation;
@@ -50,8 +50,8 @@ Engine::Task<LanguagesResponse> TranslationService::GetLanguages(Engine::Cancell
     const auto request =
         GameSession::ServerConnection->CreateGet<Answer>(TRANSLATIONS_URL + QStringLiteral("/languages"), token);
     const auto response = co_await request->Send();
-    auto result = Server::handleResponse<Answer, GetLanguagesErrorCode, Answer>(
-        *response, GetLanguagesErrorCode::Unspecified, [](const Answer& languages) { return languages; });
+    auto result = Server::handleResponse<Answer, CallError, Answer>(*response, CallError::Unspecified,
+                                                                    [](const Answer& languages) { return languages; });
     co_return result;
 }
 

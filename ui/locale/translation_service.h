@@ -6,12 +6,8 @@
 
 namespace Services {
 
-enum class GetLanguagesErrorCode { Unspecified = 0 };
-enum class GetTranslationsErrorCode { Unspecified = 0 };
-
-using LanguagesResponse = HttpResponseWithContent<QList<Server::Models::Translations::Language>, GetLanguagesErrorCode>;
-using TranslationResponse =
-    HttpResponseWithContent<Server::Models::Translations::Translation, GetTranslationsErrorCode>;
+using LanguagesResponse = HttpResponseWithContent<QList<Server::Models::Translations::Language>>;
+using TranslationResponse = HttpResponseWithContent<Server::Models::Translations::Translation>;
 
 // The backend's languages and their texts.
 class ITranslationService : public virtual IService {

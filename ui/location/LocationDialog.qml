@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // One of the LocationDialogs: a card in the middle of its host, between the map's buttons.
 GPSDialog {

@@ -1,5 +1,5 @@
-import UI
 import UI.Layouts
+import UI
 
 // Why there is no position. Fills its host, and stops no finger beside the card that it shows.
 LocationDialogsView {

@@ -24,7 +24,7 @@ void GPSDialog::onCreated()
 
 void GPSDialog::takeWayOut()
 {
-    auto* const gpsService = GameSession::Game->GetService<Services::IGPSService>();
+    auto* const gpsService = service<Services::IGPSService>();
     if (wayOut == AskAgain) {
         gpsService->CheckPermissions();
         return;

@@ -313,11 +313,11 @@ void ScreensController::CloseFlyouts() { d->flyouts.closeAllAndForget(); }
 Popup* ScreensController::EnqueuePopup(int identifier, const UI::PayloadPtr& payload)
 {
     if (identifier == UI::PopupIdentifier::Toast) {
-        auto message = std::dynamic_pointer_cast<Toast::Payload>(payload);
+        auto message = payloadAs<Toast::Payload>(payload);
         return EnqueueToast(identifier, message ? message : std::make_shared<Toast::Payload>(QString(), false));
     }
     if (identifier == UI::PopupIdentifier::InfoPopup) {
-        const auto message = std::dynamic_pointer_cast<UI::Widget::InfoPopup::Payload>(payload);
+        const auto message = payloadAs<UI::Widget::InfoPopup::Payload>(payload);
         if (!message) {
             qCritical("Could not open InfoPopup: payload type was invalid - %s", qPrintable(typeNameOf(payload)));
             return nullptr;

@@ -37,7 +37,7 @@ Engine::Task<> RemotePicture::fetch(QString url, Engine::CancellationToken token
         co_return;
     }
     const int load = ++m_latestLoad;
-    auto* const cache = GameSession::Game->GetService<Services::ICacheService>();
+    auto* const cache = service<Services::ICacheService>();
     const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(url, token));
     if (load != m_latestLoad)
         co_return;

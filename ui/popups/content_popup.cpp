@@ -20,7 +20,7 @@ void ContentPopup::onCreated()
 void ContentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto given = std::dynamic_pointer_cast<Payload>(payload);
+    const auto given = payloadAs<Payload>(payload);
     if (!given) {
         Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
         return;

@@ -23,7 +23,7 @@ void RateUsPopup::onCreated()
 void RateUsPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    m_payload = std::dynamic_pointer_cast<Payload>(payload);
+    m_payload = payloadAs<Payload>(payload);
 }
 
 void RateUsPopup::RateUsConfirmed()

@@ -42,7 +42,7 @@ void TipPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
 
 void TipPopup::show(const UI::PayloadPtr& payload)
 {
-    const auto tip = std::dynamic_pointer_cast<Payload>(payload);
+    const auto tip = payloadAs<Payload>(payload);
     if (!tip) {
         Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
         return;

@@ -1,5 +1,5 @@
-import Account
 import UI.Layouts
+import Account
 
 IDFAScreenCanvas {
     continueButton: next

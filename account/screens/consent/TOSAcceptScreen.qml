@@ -1,6 +1,6 @@
+import UI.Layouts
 import Account
 import Engine.Ui
-import UI.Layouts
 
 ReadTOSScreenCanvas {
     acceptBtn: accept

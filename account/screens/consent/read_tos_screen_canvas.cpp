@@ -27,7 +27,7 @@ int ReadTOSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::TOSAc
 void ReadTOSScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnWillEnter(given);
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_TOS_PRIVACY_SCREEN_OPENED);
 }
 

@@ -1,5 +1,5 @@
-import Account
 import Account.Layouts
+import Account
 import Engine.Ui
 import UI
 

@@ -18,8 +18,8 @@ Engine::Task<> AvatarPicker::Set(QString photoUrl, QString chosenUrl)
     ClearUI();
     build = Engine::CancellationSource(this);
     const Engine::CancellationToken token = build.token();
-    const auto costs = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetContextualsCost(token);
-    const auto balance = co_await GameSession::Game->GetService<Services::IConfigsService>()->GetConfigs(token);
+    const auto costs = co_await service<Services::IPlayerService>()->GetContextualsCost(token);
+    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
     loader->OnStop();

@@ -57,8 +57,7 @@ Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
     const auto* const config = GameSession::configs().GetConfig<Config::ProfileConfig>();
     QString problem = ProblemOf(name, config ? std::optional(config->nicknameMaxLength) : std::nullopt);
     if (problem.isEmpty()) {
-        const auto response =
-            co_await GameSession::Game->GetService<Services::IPlayerService>()->CheckForBadWords(name, token);
+        const auto response = co_await service<Services::IPlayerService>()->CheckForBadWords(name, token);
         if (token.isCancelled())
             co_return;
         // A check that fails lets the name pass.

@@ -14,14 +14,14 @@ void ProfileCustomizeAvatar::onCreated()
         if (avatar.IconUrl == profile.PrimaryAvatarUrl())
             Close();
         else
-            OnAvatarPressed(avatar.Id);
+            onAvatarPressed(avatar.Id);
     });
 }
 
 void ProfileCustomizeAvatar::onEnabled()
 {
     ProfileSection::onEnabled();
-    GameSession::Game->GetService<Services::IPlayerService>()
+    service<Services::IPlayerService>()
         ->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& latest) { profile = latest; })
         .untilHidden(this);
@@ -33,13 +33,12 @@ void ProfileCustomizeAvatar::Expand()
     picker->Set(profile.Photo, profile.PrimaryAvatarUrl());
 }
 
-Engine::Task<> ProfileCustomizeAvatar::OnAvatarPressed(QString avatarID)
+Engine::Task<> ProfileCustomizeAvatar::onAvatarPressed(QString avatarID)
 {
     using GameServices::AnalyticsLogger;
     const Engine::CancellationToken token = CTS().token();
     picker->SetInteractable(false);
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerAvatarProfileUpdate(avatarID, token);
+    const auto response = co_await service<Services::IPlayerService>()->PlayerAvatarProfileUpdate(avatarID, token);
     picker->SetInteractable(true);
     if (token.isCancelled())
         co_return;

@@ -19,7 +19,7 @@ protected:
     void onEnabled() override;
 
 private:
-    Engine::Task<> OnAvatarPressed(QString avatarID);
+    Engine::Task<> onAvatarPressed(QString avatarID);
 
     Models::Profile::PlayerProfile profile;
 };

@@ -13,7 +13,7 @@ namespace UI::Screens::Profile {
 void ProfileEditPlayer::onEnabled()
 {
     ProfileSection::onEnabled();
-    const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    const auto* const player = service<Services::IPlayerService>();
     player->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& latest) { profile = latest; })
         .untilHidden(this);
@@ -40,8 +40,7 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
     coinPrice.reset();
     priceText->setText({});
     bindConfirmButton();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerUpdateCost(token);
+    const auto response = co_await service<Services::IPlayerService>()->GetPlayerUpdateCost(token);
     if (!hasContent(response, token))
         co_return;
     coinPrice = response.Content->CoinsPrice;
@@ -70,7 +69,7 @@ Engine::Task<> ProfileEditPlayer::confirm()
     isSending = true;
     {
         const Buttons::BusyButton busy(confirmButton);
-        response = co_await GameSession::Game->GetService<Services::IPlayerService>()->PlayerProfileUpdate(
+        response = co_await service<Services::IPlayerService>()->PlayerProfileUpdate(
             {isNameNew, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
     }
     isSending = false;

@@ -58,7 +58,7 @@ bool isBackendGone()
 void LoadingContent::onCreated()
 {
     Behaviour::onCreated();
-    configService = GameSession::Game->GetService<Services::IConfigsService>();
+    configService = service<Services::IConfigsService>();
     if (configService) {
         // Also when it comes after this screen was left.
         configService->Configs()

@@ -8,14 +8,14 @@ int GuestAttentionPopup::Identifier() const { return UI::PopupIdentifier::GuestA
 void GuestAttentionPopup::onCreated()
 {
     Popup::onCreated();
-    backButton->onClick.add({this, &GuestAttentionPopup::OnBackClicked});
+    backButton->onClick.add({this, &GuestAttentionPopup::onBackClicked});
     understandButton->onClick.add({this, &GuestAttentionPopup::OnUnderstandClicked});
 }
 
 void GuestAttentionPopup::OnInstantiated(const UI::PayloadPtr& given, int sortOrder)
 {
     Popup::OnInstantiated(given, sortOrder);
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     if (!payload)
         Engine::Log::error(QStringLiteral("Invalid payload provided to popup {0} - {1}"), Identifier(), name());
 }

@@ -23,7 +23,7 @@ protected:
     void onCreated() override;
 
 private:
-    void OnBackClicked() { Close(); }
+    void onBackClicked() { Close(); }
     void OnUnderstandClicked();
 
     std::shared_ptr<Payload> payload;

@@ -47,12 +47,12 @@ void LogInScreenCanvas::onCreated()
 void LogInScreenCanvas::onEnabled()
 {
     ScreenCanvas::onEnabled();
-    SignInEvents::Registered().add({this, &LogInScreenCanvas::OnRegistered});
+    SignInEvents::Registered().add({this, &LogInScreenCanvas::onRegistered});
 }
 
 void LogInScreenCanvas::onDisabled()
 {
-    SignInEvents::Registered().remove({this, &LogInScreenCanvas::OnRegistered});
+    SignInEvents::Registered().remove({this, &LogInScreenCanvas::onRegistered});
     ScreenCanvas::onDisabled();
 }
 
@@ -121,7 +121,7 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
 }
 
 // The answer to a sign-in that this screen had given up.
-void LogInScreenCanvas::OnRegistered(const SignInResultEventArgs& player)
+void LogInScreenCanvas::onRegistered(const SignInResultEventArgs& player)
 {
     if (!isSigningIn && player.Provider == unanswered)
         RegisterAccount(player.Provider);
@@ -157,7 +157,7 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
 Engine::Task<std::optional<bool>> LogInScreenCanvas::IsProfileCompleted(SignInProvider provider,
                                                                         Engine::CancellationToken token)
 {
-    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    auto* const player = service<Services::IPlayerService>();
     const auto response = co_await player->GetPlayerProfileCompleted(token);
     if (token.isCancelled())
         co_return std::nullopt;
@@ -193,7 +193,7 @@ void LogInScreenCanvas::HandleGuest()
 
 void LogInScreenCanvas::HandleReturningPlayer()
 {
-    GameSession::Game->GetService<Services::IOnlineTutorial>()->Complete();
+    service<Services::IOnlineTutorial>()->Complete();
     reportMap();
     openMap();
 }

@@ -47,7 +47,7 @@ private:
     // Nothing when the backend did not say.
     Engine::Task<std::optional<bool>> IsProfileCompleted(Config::SignInProvider provider,
                                                          Engine::CancellationToken token);
-    void OnRegistered(const SignInResultEventArgs& player);
+    void onRegistered(const SignInResultEventArgs& player);
     void HandleGuest();
     void HandleReturningPlayer();
     void reportMap() const;

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // The head of the profile and registration screens. What is written in it stands in a row above the player.
 StyledPanel {

@@ -1,5 +1,5 @@
-import Account
 import Account.Layouts
+import Account
 
 ProfileScreenCanvas {
     profilePlayerInfo: page.player

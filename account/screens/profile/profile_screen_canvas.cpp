@@ -28,7 +28,7 @@ void ProfileScreenCanvas::onCreated()
 void ProfileScreenCanvas::onEnabled()
 {
     ScreenCanvas::onEnabled();
-    GameSession::Game->GetService<Services::IConfigsService>()
+    service<Services::IConfigsService>()
         ->Configs()
         .subscribe([this](const Services::BalanceConfig& latest) {
             balance = latest;
@@ -41,12 +41,11 @@ void ProfileScreenCanvas::onEnabled()
 void ProfileScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
 {
     ScreenCanvas::OnEnter(given);
-    payload = std::dynamic_pointer_cast<Payload>(given);
+    payload = payloadAs<Payload>(given);
     if (!payload) {
-        payload =
-            std::make_shared<Payload>(GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(),
-                                      UI::ScreenIdentifier::MapScreen,
-                                      std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, std::nullopt));
+        payload = std::make_shared<Payload>(
+            service<Services::IPlayerService>()->CurrentPlayerID(), UI::ScreenIdentifier::MapScreen,
+            std::make_shared<Map::MapScreenPayload>(Map::MapContext::None, std::nullopt));
     }
     closeSections();
     scrolled->setAnchoredPosition({});
@@ -101,7 +100,7 @@ void ProfileScreenCanvas::closeSections()
 
 void ProfileScreenCanvas::followPlayer()
 {
-    const auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    const auto* const player = service<Services::IPlayerService>();
     player->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) { propertiesValue->SetData(summary); })
         .untilHidden(this);
@@ -111,7 +110,7 @@ void ProfileScreenCanvas::followPlayer()
             profilePlayerInfo->Set({.Profile = profile, .IsLocalizable = true, .IsInteractable = true});
         })
         .untilHidden(this);
-    GameSession::Game->GetService<Services::IPortfolioService>()
+    service<Services::IPortfolioService>()
         ->PortfolioModel()
         .subscribe([this](const auto& properties) {
             if (!properties)
@@ -128,13 +127,12 @@ void ProfileScreenCanvas::followPlayer()
 
 Engine::Task<> ProfileScreenCanvas::loadPlayer(Engine::CancellationToken token)
 {
-    hasArrived(co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPortfolio(token), token);
+    hasArrived(co_await service<Services::IPortfolioService>()->GetPortfolio(token), token);
 }
 
 Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IAchievementService>()->GetAchievements(
-        payload->PlayerID, token);
+    const auto response = co_await service<Services::IAchievementService>()->GetAchievements(payload->PlayerID, token);
     if (!hasArrived(response, token))
         co_return;
     viewModel.Achievements = response.Content;
@@ -144,8 +142,7 @@ Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken to
 Engine::Task<> ProfileScreenCanvas::GetCollection(Engine::CancellationToken token)
 {
     profileCollectionInfo->loader->OnStart();
-    const auto response =
-        co_await GameSession::Game->GetService<Services::ICollectionService>()->GetCollection(payload->PlayerID, token);
+    const auto response = co_await service<Services::ICollectionService>()->GetCollection(payload->PlayerID, token);
     if (token.isCancelled())
         co_return;
     profileCollectionInfo->loader->OnStop();
@@ -174,7 +171,7 @@ int OtherProfileScreenCanvas::Identifier() const { return UI::ScreenIdentifier::
 void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
 {
     ProfileScreenCanvas::OnReopened(given);
-    const auto next = std::dynamic_pointer_cast<Payload>(given);
+    const auto next = payloadAs<Payload>(given);
     if (!next || next->PlayerID == payload->PlayerID)
         return;
     ScreensController::Instance()->CloseFlyouts();
@@ -195,8 +192,7 @@ Engine::Task<> OtherProfileScreenCanvas::loadPlayer(Engine::CancellationToken to
 
 Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IPlayerService>()->GetPlayerProfileByID(
-        payload->PlayerID, token);
+    const auto response = co_await service<Services::IPlayerService>()->GetPlayerProfileByID(payload->PlayerID, token);
     if (!hasArrived(response, token))
         co_return;
     viewModel.PlayerProfile = response.Content;
@@ -206,8 +202,7 @@ Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken to
 
 Engine::Task<> OtherProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::IPortfolioService>()->GetPlayerPortfolio(
-        payload->PlayerID, token);
+    const auto response = co_await service<Services::IPortfolioService>()->GetPlayerPortfolio(payload->PlayerID, token);
     if (!hasArrived(response, token))
         co_return;
     viewModel.Properties = response.Content;

@@ -1,8 +1,8 @@
+import UI.Layouts
 import Account
 import Core
 import Engine.Ui
 import UI
-import UI.Layouts
 
 AchievementElement {
     height: 240

@@ -1,9 +1,9 @@
-import Account
 import Account.Layouts
+import UI.Layouts
+import Account
 import Engine.Ui
 import Platform
 import UI
-import UI.Layouts
 
 FinishRegistrationScreenCanvas {
     playerInfo: info

@@ -69,8 +69,7 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::SubmitChanges()
         const bool hasPlayerData = co_await OnPlayerDataUpdated();
         if (!hasAvatar || !hasPlayerData)
             co_return false;
-        const auto response =
-            co_await GameSession::Game->GetService<Services::IPlayerService>()->PostPlayerProfileCompleted({});
+        const auto response = co_await service<Services::IPlayerService>()->PostPlayerProfileCompleted({});
         co_return succeeded(response, {});
     } catch (const Engine::Abandoned&) {
         throw;
@@ -86,7 +85,7 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnAvatarChanged()
     if (!chosenAvatar || chosenAvatar->IconUrl == profile.PrimaryAvatarUrl())
         co_return true;
     const Models::Configs::AvatarConfig sent = *chosenAvatar;
-    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    auto* const player = service<Services::IPlayerService>();
     const bool isTaken = succeeded(co_await player->PlayerAvatarProfileUpdate(sent.Id, {}), {});
     if (isTaken)
         profile.Avatar = sent.IconUrl;
@@ -99,7 +98,7 @@ Engine::Task<bool> FinishRegistrationProfilePlayerInfo::OnPlayerDataUpdated()
     const bool isNameNew = name != profile.Name, isCountryNew = country != profile.CountryCode;
     if (!isNameNew && !isCountryNew)
         co_return true;
-    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    auto* const player = service<Services::IPlayerService>();
     const bool isTaken =
         succeeded(co_await player->PlayerProfileUpdate({isNameNew, name}, {isCountryNew, country}, {}), {});
     if (isTaken) {

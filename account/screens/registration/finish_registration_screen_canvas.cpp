@@ -46,7 +46,7 @@ void FinishRegistrationScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 Engine::Task<> FinishRegistrationScreenCanvas::InitScreen()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto* const player = GameSession::Game->GetService<Services::IPlayerService>();
+    auto* const player = service<Services::IPlayerService>();
     co_await player->GetCurrentPlayerProfile(token);
     if (token.isCancelled())
         co_return;
@@ -66,7 +66,7 @@ void FinishRegistrationScreenCanvas::onSectionToggled(bool isOpen, ProfileSectio
 
 Engine::Task<> FinishRegistrationScreenCanvas::endRegistration()
 {
-    GameSession::Game->GetService<Services::IOnlineTutorial>()->Initialize();
+    service<Services::IOnlineTutorial>()->Initialize();
     const Buttons::BusyButton busy(endRegistrationButton);
     if (!co_await playerInfo->SubmitChanges())
         co_return;

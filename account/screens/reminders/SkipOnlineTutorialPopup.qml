@@ -1,7 +1,7 @@
+import UI.Layouts
 import Account
 import Engine.Ui
 import UI
-import UI.Layouts
 
 SkipOnlineTutorialPopup {
     confirmButton: start

@@ -19,7 +19,7 @@ void RegisterReminderPopup::onCreated()
 void RegisterReminderPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto reason = std::dynamic_pointer_cast<Payload>(payload);
+    const auto reason = payloadAs<Payload>(payload);
     if (!reason) {
         Engine::Log::error(QStringLiteral("Wrong payload format"));
         return;

@@ -22,7 +22,7 @@ void SkipOnlineTutorialPopup::OnConfirmed()
 {
     if (IsClosed())
         return;
-    GameSession::Game->GetService<Services::IOnlineTutorial>()->Initialize();
+    service<Services::IOnlineTutorial>()->Initialize();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::TUTORIAL_SCREEN_RETURNING_PLAYER);
     Close();
 }
@@ -31,7 +31,7 @@ void SkipOnlineTutorialPopup::OnClosed()
 {
     if (IsClosed())
         return;
-    GameSession::Game->GetService<Services::IOnlineTutorial>()->Complete();
+    service<Services::IOnlineTutorial>()->Complete();
     Close();
 }
 

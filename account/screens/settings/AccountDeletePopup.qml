@@ -1,9 +1,9 @@
+import UI.Layouts
 import Account
 import Engine.Ui
 import UI
-import UI.Layouts
 
-AccountDeleteView {
+AccountDeletePopup {
     closeButton: frame.closeButton
     yesButton: yes
     noButton: no

@@ -1,10 +1,10 @@
-import Account
 import Account.Layouts
+import UI.Layouts
+import Account
 import Engine.Ui
 import UI
-import UI.Layouts
 
-CreditsView {
+CreditsFlyout {
     closedButton: sheet.closeButton
     components: FlyoutAudioListener {}
 

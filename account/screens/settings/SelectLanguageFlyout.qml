@@ -1,9 +1,9 @@
+import UI.Layouts
 import Account
 import Engine.Ui
 import UI
-import UI.Layouts
 
-SelectLanguageView {
+SelectLanguageFlyout {
     container: languages
     exitButton: sheet.closeButton
     components: FlyoutAudioListener {}

@@ -20,7 +20,7 @@ bool isDeletionRequested(const QString& playerID)
     return SettingsKey::IS_DELETION_REQUESTED.GetValue(false) && (requester.isEmpty() || requester == playerID);
 }
 
-QString currentPlayerID() { return GameSession::Game->GetService<Services::IPlayerService>()->CurrentPlayerID(); }
+QString currentPlayerID() { return service<Services::IPlayerService>()->CurrentPlayerID(); }
 
 }  // namespace
 

@@ -10,7 +10,7 @@ namespace UI::Popups {
 // Asks the support desk, by a ticket, to delete the account.
 class AccountDeletePopup : public UI::Widget::Popup {
     Q_OBJECT
-    QML_NAMED_ELEMENT(AccountDeleteView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Button, yesButton)
     LAYOUT_PART(Engine::Button, noButton)
     LAYOUT_PART(Engine::Button, closeButton)

@@ -8,7 +8,7 @@ namespace UI::Flyout {
 // Whose work the game stands on.
 class CreditsFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(CreditsView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Button, closedButton)
 
 public:

@@ -27,7 +27,7 @@ void SelectLanguageFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sor
 void SelectLanguageFlyout::choose(const Server::Models::Translations::Language& language)
 {
     try {
-        const auto payload = std::dynamic_pointer_cast<Payload>(PayloadData());
+        const auto payload = payloadAs<Payload>(PayloadData());
         if (payload && payload->OnLanguageChangeCallback)
             payload->OnLanguageChangeCallback(language);
     } catch (const std::exception& error) {

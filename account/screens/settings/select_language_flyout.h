@@ -21,7 +21,7 @@ public:
 // The languages of the game; a tap switches to one.
 class SelectLanguageFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
-    QML_NAMED_ELEMENT(SelectLanguageView)
+    QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, container)
     LAYOUT_PART(Engine::Button, exitButton)
     LAYOUT_TEMPLATE(buttonTemplate)

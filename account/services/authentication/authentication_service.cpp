@@ -60,7 +60,7 @@ UserInfoResponse Authentication::AuthenticationResponseHandler::HandleProviderLo
     const Server::Response::NetworkErrorHttpResponse& failure)
 {
     UserInfoResponse response(failure);
-    response.SetError(RegisterProviderError::Unspecified, failure.Message);
+    response.SetError(CallError::Unspecified, failure.Message);
     return response;
 }
 

@@ -58,11 +58,10 @@ LeaderboardService::GetLeaderboard(TypeParameter type, Engine::CancellationToken
     LeaderboardResponse result(*exchange);
     const auto* const answer = dynamic_cast<const Answer*>(exchange.get());
     if (!result.HasNoErrors()) {
-        result.SetError(Leaderboard::GetLeaderboardError::Unspecified,
-                        orElse(answer && answer->Error ? answer->Error->Msg : QString(),
-                               QStringLiteral("No error response received")));
+        result.SetError(CallError::Unspecified, orElse(answer && answer->Error ? answer->Error->Msg : QString(),
+                                                       QStringLiteral("No error response received")));
     } else if (answer && answer->Content && !answer->Content->Result.isNull()) {
-        result.SetError(Leaderboard::GetLeaderboardError::Unspecified,
+        result.SetError(CallError::Unspecified,
                         orElse(answer->Content->Msg, QStringLiteral("No error message received")));
     } else {
         result.SetContent(ToLeaderboard(answer ? answer->Content : std::nullopt));

@@ -71,19 +71,18 @@ Engine::Task<> CloudMessagingService::registerToken(QString deviceToken, QString
               qPrintable(response.Error ? response.Error->ToString() : QStringLiteral("no error body")));
 }
 
-Engine::Task<HttpResponse<CloudMessaging::PostRegisterTokenError>>
-CloudMessagingService::RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token)
+Engine::Task<HttpResponse<>> CloudMessagingService::RegisterDeviceToken(QString deviceToken, QString playerID,
+                                                                        Engine::CancellationToken token)
 {
     const Server::Models::CloudMessaging::Register::RegisterToken body{playerID, deviceToken};
-    return BackendCalls::post<HttpResponse<CloudMessaging::PostRegisterTokenError>>(
-        PUSH_NOTIFICATION_URL + QStringLiteral("/register"), Engine::writeJson(body), token);
+    return BackendCalls::post<HttpResponse<>>(PUSH_NOTIFICATION_URL + QStringLiteral("/register"),
+                                              Engine::writeJson(body), token);
 }
 
-Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
-CloudMessagingService::UnregisterDevice(Engine::CancellationToken token)
+Engine::Task<HttpResponse<>> CloudMessagingService::UnregisterDevice(Engine::CancellationToken token)
 {
     SettingsKey::REGISTERED_PUSH_TOKEN.SetValue(QStringLiteral(""));
-    return BackendCalls::outcome<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>(
+    return BackendCalls::outcome<HttpResponse<>>(
         GameSession::ServerConnection->CreateDelete(PUSH_NOTIFICATION_URL + QStringLiteral("/unregister"), token));
 }
 

@@ -7,10 +7,9 @@ namespace Services {
 class CloudMessagingService : public ICloudMessagingService, public Engine::Owner {
 public:
     CloudMessagingService();
-    Engine::Task<HttpResponse<CloudMessaging::PostRegisterTokenError>>
-    RegisterDeviceToken(QString deviceToken, QString playerID, Engine::CancellationToken token) override;
-    Engine::Task<HttpResponse<CloudMessaging::DeleteUnregisterTokenError>>
-    UnregisterDevice(Engine::CancellationToken token) override;
+    Engine::Task<HttpResponse<>> RegisterDeviceToken(QString deviceToken, QString playerID,
+                                                     Engine::CancellationToken token) override;
+    Engine::Task<HttpResponse<>> UnregisterDevice(Engine::CancellationToken token) override;
     void HookIntoEvents(Game& game) override;
     void Dispose();
 

@@ -218,12 +218,11 @@ Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qin
                                  .Touched = Touches::RefillCash});
 }
 
-Engine::Task<HttpResponse<Player::PostBoostError>> PlayerService::PlayerBoostRent(qint32 duration,
-                                                                                  Engine::CancellationToken token)
+Engine::Task<HttpResponse<>> PlayerService::PlayerBoostRent(qint32 duration, Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return BackendCalls::post<HttpResponse<Player::PostBoostError>>(
-            PLAYER_URL + QStringLiteral("/boost"), Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
+        return BackendCalls::post<HttpResponse<>>(PLAYER_URL + QStringLiteral("/boost"),
+                                                  Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
     };
     return BackendCalls::change(
         token, send,
@@ -275,13 +274,11 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QStrin
     return BackendCalls::change(token, send, {.Steps = {touched}, .Touched = Touches::UpdateProfile});
 }
 
-Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
-PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
+Engine::Task<HttpResponse<>> PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)
 {
-    return BackendCalls::outcome<HttpResponse<Player::PutProfileCompletedState>>(
-        GameSession::ServerConnection->CreatePut(PLAYER_URL + QStringLiteral("/profile/completed"),
-                                                 Engine::writeJson(Wire::Profile::ProfileCompletedState{true}),
-                                                 token.asOfNow()));
+    return BackendCalls::outcome<HttpResponse<>>(GameSession::ServerConnection->CreatePut(
+        PLAYER_URL + QStringLiteral("/profile/completed"),
+        Engine::writeJson(Wire::Profile::ProfileCompletedState{true}), token.asOfNow()));
 }
 
 // ---- Refreshing ----

@@ -25,8 +25,7 @@ public:
                                                                     Engine::CancellationToken token) override;
     Engine::Task<SummaryResponse> GetPlayerSummary(Engine::CancellationToken token) override;
     Engine::Task<RefillResponse> PlayerCashRefill(qint64 coins, Engine::CancellationToken token) override;
-    Engine::Task<HttpResponse<Player::PostBoostError>> PlayerBoostRent(qint32 duration,
-                                                                       Engine::CancellationToken token) override;
+    Engine::Task<HttpResponse<>> PlayerBoostRent(qint32 duration, Engine::CancellationToken token) override;
     Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
                                                      Engine::CancellationToken token) override;
     Engine::Task<UpdateResponse> PlayerProfileUpdate(Player::ProfilePart name, Player::ProfilePart country,
@@ -37,8 +36,7 @@ public:
     Engine::Task<ContextualsResponse> GetContextualsCost(Engine::CancellationToken token) override;
     Engine::Task<BadWordsResponse> CheckForBadWords(QString word, Engine::CancellationToken token) override;
     Engine::Task<CompletedResponse> GetPlayerProfileCompleted(Engine::CancellationToken token) override;
-    Engine::Task<HttpResponse<Player::PutProfileCompletedState>>
-    PostPlayerProfileCompleted(Engine::CancellationToken token) override;
+    Engine::Task<HttpResponse<>> PostPlayerProfileCompleted(Engine::CancellationToken token) override;
     Engine::Task<> UpdateBalance(Engine::CancellationToken token) override;
     Engine::Task<> UpdateProfile(Engine::CancellationToken token) override;
     Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash, std::optional<qint64> influence,

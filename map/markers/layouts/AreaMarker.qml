@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Map
 import Engine.Ui
 import Map
-import UI.Layouts
 
 PremiumMarker {
     objectName: "areaMarker"

@@ -1,8 +1,8 @@
+import Rewards.Layouts
+import UI.Layouts
 import Engine.Ui
 import Rewards
-import Rewards.Layouts
 import UI
-import UI.Layouts
 
 LootboxPremiumVenueRewardCard {
     objectName: "rewardCard"

@@ -1,5 +1,5 @@
-import Rewards
 import Rewards.Layouts
+import Rewards
 
 LootboxCardMaker {
     lootboxRewardCard: PlainRewardCard {}

@@ -1,6 +1,6 @@
-import Engine.Ui
 import Rewards.Layouts
 import UI.Layouts
+import Engine.Ui
 
 // The glow, back and shine of a reward's card. What is written in it is its face, on 480 by 640.
 Node {

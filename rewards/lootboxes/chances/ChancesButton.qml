@@ -1,5 +1,5 @@
-import Rewards
 import UI.Layouts
+import Rewards
 
 // Code gives it its case: LootboxRewardChancesButton::SetData.
 LootboxRewardChancesButton {

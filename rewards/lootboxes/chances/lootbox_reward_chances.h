@@ -13,7 +13,7 @@ class LootboxRewardChancesPopup
     : public UI::Widget::Popup,
       public UI::Widget::PopupWithPayload<UI::Popups::Lootbox::LootboxRewardChancesPayload> {
     Q_OBJECT
-    QML_NAMED_ELEMENT(LootboxRewardChancesPopupView)
+    QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, premiumVenueChanceText)
     LAYOUT_PART(UI::ExtendedText, estimatedProfitText)  // its row is hidden while the profit is not known
     // Each stands in a row of its own, which is hidden for a kind that the case never gives.

@@ -1,6 +1,6 @@
+import Rewards.Layouts
 import Engine.Ui
 import Rewards
-import Rewards.Layouts
 import UI
 
 LootboxStepShowChest {

@@ -66,7 +66,7 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
     if (token.isCancelled())
         co_return;
     if (!hasVenues)
-        missingVenues.start([this] { return LoadMissingVenues(); });
+        missingVenues.start([this] { return loadMissingVenues(); });
     std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token),
                       Loaded.LoadEstimation(Purchase.VenueId, token), Loaded.LoadSharePrice(Purchase.VenueId, token)};
     co_await Engine::whenAll(std::move(loads));
@@ -80,7 +80,7 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
     std::exchange(popupLoadingCounter, nullptr)->LogComplete();
 }
 
-Engine::Task<bool> LootboxRewardPopUp::LoadMissingVenues()
+Engine::Task<bool> LootboxRewardPopUp::loadMissingVenues()
 {
     const Engine::CancellationToken token = CTS().token();
     if (!co_await LoadVenuesData(token))
@@ -101,8 +101,7 @@ Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken 
     }
     ids += Purchase.VenueId;
 
-    const auto response =
-        co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
+    const auto response = co_await service<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
     if (token.isCancelled())
         co_return false;
     if (!response.Content) {
@@ -110,8 +109,8 @@ Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken 
         co_return false;
     }
     for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
-        const auto level = co_await GameSession::Game->GetService<Services::IPropertyLevelService>()->GetPropertyLevel(
-            entry.second.Id, token);
+        const auto level =
+            co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);
         if (token.isCancelled())
             co_return false;
         if (level.Content)
@@ -126,8 +125,7 @@ Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken t
     const auto venue = Loaded.venue(Purchase.VenueId);
     if (!venue || !venue->IsSpecial || isPremiumWithoutRecord(*venue))
         co_return;
-    const auto response =
-        co_await GameSession::Game->GetService<Services::INFTService>()->GetVenue(Purchase.VenueId, token);
+    const auto response = co_await service<Services::INFTService>()->GetVenue(Purchase.VenueId, token);
     if (token.isCancelled())
         co_return;
     if (response.Content)
@@ -138,8 +136,7 @@ Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken t
 
 Engine::Task<> LootboxRewardPopUp::LoadLootboxBundle(Engine::CancellationToken token)
 {
-    const auto response = co_await GameSession::Game->GetService<Services::ILootboxesService>()->GetLootboxForVenue(
-        Purchase.VenueId, token);
+    const auto response = co_await service<Services::ILootboxesService>()->GetLootboxForVenue(Purchase.VenueId, token);
     if (token.isCancelled())
         co_return;
     if (!response.Content)

@@ -49,7 +49,7 @@ protected:
 private:
     Engine::Task<> LoadLootboxRewardData(Engine::CancellationToken token);
     Engine::Task<bool> LoadVenuesData(Engine::CancellationToken token);
-    Engine::Task<bool> LoadMissingVenues();
+    Engine::Task<bool> loadMissingVenues();
     Engine::Task<> LoadNftVenuesData(Engine::CancellationToken token);
     Engine::Task<> LoadLootboxBundle(Engine::CancellationToken token);
 

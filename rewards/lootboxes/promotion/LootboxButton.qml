@@ -1,7 +1,7 @@
+import UI.Layouts
 import Engine.Ui
 import Rewards
 import UI
-import UI.Layouts
 
 OpenPromotedLootboxesButton {
     active: false

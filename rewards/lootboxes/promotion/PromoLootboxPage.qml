@@ -1,9 +1,9 @@
+import Rewards.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Rewards
-import Rewards.Layouts
 import UI
-import UI.Layouts
 
 PromoLootboxTabContent {
     closeButton: close

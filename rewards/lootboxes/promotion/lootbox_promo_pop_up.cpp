@@ -61,8 +61,7 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
 Engine::Task<> LootboxPromoPopUp::LoadVenuesData(QStringList venueIds, Engine::CancellationToken token)
 {
     for (const QString& id : std::as_const(venueIds)) {
-        const auto response =
-            co_await GameSession::Game->GetService<Services::IVenuesService>()->SendGetVenueById(id, token);
+        const auto response = co_await service<Services::IVenuesService>()->SendGetVenueById(id, token);
         if (token.isCancelled())
             co_return;
         if (response.Content)
@@ -87,8 +86,7 @@ Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Eng
     }
 
     if (!withRecord.isEmpty()) {
-        const auto response =
-            co_await GameSession::Game->GetService<Services::INFTService>()->GetVenues(withRecord, token);
+        const auto response = co_await service<Services::INFTService>()->GetVenues(withRecord, token);
         if (token.isCancelled())
             co_return;
         if (!response.Content)

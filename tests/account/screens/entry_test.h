@@ -32,7 +32,7 @@ public:
         Services::BalanceResponse response;
         response.IsContentError = fails;
         if (fails) {
-            response.SetError(Services::Configs::GetConfigError::Unspecified, QStringLiteral("gone"));
+            response.SetError(CallError::Unspecified, QStringLiteral("gone"));
         } else {
             auto balance = std::make_shared<Models::Configs::Config>();
             balance->FeatureSetVersion = Models::Configs::FeatureSetVersion{neededVersion};

@@ -84,7 +84,7 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
 {
     load();
     answer(0, 1);
-    const auto change = [this](std::vector<std::vector<BackendCalls::Refresh>> steps, BackendCalls::Holdings touched) {
+    const auto change = [](std::vector<std::vector<BackendCalls::Refresh>> steps, BackendCalls::Holdings touched) {
         Answer done;
         done.Content = 0;
         Engine::TaskSource<Answer> sent;

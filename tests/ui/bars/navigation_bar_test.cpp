@@ -99,7 +99,7 @@ TEST_F(NavigationBarTest, EachPlaceOpensOnceAndTheBankEveryTime)
         tap(QString::fromLatin1(button));
         navigator->OnScreenActive.remove(note);
         EXPECT_EQ(events(), QStringList(event));
-        const auto map = std::dynamic_pointer_cast<UI::Screens::Map::MapScreenPayload>(payload);
+        const auto map = payloadAs<UI::Screens::Map::MapScreenPayload>(payload);
         ASSERT_TRUE(map) << button;
         EXPECT_EQ(map->MapContext, context);
         EXPECT_EQ(map->FocusOnTarget, UI::Screens::Map::FocusTarget::Player);
@@ -164,7 +164,7 @@ TEST_F(NavigationBarTest, TheTopBarShowsThePlayersMoneyAndOpensWhereMoreIs)
             part->click();
             EXPECT_EQ(navigator->CurrentFlyoutReference().ID(), flyout);
             const auto payload =
-                std::dynamic_pointer_cast<TransactionFlyoutPayload>(navigator->CurrentFlyoutReference()->PayloadData());
+                payloadAs<TransactionFlyoutPayload>(navigator->CurrentFlyoutReference()->PayloadData());
             EXPECT_EQ(payload ? std::optional(payload->Type) : std::nullopt, page);
             navigator->CloseFlyouts();
             pass(0.5);

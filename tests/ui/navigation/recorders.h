@@ -38,7 +38,7 @@ struct Note : IScreenPayload {
     QString text;
     static QString of(const UI::PayloadPtr& payload)
     {
-        const auto note = std::dynamic_pointer_cast<Note>(payload);
+        const auto note = payloadAs<Note>(payload);
         return note ? note->text : QStringLiteral("-");
     }
 };

@@ -1,9 +1,9 @@
-import Engine.Ui
 import Portfolio.Layouts
-import Tutorial
 import Tutorial.Layouts
-import UI
 import UI.Layouts
+import Engine.Ui
+import Tutorial
+import UI
 
 TutorialStep {
     layout: page

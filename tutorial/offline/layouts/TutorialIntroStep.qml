@@ -1,8 +1,8 @@
+import Tutorial.Layouts
+import UI.Layouts
 import Engine.Ui
 import Tutorial
-import Tutorial.Layouts
 import UI
-import UI.Layouts
 
 TutorialStep {
     layout: page

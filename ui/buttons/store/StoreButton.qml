@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // The price of something that is sold for money. Code gives it its product: ProductPurchaseButton::Init.
 ProductPurchaseButton {

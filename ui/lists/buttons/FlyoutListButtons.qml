@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // Floats over the lower right of a flyout's list, above the navigation bar.
 //     sortingButton: buttons.sort; filteringButton: buttons.filter; FlyoutListButtons { id: buttons }

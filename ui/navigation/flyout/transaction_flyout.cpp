@@ -18,13 +18,13 @@ int TransactionFlyout::Identifier() const { return UI::FlyoutIdentifier::Transac
 void TransactionFlyout::OnInstantiated(const PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    open(std::dynamic_pointer_cast<TransactionFlyoutPayload>(payload));
+    open(payloadAs<TransactionFlyoutPayload>(payload));
 }
 
 void TransactionFlyout::OnReopened(const PayloadPtr& payload, int sortOrder)
 {
     Flyout::OnReopened(payload, sortOrder);
-    open(std::dynamic_pointer_cast<TransactionFlyoutPayload>(payload));
+    open(payloadAs<TransactionFlyoutPayload>(payload));
 }
 
 void TransactionFlyout::open(const std::shared_ptr<TransactionFlyoutPayload>& payload)

@@ -1,5 +1,5 @@
-import Engine.Ui
 import UI.Layouts
+import Engine.Ui
 
 // Leaves a screen, from its upper left corner.
 RoundButton {

@@ -1,6 +1,6 @@
+import UI.Layouts
 import Engine.Ui
 import UI
-import UI.Layouts
 
 // A sheet of a fixed height whose things stand one below the other, with a close button in its corner.
 Sheet {

@@ -13,7 +13,7 @@ public:
 
     void takePayload(const PayloadPtr& payload) final
     {
-        PopUpPayload = std::dynamic_pointer_cast<T>(payload);
+        PopUpPayload = payloadAs<T>(payload);
         if (!PopUpPayload)
             qCritical("Failed to set the popup payload due to unexpected payload type");
     }

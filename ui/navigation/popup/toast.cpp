@@ -28,7 +28,7 @@ void Toast::onCreated()
 void Toast::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    const auto message = std::dynamic_pointer_cast<Payload>(payload);
+    const auto message = payloadAs<Payload>(payload);
     if (!message) {
         qCritical("Invalid payload provided to popup %d - %s", Identifier(), qPrintable(name()));
         Close();

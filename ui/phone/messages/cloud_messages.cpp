@@ -33,8 +33,8 @@ void CloudMessages::Init()
     Log::info(QStringLiteral("Notifications: Initializing Notifications"));
     if (!isWanted())
         return;
-    PushSdk::instance().TokenReceived.add({&CloudMessages::OnTokenReceived});
-    PushSdk::instance().MessageReceived.add({&CloudMessages::OnMessageReceived});
+    PushSdk::instance().TokenReceived.add({&CloudMessages::onTokenReceived});
+    PushSdk::instance().MessageReceived.add({&CloudMessages::onMessageReceived});
     _isInitialized = true;
     requestToken();
 }
@@ -60,7 +60,7 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
     if (isWanted())
         co_return;  // turned on again meanwhile
     PushMessages::Token() = QStringLiteral("");
-    auto* const backend = GameSession::Game->GetService<Services::ICloudMessagingService>();
+    auto* const backend = service<Services::ICloudMessagingService>();
     if (!backend)
         co_return;
     const auto response = co_await backend->UnregisterDevice({});
@@ -68,13 +68,13 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
         UI::showFailure(response.Error);
 }
 
-void CloudMessages::OnTokenReceived(const QString& token)
+void CloudMessages::onTokenReceived(const QString& token)
 {
     Log::info(QStringLiteral("Notifications: Received Registration Token: ***"));
     PushMessages::Token() = token;
 }
 
-void CloudMessages::OnMessageReceived(const PushSdk::Message& message)
+void CloudMessages::onMessageReceived(const PushSdk::Message& message)
 {
     Log::info(QStringLiteral("Notifications: MessageType: {0}"), message.MessageType);
     Log::info(QStringLiteral("Notifications: Received a new message from: {0}"), message.From);

@@ -23,7 +23,7 @@ public:
     static void Reset();
 
 private:
-    static void OnTokenReceived(const QString& token);
-    static void OnMessageReceived(const PushSdk::Message& message);
+    static void onTokenReceived(const QString& token);
+    static void onMessageReceived(const PushSdk::Message& message);
     static inline bool _isInitialized = false;
 };

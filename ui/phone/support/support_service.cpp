@@ -33,10 +33,10 @@ QString SupportService::DefaultTags()
 SupportService::SupportService()
 {
     InstantiateSupportSdk({});
-    LocalizationManager::LocaleCode().subscribe([this](const QString& code) { OnLanguageChanged(code); }).until(this);
+    LocalizationManager::LocaleCode().subscribe([this](const QString& code) { onLanguageChanged(code); }).until(this);
 }
 
-void SupportService::OnLanguageChanged(const QString& localeCode)
+void SupportService::onLanguageChanged(const QString& localeCode)
 {
     if (localeCode.isEmpty())
         Log::warning(QStringLiteral("The support desk got no locale code"));
@@ -58,11 +58,11 @@ void SupportService::InstantiateSupportSdk(const QString& localeCode)
                                                                 locale == SupportLocale::Unknown, DefaultTags()});
     onInitSubscription = sdk->InitialisationStatus.subscribe([this](::SupportSdk::Status status) {
         if (status == ::SupportSdk::Status::Initialised)
-            OnInitialised();
+            onInitialised();
     });
 }
 
-void SupportService::OnInitialised()
+void SupportService::onInitialised()
 {
     const QString code = LocalizationManager::LocaleCode().value();
     if (SupportInterface* const ui = supportUI(); ui && !code.isEmpty())

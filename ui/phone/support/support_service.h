@@ -31,9 +31,9 @@ public:
 
 private:
     SupportService();
-    void OnLanguageChanged(const QString& localeCode);
+    void onLanguageChanged(const QString& localeCode);
     void InstantiateSupportSdk(const QString& localeCode);
-    void OnInitialised();
+    void onInitialised();
     void SetCustomFields();
     SupportInterface* supportUI() const { return sdk ? sdk->Interface() : nullptr; }
 

@@ -54,7 +54,7 @@ void PerformanceTraceListener::Initialize()
         Dispose();
     _connection = GameSession::ServerConnection.get();
     _stateReporter = Engine::Scene::instance().add(new PerformanceTraceStateReporter, nullptr);
-    _stateReporter->OnPause.add({this, &PerformanceTraceListener::OnPause});
+    _stateReporter->OnPause.add({this, &PerformanceTraceListener::onPause});
     _connection->OnRequest().add({this, &PerformanceTraceListener::OnRequest});
     _connection->OnResponse().add({this, &PerformanceTraceListener::OnResponse});
     ScreensController::OnInstantiate().add({this, &PerformanceTraceListener::OnNavigator});
@@ -120,7 +120,7 @@ void PerformanceTraceListener::OnScreenWillClose(int screen)
     Bridge::StopTrace(name, name);
 }
 
-void PerformanceTraceListener::OnPause(bool paused)
+void PerformanceTraceListener::onPause(bool paused)
 {
     if (!paused)
         return;

@@ -44,7 +44,7 @@ private:
     void OnNavigator(ScreensController* navigator);
     void OnScreenWillOpen(int screen);
     void OnScreenWillClose(int screen);
-    void OnPause(bool paused);
+    void onPause(bool paused);
 
     Server::Connection* _connection = nullptr;
     Engine::Ref<PerformanceTraceStateReporter> _stateReporter;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Where the stand-in finds what it serves.
+// Where the sandbox finds what it serves.
 namespace Sandbox::Folders {
 
 extern const char* const TEXTS;

@@ -1,4 +1,4 @@
-// The stand-in of the backend as a program: follows the real time and takes commands on its standard input.
+// The sandbox as a program: follows the real time and takes commands on its standard input.
 #include "sandbox/sandbox_server.h"
 
 #include <QCommandLineParser>
@@ -17,7 +17,7 @@ int main(int argc, char** argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     QGuiApplication application(argc, argv);
     QCommandLineParser parser;
-    parser.setApplicationDescription("A stand-in of the game's backend on the loopback address.\n"
+    parser.setApplicationDescription("The sandbox: a small backend of the game on the loopback address.\n"
                                      "Prints its addresses as one line of JSON, then obeys commands; try 'help'.");
     parser.addHelpOption();
     parser.addOptions({{"port", "Port to listen on; by default a free one.", "number", "0"},

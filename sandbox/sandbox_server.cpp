@@ -108,7 +108,7 @@ Answer Server::Private::serve(const RouteTable::Match& match, HttpRequest reques
             return refusal(401, "REQUEST_IS_MISSING_AUTHORIZED_HEADER", "The request carries no valid token");
     }
     if (!match.route->handler)
-        return refusal(501, "NOT_IMPLEMENTED", "The stand-in has not built " + QString::fromUtf8(request.target));
+        return refusal(501, "NOT_IMPLEMENTED", "The sandbox has not built " + QString::fromUtf8(request.target));
     call.method = request.method;
     call.service = match.service->name;
     call.path = match.path;
@@ -137,7 +137,7 @@ void Server::Private::load()
 {
     QFile file(stateFile);
     if (!stateFile.isEmpty() && file.open(QIODevice::ReadOnly) && !state.restore(file.readAll()))
-        qWarning("The stand-in begins anew: %s holds no state of it", qPrintable(stateFile));
+        qWarning("The sandbox begins anew: %s holds no state of it", qPrintable(stateFile));
 }
 
 void Server::Private::save() const
@@ -151,7 +151,7 @@ void Server::Private::save() const
         if (file.commit())
             return;
     }
-    qWarning("The stand-in could not keep its state in %s: %s", qPrintable(stateFile), qPrintable(file.errorString()));
+    qWarning("The sandbox could not keep its state in %s: %s", qPrintable(stateFile), qPrintable(file.errorString()));
 }
 
 void Server::Private::setNow(const DateTime& now)

@@ -8,7 +8,7 @@
 
 namespace Sandbox {
 
-// A stand-in of the whole backend on the loopback address, for tests and for playing on a desktop. It answers every
+// The whole backend in small on the loopback address, for tests and for playing on a desktop. It answers every
 // call that it has built from one small shared state, refuses what the real services refuse, and can be told to
 // misbehave. Its time moves only when its owner moves it, and nothing in it ever sleeps. All functions may be called
 // from any thread.

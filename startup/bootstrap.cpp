@@ -147,7 +147,7 @@ void Bootstrap::InitializeConfiguration()
     if (const QString server = backend.value(QStringLiteral("TILE_ADDRESS")); !server.isEmpty()) {
         map.set(QStringLiteral("tileAddress"), Engine::JsonValue(server));
     } else if (const QString town = backend.value(QStringLiteral("TILES")); !town.isEmpty()) {
-        // The stand-in's town is invented, and drawn down to its single houses.
+        // The sandbox's town is invented, and drawn down to its single houses.
         map.set(QStringLiteral("tileAddress"), Engine::JsonValue(town + QStringLiteral("/{z}/{x}/{y}")));
         map.set(QStringLiteral("tileMaximumZoom"), Engine::JsonValue(qint64(16)));
         map.set(QStringLiteral("tileCredit"), Engine::JsonValue(QStringLiteral("")));

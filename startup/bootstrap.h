@@ -70,7 +70,7 @@ private:
     Engine::Task<bool> LoadNFT();
     Engine::Task<> InitializeRemoteConfig();
     void restartRemoteConfigTimer();
-    void InitialzeAssetsAndScene();
+    void InitialzeAssetsAndScene();  // sic
     void subscribeHealthCheck();
     void onNavigator(ScreensController* navigator);
     void checkHealth() const;

@@ -5,20 +5,20 @@
 
 namespace {
 
-using Response = Engine::StandIn::Response;
+using Response = Engine::FakeService::Response;
 
 // At namespace scope, so that orders reach them before the first sign-in.
-Engine::StandIn identity("identity");
+Engine::FakeService identity("identity");
 PlatformSignInSdk games("games-platform");
 PlatformSignInSdk ios("ios-account");
 PlatformSignInSdk centre("game-centre");
 PlatformSignInSdk social("social-network");
 PlatformSignInSdk device("device-account");
 
-QString failureOf(const Engine::StandIn& standIn, Response response)
+QString failureOf(const Engine::FakeService& service, Response response)
 {
-    return response == Response::Absent ? QStringLiteral("There is no service %1 here").arg(standIn.name())
-                                        : QStringLiteral("The service %1 failed").arg(standIn.name());
+    return response == Response::Absent ? QStringLiteral("There is no service %1 here").arg(service.name())
+                                        : QStringLiteral("The service %1 failed").arg(service.name());
 }
 
 }  // namespace
@@ -68,7 +68,7 @@ Engine::Task<QString> IdentitySdk::token()
 PlatformSignInSdk::PlatformSignInSdk(const char* name)
     : account{QStringLiteral("0001"), QStringLiteral("Player"), QStringLiteral("player@example.org"),
               Engine::sha256(QByteArray("account ") + name)},
-      m_standIn(QString::fromLatin1(name))
+      m_service(QString::fromLatin1(name))
 {
 }
 
@@ -86,13 +86,13 @@ Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(PlatformReque
             onVisibility(isShown);
     };
     showGame(false);
-    const Response response = co_await m_standIn.respond();
+    const Response response = co_await m_service.respond();
     if (response == Response::Done && !turnsBack)
         m_current = account;
     showGame(true);
     if (turnsBack)
         co_return SdkAnswer<PlatformAccount>{{}, {}, true};
     if (response != Response::Done)
-        co_return SdkAnswer<PlatformAccount>{{}, failureOf(m_standIn, response)};
+        co_return SdkAnswer<PlatformAccount>{{}, failureOf(m_service, response)};
     co_return SdkAnswer<PlatformAccount>{account, {}};
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/session/sign_in_events.h"
 #include "engine/async/task.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 
 #include <functional>
 #include <optional>
@@ -28,7 +28,7 @@ struct IdentityUser {
 };
 
 // The identity service: turns the proof of any platform's account into one kind of token, which the backend accepts.
-// The stand-in gives each account the same identity at every sign-in. `sdk identity fail` and the like order it about.
+// The fake gives each account the same identity at every sign-in. `sdk identity fail` and the like order it about.
 class IdentitySdk {
 public:
     static IdentitySdk& instance();
@@ -85,6 +85,6 @@ public:
     PlatformRequest lastRequest;
 
 private:
-    Engine::StandIn m_standIn;
+    Engine::FakeService m_service;
     std::optional<PlatformAccount> m_current;
 };

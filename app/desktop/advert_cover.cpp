@@ -36,7 +36,7 @@ void AdvertCover::show()
     notice->setStretched(true);
     notice->setMargin(120);
     notice->setAlign(Engine::Label::Center);
-    notice->SetKey(QStringLiteral("advert_stand_in"));
+    notice->SetKey(QStringLiteral("advert_placeholder"));
     scene.add(notice, page)->setNamedStyle(UI::Styles::TextStyle::HeadingOnDark);
 
     const auto place = [](Engine::Button* close) {

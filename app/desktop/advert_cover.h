@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/behaviour.h"
 
-// Covers the game while the stand-in plays an advert, so that a person sees what he is waiting for. On a phone the
+// Covers the game while the fake service plays an advert, so that a person sees what he is waiting for. On a phone the
 // advert itself does.
 class AdvertCover : public Engine::Owner {
 public:

@@ -1,10 +1,10 @@
 #pragma once
 #include "sandbox/sandbox_server.h"
 
-// The artwork that the program ships; a stand-in offers the same for download.
+// The artwork that the program ships; the sandbox offers the same for download.
 QString shippedBundles();
 
-// The stand-in of the backend that a desktop run plays against. Its time follows the client's.
+// The sandbox that a desktop run plays against. Its time follows the client's.
 class DesktopBackend {
 public:
     DesktopBackend();

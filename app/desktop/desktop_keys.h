@@ -5,8 +5,8 @@
 
 class QWindow;
 
-// What a desktop has in place of legs and patience: the arrow keys walk in every pose, and against the stand-in F2
-// skips an hour. Skipped hours are kept, so that the stand-in's time never goes back.
+// What a desktop has in place of legs and patience: the arrow keys walk in every pose, and against the sandbox F2
+// skips an hour. Skipped hours are kept, so that the sandbox's time never goes back.
 class DesktopKeys : public Engine::Owner {
 public:
     DesktopKeys(QWindow& window, bool canSkipTime);

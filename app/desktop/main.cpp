@@ -2,12 +2,12 @@
 #include "app/desktop/advert_cover.h"
 #include "app/desktop/desktop_backend.h"
 #include "app/desktop/desktop_keys.h"
-#include "app/desktop/driven/driven.h"
-#include "app/desktop/driven/wording.h"
 #include "app/desktop/folder_lock.h"
 #include "app/desktop/log_file.h"
 #include "app/desktop/options.h"
 #include "app/desktop/refusal.h"
+#include "app/desktop/remote_control/remote_control.h"
+#include "app/desktop/remote_control/wording.h"
 #include "app/desktop/script/script_player.h"
 #include "app/gallery/gallery.h"
 #include "engine/device/device.h"
@@ -71,10 +71,10 @@ int main(int argc, char** argv)
     if (!lock.error().isEmpty())
         qWarning("Cannot lock the data folder, so a second game could use it, too: %s", qUtf8Printable(lock.error()));
 
-    std::optional<DesktopBackend> standIn;
+    std::optional<DesktopBackend> sandbox;
     if (options.backend.isEmpty())
-        standIn.emplace();
-    const auto addresses = standIn ? standIn->addresses() : readBackend(options.backend);
+        sandbox.emplace();
+    const auto addresses = sandbox ? sandbox->addresses() : readBackend(options.backend);
     if (!addresses)
         return refuse(options.backend + ": no JSON object with the backend's addresses", !scripted);
     Engine::Launch::current().backend = *addresses;
@@ -83,7 +83,7 @@ int main(int argc, char** argv)
 
     Client client(options.size.isEmpty() ? sizeOfWindow() : options.size);
     AdvertCover adverts;
-    const DesktopKeys keys(client.window(), standIn.has_value());
+    const DesktopKeys keys(client.window(), sandbox.has_value());
     if (options.gallery)
         Gallery::replaceScreens();
     if (!scripted)
@@ -93,6 +93,6 @@ int main(int argc, char** argv)
         Wording::readAsEnglish();
     Engine::addDeviceOrders();
     addPhoneOrders();
-    const Driven driven(client.window(), options.driver);
+    const RemoteControl remoteControl(client.window(), options.driver);
     return client.run();
 }

@@ -37,7 +37,7 @@ Options Options::fromArguments(const QStringList& arguments)
         {"platform", "Pose as android, ios or editor.", "name"},
         {"tiles", "Draw the map from this tile server, as http://127.0.0.1:8000/{z}/{x}/{y}.pbf", "address"},
         {"data", "Keep settings and caches there.", "folder"},
-        {"backend", "Play against the addresses in this JSON file instead of a stand-in of the backend.", "file"},
+        {"backend", "Play against the addresses in this JSON file instead of the sandbox.", "file"},
         {"size", "Size of the window in pixels.", "WxH"},
         {"log", "Print the log instead of writing it to log.txt in the data folder."},
         {"language", "The language of the device, as de or ar.", "code"},

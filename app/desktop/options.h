@@ -8,7 +8,7 @@ struct Options {
     bool gallery = false;
     QString platform;  // empty in a script's run that leaves it to the script
     QString data;
-    QString backend;  // a file with the addresses of a deployment; empty: a stand-in of its own
+    QString backend;  // a file with the addresses of a deployment; empty: a sandbox of its own
     QString tiles;    // an address with {z}, {x} and {y}; empty: those of the backend
     QSize size;
     bool logToTerminal = false;

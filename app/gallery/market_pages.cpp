@@ -26,7 +26,7 @@ Engine::Task<> MarketOpener::open()
     const UI::Buttons::BusyButton busy(get<Engine::Button>());
     if (service<Services::IPlayerService>()->CurrentPlayerID().isEmpty())
         co_await ProviderController::SignIn({}, Config::SignInProvider::GUEST);
-    // The stand-in holds its auctions around the place that was last asked about.
+    // The sandbox holds its auctions around the place that was last asked about.
     co_await service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
     ScreensController::Instance()->OpenScreen(opens);
 }

@@ -3,7 +3,7 @@
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
-// The messages and the auctions page, to which the game has no way. They show what the stand-in has for a guest.
+// The messages and the auctions page, to which the game has no way. They show what the sandbox has for a guest.
 namespace Gallery {
 
 class MarketPageScreen : public UI::Screens::ScreenCanvas {

@@ -22,7 +22,7 @@ public:
         Tarvenor = 4,
         Lawyer = 6,
         Innovator = 7,
-        Auctioner = 8,
+        Auctioner = 8,  // sic
         Zantho = 9,
     };
     Q_ENUM(RewardSlotReward)

@@ -34,7 +34,7 @@ private:
     // Whether an advert was asked for.
     bool ShowIntersitialConditions(const QString& placementName, int userLevel);
     void RewardedVideoDuringSessionWatched() { ++rewardedWatched; }
-    void IntersitialWatched();
+    void IntersitialWatched();  // sic
 
     std::optional<Models::Ads::IntersitialAdsConfig> intersitialAdsConfig;
     int sessionCount = 0;

@@ -17,7 +17,7 @@ using VersionResult = HttpResponseWithContent<VersionTable>;
 class BundleTables {
 public:
     static constexpr const char* BUNDLES_SUBDIRECTORY = "Bundles";
-    static constexpr const char* MANIFEST_JSON_FILE = "mainfest.json";
+    static constexpr const char* MANIFEST_JSON_FILE = "mainfest.json";  // sic
     static constexpr const char* VERSION_JSON_FILE = "version.json";
 
     // The folder on the service by the program's version.

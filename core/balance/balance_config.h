@@ -153,7 +153,7 @@ struct AgentConfig {
 };
 
 struct RentExtensionConfig {
-    QString ExtentionDuration;
+    QString ExtentionDuration;  // sic
     qint32 ExtensionHours = 0;
     QString ID;
     QString Name;

@@ -7,8 +7,9 @@
 
 namespace Cache::Data {
 
-// Base of everything that a cache holds. Whoever shows an entry for long aquires it and releases it when done: an entry
-// in use stays in the cache beyond its time. Its object lives in any case until the last one who holds it lets go.
+// Base of everything that a cache holds. Whoever shows an entry for long acquires it and releases it when done: an
+// entry in use stays in the cache beyond its time. Its object lives in any case until the last one who holds it lets
+// go.
 class Cachable {
 public:
     virtual ~Cachable() = default;
@@ -18,7 +19,7 @@ public:
 
     int ReferenceCount() const { return referenceCount; }
     bool IsFree() const { return referenceCount < 1; }
-    void Aquire() { ++referenceCount; }
+    void Aquire() { ++referenceCount; }  // sic
     void Release() { referenceCount = std::max(0, referenceCount - 1); }
 
 private:

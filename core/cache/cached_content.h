@@ -14,7 +14,7 @@ struct IContent {
     virtual const T& Data() const = 0;
 };
 
-// Lives in the cache: to be aquired by those who show it for long.
+// Lives in the cache: to be acquired by those who show it for long.
 template <class T>
 struct Cached : Cache::Data::CacheData<T>, IContent<T> {
     using Cache::Data::CacheData<T>::CacheData;

@@ -6,7 +6,7 @@
 #include <type_traits>
 
 // Small operations on lists.
-namespace Auxiliary::EnumberableExtensions {
+namespace Auxiliary::EnumberableExtensions {  // sic
 
 // Lists of `length` elements each; the last one holds the rest.
 template <class List>

@@ -47,7 +47,7 @@ private:
     Engine::Task<bool> RefreshData();
     Engine::Task<> RewardClaimed(Models::QuestsChallenges::Challenges task);
     void onChestClaimed(const QString& checkpointId);
-    void HideRemainigTaskIfChallengeFinished();
+    void HideRemainigTaskIfChallengeFinished();  // sic
 
     std::optional<Models::QuestsChallenges::QuestsChallenges> challengeData;
     std::function<void()> onCloseCallback;

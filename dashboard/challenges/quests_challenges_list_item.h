@@ -43,7 +43,7 @@ protected:
     void onCreated() override;
 
 private:
-    void ToogleClaimBtn(bool isTaskClaimed, bool isTaskFinished);
+    void ToogleClaimBtn(bool isTaskClaimed, bool isTaskFinished);  // sic
     Engine::Task<> Claim();
     void GoToTask();
     void report(const QString& event) const;

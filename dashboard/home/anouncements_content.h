@@ -7,7 +7,7 @@
 namespace UI::Screens::Dashboard::Profile {
 
 // The announcements that the player has not closed, one at a time and the newest first. Hidden when none is left.
-class AnouncementsContent : public Engine::Behaviour {
+class AnouncementsContent : public Engine::Behaviour {  // sic
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, title)

@@ -66,7 +66,7 @@ private:
     };
 
     Engine::Task<> open();
-    Engine::Task<> GetCurrentLeadeboard(bool showError);
+    Engine::Task<> GetCurrentLeadeboard(bool showError);  // sic
     void onRecounted();
     void ShowRankingList();
     void OnPoolItemSpawn(Engine::Behaviour* row, const RankingPoolData& entry);

@@ -26,7 +26,7 @@ protected:
     void onCreated() override;
 
 private:
-    void OpenSumbittedRequests();
+    void OpenSumbittedRequests();  // sic
     void OnCategoryTicketRequest(const QString& tag);
 };
 

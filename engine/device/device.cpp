@@ -1,5 +1,6 @@
 #include "engine/device/device.h"
 
+#include "engine/device/fake_service.h"
 #include "engine/device/files.h"
 #include "engine/device/key_store.h"
 #include "engine/device/motion.h"
@@ -8,7 +9,6 @@
 #include "engine/device/preferences.h"
 #include "engine/device/reachability.h"
 #include "engine/device/screen_facts.h"
-#include "engine/device/stand_in.h"
 #include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
 
@@ -133,7 +133,7 @@ void followDevice(QQuickWindow* window)
 void addDeviceOrders()
 {
     ScriptFacts& script = ScriptFacts::instance();
-    script.addOrder(QStringLiteral("sdk"), &StandIn::order);
+    script.addOrder(QStringLiteral("sdk"), &FakeService::order);
     script.addOrder(QStringLiteral("device permission"), &orderPermission);
     script.addOrder(QStringLiteral("device shake"), [](const Words&) {
         Motion::instance().shake();

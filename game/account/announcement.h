@@ -4,7 +4,7 @@
 
 namespace Models::Anouncement {
 
-struct Anouncement {
+struct Anouncement {  // sic
     QString ID;
     QString Title;
     QString Content;

@@ -8,7 +8,7 @@
 namespace Services {
 
 // The news of the game, fetched at the start and after every sign-in.
-class IAnouncementService : public virtual IService {
+class IAnouncementService : public virtual IService {  // sic
 public:
     using AnnouncementList = QList<Models::Anouncement::Anouncement>;
     using AnnouncementsResponse = HttpResponseWithContent<AnnouncementList>;

@@ -21,7 +21,7 @@ struct Extras {
     std::optional<qint32> Upgrades;
     std::optional<qint32> Travels;
     std::optional<qint32> Uses;
-    QString TrasnactionId;
+    QString TrasnactionId;  // sic
     QString CardId;
     QString Id;
 };
@@ -59,7 +59,7 @@ struct QuestsChallenges {
 
 struct ClaimQuestChallenge {
     QString PlayerId;
-    QStringList FinishedsTasks;
+    QStringList FinishedsTasks;  // sic
     QStringList ClaimedTasks;
     qint64 Points = 0;
     QString ExpiresIn;

@@ -72,7 +72,7 @@ public:
     virtual const Engine::Remembering<::Map::Markers::IPositionMarker*>& AgentPositionMarker() const = 0;
 
     virtual Engine::Stream<bool> OnMapCenteredOnPlayer() const = 0;
-    virtual Engine::Stream<Coordinates> OnMapTappped() const = 0;
+    virtual Engine::Stream<Coordinates> OnMapTappped() const = 0;  // sic
 
 protected:
     virtual std::vector<::Map::Markers::IMarker*> replaceMarkers(MarkerKind kind,

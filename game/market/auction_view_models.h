@@ -26,7 +26,7 @@ struct AuctionViewModel {
 
     Engine::Property<QString> VenueName{QString()};
     Engine::Property<qint64> Shares{0};
-    Engine::Property<std::optional<Models::Venues::Address>> Adress{std::nullopt};
+    Engine::Property<std::optional<Models::Venues::Address>> Adress{std::nullopt};  // sic
     Engine::Property<qint64> SharesValue{0};
     Engine::Property<Engine::BigInteger> BidValue;  // cash
     Engine::Property<qint64> MinimumBid;

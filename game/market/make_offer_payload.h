@@ -12,8 +12,8 @@ struct MakeOfferPayload : OfferBasePayload {
                      std::optional<Models::Portfolio::ShareHolder> shareHolder);
 
     std::optional<Models::Portfolio::ShareHolder> ShareHolder;
-    qint64 ShareValue = 0;  // of one share
-    qint64 AvialableShares = 0;
+    qint64 ShareValue = 0;       // of one share
+    qint64 AvialableShares = 0;  // sic
 };
 
 }  // namespace UI::New::Offers

@@ -48,7 +48,7 @@ enum Popup : int {
     FilterVenues = 43,
     PropertyLevelPopup = 44,
     MakeOfferPopup = 45,
-    RecievedOfferPopup = 46,
+    RecievedOfferPopup = 46,  // sic
     CounterOfferPopup = 47,
     LootboxPromoPopup = 48,
     LootboxRewardPopup = 49,

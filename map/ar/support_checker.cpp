@@ -1,22 +1,22 @@
 #include "map/ar/support_checker.h"
 
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "engine/text/logging.h"
 
 using Engine::Log;
-using Engine::StandIn;
+using Engine::FakeService;
 
 namespace AR {
 namespace {
 
-StandIn framework(QStringLiteral("ar"));
+FakeService framework(QStringLiteral("ar"));
 
 }  // namespace
 
 Engine::Task<State> SupportChecker::CheckSupport()
 {
     Log::info(QStringLiteral("Checking AR availability..."));
-    if (co_await framework.respond() == StandIn::Response::Absent)
+    if (co_await framework.respond() == FakeService::Response::Absent)
         Engine::AugmentedReality::state() = State::Unsupported;
     co_return Status();
 }
@@ -29,7 +29,7 @@ Engine::Task<State> SupportChecker::Install()
     }
     Log::info(QStringLiteral("Attempting install..."));
     Engine::AugmentedReality::state() = State::Installing;
-    const bool isInstalled = co_await framework.respond() == StandIn::Response::Done;
+    const bool isInstalled = co_await framework.respond() == FakeService::Response::Done;
     Engine::AugmentedReality::state() = isInstalled ? State::Ready : State::NeedsInstall;
     Log::info(isInstalled ? QStringLiteral("The install succeeded, starting AR.")
                           : QStringLiteral("The software update failed, or you declined the update."));

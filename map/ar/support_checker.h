@@ -6,7 +6,7 @@ namespace AR {
 
 using State = Engine::AugmentedReality::State;
 
-// Whether the device can show things in its camera's picture. The device's side is the stand-in "ar".
+// Whether the device can show things in its camera's picture. The device's side is the fake service "ar".
 struct SupportChecker {
     static State Status() { return Engine::AugmentedReality::state().value(); }
     static Engine::Task<State> CheckSupport();

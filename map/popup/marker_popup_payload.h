@@ -6,7 +6,7 @@
 
 namespace Map::Markers {
 
-struct MarkerPopupContentPaylaod : UI::Widget::IPopupPayload {
+struct MarkerPopupContentPaylaod : UI::Widget::IPopupPayload {  // sic
     MarkerPopupContentPaylaod(const Services::Map::Data::PropertyMarkerData& data, std::function<void()> onClicked)
         : Data(data), OnClicked(std::move(onClicked))
     {

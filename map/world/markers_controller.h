@@ -32,7 +32,7 @@ public:
 
     void UpdateMarkers(const Services::MapUpdateParams& args);
     bool AreMarkersClickable() const { return areMarkersClickable; }
-    void UpdateMarkersCickable(bool value);
+    void UpdateMarkersCickable(bool value);  // sic
 
 protected:
     void onFrame(float frameTime) override;

@@ -15,7 +15,7 @@ class Bidder : public Engine::Button {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, background)  // behind the player's own bid
     LAYOUT_PART(UI::Widget::Avatars::PlayerAvatar, bidderAvatar)
-    LAYOUT_PART(UI::EmojiExtendedText, biderNameText)
+    LAYOUT_PART(UI::EmojiExtendedText, biderNameText)  // sic
     LAYOUT_PART(UI::ExtendedText, amountText)
 
 public:

@@ -26,7 +26,7 @@ public:
 
     void Set(const Models::Anouncement::Anouncement& announcement, double height, Config::UI::ColorStyleID color);
     // In a row of this width.
-    double GetPrefferedTextHeight(const Models::Anouncement::Anouncement& announcement, double width);
+    double GetPrefferedTextHeight(const Models::Anouncement::Anouncement& announcement, double width);  // sic
 
 private:
     void setTexts(const Models::Anouncement::Anouncement& announcement);

@@ -10,7 +10,7 @@ namespace UI::New::Offers {
 class CounterOfferPopup : public UI::New::Offers::OfferPopup {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::New::Offers::OfferTerms, recievedOfferAmount)
+    LAYOUT_PART(UI::New::Offers::OfferTerms, recievedOfferAmount)  // sic
     LAYOUT_PART(UI::New::Offers::OfferPrice, offerPriceInput)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, priceInCoins)
     LAYOUT_PART(Engine::Button, backButton)

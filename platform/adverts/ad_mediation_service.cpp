@@ -197,7 +197,7 @@ void AdMediationService::Init(const std::function<void()>& callback)
     if (!std::exchange(state().isInitialized, true)) {
         AdSdk& sdk = AdSdk::instance();
         listen(sdk);
-        // On a desktop the stand-in needs no key.
+        // On a desktop the fake needs no key.
         sdk.initialize(Engine::Platform::instance().isIos() ? state().iosKey : state().androidKey);
         sdk.validateIntegration();
     }

@@ -42,7 +42,7 @@ public:
     // Once; the callback is called every time.
     static void Init(const std::function<void()>& callback);
     static bool IsInitialized();
-    static bool IsRewardedAdAvaliable() { return AdSdk::instance().isRewardedReady(); }
+    static bool IsRewardedAdAvaliable() { return AdSdk::instance().isRewardedReady(); }  // sic
     static bool IsInterstitialAvailable() { return AdSdk::instance().isInterstitialReady(); }
     static void AddCurrentPlacement(const QString& placement);
     static void RemoveCurrentPlacement(const QString& placement);

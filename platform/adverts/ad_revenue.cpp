@@ -13,7 +13,7 @@ using Services::SettingsService::SettingsKey;
 
 namespace {
 
-constexpr const char* MEDIATION_PLATFORM = "standin";
+constexpr const char* MEDIATION_PLATFORM = "placeholder";
 
 QString orEmpty(const QString& text) { return text.isNull() ? QStringLiteral("") : text; }
 

@@ -1,16 +1,16 @@
 #include "platform/adverts/ad_sdk.h"
 
 #include "engine/async/waits.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 
 namespace {
 
-Engine::StandIn adverts("adverts");
+Engine::FakeService adverts("adverts");
 
 constexpr double INTERSTITIAL_SECONDS = 3;
 constexpr int KEPT_REQUESTS = 200;
 
-bool isFailing() { return adverts.manner() == Engine::StandIn::Manner::Failing; }
+bool isFailing() { return adverts.manner() == Engine::FakeService::Manner::Failing; }
 
 }  // namespace
 
@@ -25,7 +25,7 @@ void AdSdk::initialize(const QString& applicationKey)
     note(QStringLiteral("initialize ") + applicationKey);
     if (std::exchange(m_initialized, true))
         return;
-    std::ignore = adverts.changes().subscribe([this](Engine::StandIn::Manner) { prepareRewarded(); });
+    std::ignore = adverts.changes().subscribe([this](Engine::FakeService::Manner) { prepareRewarded(); });
     prepareRewarded();
 }
 
@@ -44,7 +44,7 @@ void AdSdk::setRewardedReady(bool ready)
 
 Engine::Task<> AdSdk::prepareRewarded()
 {
-    const bool done = co_await adverts.respond() == Engine::StandIn::Response::Done;
+    const bool done = co_await adverts.respond() == Engine::FakeService::Response::Done;
     // A service that only fails to show still has its video.
     setRewardedReady(done || isFailing());
 }
@@ -58,7 +58,7 @@ void AdSdk::showRewarded(const QString& placement)
 
 Engine::Task<> AdSdk::playRewarded()
 {
-    if (co_await adverts.respond() != Engine::StandIn::Response::Done) {
+    if (co_await adverts.respond() != Engine::FakeService::Response::Done) {
         RewardedShowFailed.raise();
     } else {
         RewardedStarted.raise();
@@ -82,7 +82,7 @@ void AdSdk::loadInterstitial()
 
 Engine::Task<> AdSdk::prepareInterstitial()
 {
-    if (co_await adverts.respond() == Engine::StandIn::Response::Done) {
+    if (co_await adverts.respond() == Engine::FakeService::Response::Done) {
         m_interstitialReady = true;
         InterstitialReady.raise();
     } else {
@@ -120,7 +120,7 @@ void AdSdk::loadBanner()
 
 Engine::Task<> AdSdk::prepareBanner()
 {
-    m_banner = co_await adverts.respond() == Engine::StandIn::Response::Done;
+    m_banner = co_await adverts.respond() == Engine::FakeService::Response::Done;
     if (!m_banner) {
         BannerLoadFailed.raise();
         co_return;

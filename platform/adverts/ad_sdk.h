@@ -10,7 +10,7 @@
 
 // The advert service of the phone. Calls before initialize() do no harm: nothing is ready then.
 //
-// The stand-in plays an advert to its end, unless it is closed before: then a rewarded video earns nothing. `sdk
+// The fake plays an advert to its end, unless it is closed before: then a rewarded video earns nothing. `sdk
 // adverts late 5` makes loading slow, `fail` makes loading and showing fail, `absent` leaves it without any advert.
 class AdSdk {
 public:

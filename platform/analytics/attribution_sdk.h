@@ -6,7 +6,7 @@
 
 namespace GameServices {
 
-// The service that tells which campaign brought a player. The stand-in keeps what it was told.
+// The service that tells which campaign brought a player. The fake keeps what it was told.
 class AttributionSdk {
 public:
     struct Event {

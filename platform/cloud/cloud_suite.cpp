@@ -1,9 +1,9 @@
 #include "platform/cloud/cloud_suite.h"
 
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 
 namespace {
-Engine::StandIn suite("cloudsuite");
+Engine::FakeService suite("cloudsuite");
 }
 
 CloudSuite& CloudSuite::instance()
@@ -15,11 +15,11 @@ CloudSuite& CloudSuite::instance()
 Engine::Task<CloudSuite::Status> CloudSuite::checkAndFixDependencies()
 {
     switch (co_await suite.respond()) {
-    case Engine::StandIn::Response::Done:
+    case Engine::FakeService::Response::Done:
         co_return Status::Available;
-    case Engine::StandIn::Response::Failed:
+    case Engine::FakeService::Response::Failed:
         co_return Status::Outdated;
-    case Engine::StandIn::Response::Absent:
+    case Engine::FakeService::Response::Absent:
         break;
     }
     co_return Status::Unavailable;

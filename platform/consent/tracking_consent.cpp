@@ -1,14 +1,14 @@
 #include "platform/consent/tracking_consent.h"
 
+#include "engine/device/fake_service.h"
 #include "engine/device/preferences.h"
-#include "engine/device/stand_in.h"
 
 using Engine::Preferences;
-using Engine::StandIn;
+using Engine::FakeService;
 
 namespace {
 
-StandIn tracking(QStringLiteral("tracking"));
+FakeService tracking(QStringLiteral("tracking"));
 const QString KEY = QStringLiteral("tracking-authorisation");
 
 }  // namespace
@@ -26,8 +26,8 @@ TrackingConsent::Status TrackingConsent::status() const
 
 Engine::Task<TrackingConsent::Status> TrackingConsent::request()
 {
-    const StandIn::Response response = co_await tracking.respond();
-    if (response == StandIn::Response::Done && status() == Status::NOT_DETERMINED)
+    const FakeService::Response response = co_await tracking.respond();
+    if (response == FakeService::Response::Done && status() == Status::NOT_DETERMINED)
         Preferences::instance().setInteger(KEY, int(answer));
     co_return status();
 }

@@ -2,7 +2,7 @@
 #include "engine/async/task.h"
 
 // The system's question whether the player may be tracked across programs. It is asked once; the answer is kept.
-// `sdk tracking late 5` and the like order the stand-in about.
+// `sdk tracking late 5` and the like order the fake about.
 class TrackingConsent {
 public:
     enum class Status : int { NOT_DETERMINED = 0, RESTRICTED = 1, DENIED = 2, AUTHORIZED = 3 };

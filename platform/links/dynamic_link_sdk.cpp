@@ -1,14 +1,14 @@
 #include "platform/links/dynamic_link_sdk.h"
 
 #include "engine/async/main_loop.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "engine/script/script_facts.h"
 
 #include <QCryptographicHash>
 
 namespace {
 
-Engine::StandIn links("links");
+Engine::FakeService links("links");
 
 // Characters behind the domain.
 int pathLength(DynamicLinkSdk::PathLength length) { return length == DynamicLinkSdk::PathLength::Short ? 4 : 17; }
@@ -23,7 +23,7 @@ DynamicLinkSdk& DynamicLinkSdk::instance()
 
 Engine::Task<DynamicLinkSdk::ShortLink> DynamicLinkSdk::GetShortLink(Components components, PathLength length)
 {
-    if (co_await links.respond() != Engine::StandIn::Response::Done)
+    if (co_await links.respond() != Engine::FakeService::Response::Done)
         throw Engine::Error(QStringLiteral("The link service made no short link"));
     const QByteArray sum = QCryptographicHash::hash(components.Link.toUtf8(), QCryptographicHash::Sha256).toHex();
     ShortLink made{components.DomainUriPrefix + u'/' + QString::fromLatin1(sum.left(pathLength(length))), {}};

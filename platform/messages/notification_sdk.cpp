@@ -2,11 +2,11 @@
 
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 
 namespace {
 
-Engine::StandIn phone("notifications");
+Engine::FakeService phone("notifications");
 
 }  // namespace
 
@@ -20,7 +20,7 @@ void NotificationSdk::RegisterChannel(const Channel& channel) { m_channels[chann
 
 int NotificationSdk::Send(const Notification& notification, const QString& channelId)
 {
-    const bool isReady = !phone.isAbsent() && phone.manner() != Engine::StandIn::Manner::Failing;
+    const bool isReady = !phone.isAbsent() && phone.manner() != Engine::FakeService::Manner::Failing;
     if (!isReady || !m_channels.contains(channelId))
         throw Engine::Error(QStringLiteral("The phone takes no notification on the channel '%1'").arg(channelId));
     m_notifications[++m_lastId] = notification;

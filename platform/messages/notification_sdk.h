@@ -6,7 +6,7 @@
 
 #include <map>
 
-// The phone's own notifications, which the game can plan ahead. The stand-in keeps them, and shows none.
+// The phone's own notifications, which the game can plan ahead. The fake keeps them, and shows none.
 class NotificationSdk {
 public:
     struct Channel {

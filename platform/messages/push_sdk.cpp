@@ -1,13 +1,13 @@
 #include "platform/messages/push_sdk.h"
 
 #include "engine/async/main_loop.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
 
 namespace {
 
-Engine::StandIn push("push");
+Engine::FakeService push("push");
 
 }  // namespace
 
@@ -20,7 +20,7 @@ PushSdk& PushSdk::instance()
 Engine::Task<> PushSdk::GetToken()
 {
     const int deletions = m_deletions;
-    if (co_await push.respond() != Engine::StandIn::Response::Done)
+    if (co_await push.respond() != Engine::FakeService::Response::Done)
         throw Engine::Error(QStringLiteral("The push service gave no token"));
     if (deletions != m_deletions)
         co_return;
@@ -33,7 +33,7 @@ Engine::Task<> PushSdk::GetToken()
 Engine::Task<> PushSdk::DeleteToken()
 {
     ++m_deletions;
-    if (co_await push.respond() == Engine::StandIn::Response::Failed)
+    if (co_await push.respond() == Engine::FakeService::Response::Failed)
         throw Engine::Error(QStringLiteral("The push service did not delete the token"));
     m_token.clear();
 }

@@ -10,7 +10,7 @@
 // The service that sends messages to the phone. A device is reached while it has a token: messages to one without are
 // lost.
 //
-// The stand-in's messages come from tests and scripts: `device message {"data":{"text":"rateus"}}`. `sdk push late 5`
+// The fake's messages come from tests and scripts: `device message {"data":{"text":"rateus"}}`. `sdk push late 5`
 // delays tokens, `fail` refuses them, and `absent` is a phone that no message reaches. `device token NAME` changes it.
 class PushSdk {
 public:

@@ -48,8 +48,8 @@ private:
 
 void call(const char* method, const QVariantList& arguments = {})
 {
-    static KeyboardSize* const standIn = new KeyboardSize;
-    Q_UNUSED(standIn)
+    static KeyboardSize* const keyboard = new KeyboardSize;
+    Q_UNUSED(keyboard)
     Engine::NativeCalls::instance().call(QString::fromLatin1(KeyboardHeightPlugin::CLASS_NAME),
                                          QString::fromLatin1(method), arguments);
 }

@@ -1,14 +1,14 @@
 #include "platform/plugins/venue_service_login_plugin.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/native_calls.h"
-#include "engine/device/stand_in.h"
 #include "engine/object/scene.h"
 
 namespace Plugins {
 namespace {
 
-Engine::StandIn venueLogin("venuelogin");
+Engine::FakeService venueLogin("venuelogin");
 
 Engine::Ref<VenueServiceLoginPlugin>& plugin()
 {
@@ -19,7 +19,7 @@ Engine::Ref<VenueServiceLoginPlugin>& plugin()
 // Plays the Android side.
 Engine::Task<> answer()
 {
-    const bool success = co_await venueLogin.respond() == Engine::StandIn::Response::Done;
+    const bool success = co_await venueLogin.respond() == Engine::FakeService::Response::Done;
     Engine::NativeMessages::instance().send(QString::fromLatin1(VenueServiceLoginPlugin::GAME_OBJECT_NAME),
                                             success ? QStringLiteral("LoginSuccess") : QStringLiteral("LoginFail"),
                                             success ? QStringLiteral("venue-token") : QStringLiteral("refused"));

@@ -2,16 +2,16 @@
 
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "engine/script/script_facts.h"
 
 namespace {
 
-Engine::StandIn remoteConfig("remoteconfig");
+Engine::FakeService remoteConfig("remoteconfig");
 
 Engine::Task<> answer(const char* what)
 {
-    if (co_await remoteConfig.respond() != Engine::StandIn::Response::Done)
+    if (co_await remoteConfig.respond() != Engine::FakeService::Response::Done)
         throw Engine::Error(QStringLiteral("The remote configuration could not be ") + QLatin1String(what));
 }
 

@@ -5,7 +5,7 @@
 #include <QString>
 
 // The remote-configuration service: defaults of the client's own, remote values that are fetched and then activated.
-// The stand-in's remote values are set by tests and by scripts (`device remote KEY VALUE`).
+// The fake's remote values are set by tests and by scripts (`device remote KEY VALUE`).
 class RemoteConfigSdk {
 public:
     static RemoteConfigSdk& instance();

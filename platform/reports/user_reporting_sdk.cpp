@@ -1,14 +1,14 @@
 #include "platform/reports/user_reporting_sdk.h"
 
 #include "engine/async/waits.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
-#include "engine/device/stand_in.h"
 #include "engine/text/enum_names.h"
 
 namespace {
 
-Engine::StandIn reports("reports");
+Engine::FakeService reports("reports");
 
 }  // namespace
 
@@ -46,7 +46,7 @@ Engine::Task<UserReportingSdk::Report> UserReportingSdk::createReport()
 
 Engine::Task<bool> UserReportingSdk::sendReport(Report report)
 {
-    const bool isReceived = co_await reports.respond() == Engine::StandIn::Response::Done;
+    const bool isReceived = co_await reports.respond() == Engine::FakeService::Response::Done;
     if (isReceived)
         m_received += report;
     co_return isReceived;

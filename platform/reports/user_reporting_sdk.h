@@ -8,7 +8,7 @@
 
 #include <optional>
 
-// The service that collects problem reports. The stand-in keeps what it was sent: `sdk reports late 5` delays it,
+// The service that collects problem reports. The fake keeps what it was sent: `sdk reports late 5` delays it,
 // `fail` and `absent` refuse it.
 class UserReportingSdk {
 public:
@@ -40,7 +40,7 @@ public:
     };
     struct Client {
         ClientConfiguration Configuration;
-        QString ProjectIdentifier = QStringLiteral("stand-in");
+        QString ProjectIdentifier = QStringLiteral("placeholder");
         bool IsSelfReporting = false;
         bool SendEventsToAnalytics = false;
     };

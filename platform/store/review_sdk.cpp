@@ -1,19 +1,19 @@
 #include "platform/store/review_sdk.h"
 
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 
 namespace {
 
-Engine::StandIn review("review");
+Engine::FakeService review("review");
 
 Engine::Task<ReviewManager::ErrorCode> answer(ReviewManager::ErrorCode failure)
 {
     switch (co_await review.respond()) {
-    case Engine::StandIn::Response::Done:
+    case Engine::FakeService::Response::Done:
         co_return ReviewManager::ErrorCode::NoError;
-    case Engine::StandIn::Response::Failed:
+    case Engine::FakeService::Response::Failed:
         co_return failure;
-    case Engine::StandIn::Response::Absent:
+    case Engine::FakeService::Response::Absent:
         break;
     }
     co_return ReviewManager::ErrorCode::StoreNotFound;

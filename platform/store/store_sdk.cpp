@@ -2,10 +2,10 @@
 
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
 #include "engine/device/launch.h"
-#include "engine/device/stand_in.h"
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
 #include "engine/text/logging.h"
@@ -15,9 +15,9 @@
 
 namespace {
 
-using StoreResponse = Engine::StandIn::Response;
+using StoreResponse = Engine::FakeService::Response;
 
-Engine::StandIn storeStandIn("store");
+Engine::FakeService storeService("store");
 
 struct StoreRecord : Product {
     static void Fields(auto& model, auto& field)
@@ -53,19 +53,19 @@ QList<StoreSdk::Purchase> readHeld()
 void writeHeld(const QList<StoreSdk::Purchase>& held)
 {
     if (const QString error = Engine::writeFileNow(heldFile(), Engine::writeJson(held)); !error.isEmpty())
-        Engine::Log::error(QStringLiteral("The store's stand-in cannot keep its purchases: ") + error);
+        Engine::Log::error(QStringLiteral("The fake store cannot keep its purchases: ") + error);
 }
 
 QString storeAddress() { return Engine::Launch::current().backend.value(QStringLiteral("STORE")); }
 
 Engine::Task<StoreResponse> storeResponds()
 {
-    const StoreResponse response = co_await storeStandIn.respond();
+    const StoreResponse response = co_await storeService.respond();
     co_return storeAddress().isEmpty() ? StoreResponse::Absent : response;
 }
 
 // Past the game's connection, which would send a purchase again.
-Engine::Task<std::optional<QByteArray>> askStandInBackend(QByteArray method, QByteArray path, QByteArray body)
+Engine::Task<std::optional<QByteArray>> askSandbox(QByteArray method, QByteArray path, QByteArray body)
 {
     const auto* const settings = Services::SettingsService::registeredSettings();
     const QString token = settings ? GameSession::GetPlayerInfo(*settings).Token : QString();
@@ -87,7 +87,7 @@ Engine::Task<std::optional<QList<Product>>> StoreSdk::fetchProducts(QStringList 
 {
     if (co_await storeResponds() != StoreResponse::Done)
         co_return std::nullopt;
-    const std::optional<QByteArray> answer = co_await askStandInBackend("GET", "/products", {});
+    const std::optional<QByteArray> answer = co_await askSandbox("GET", "/products", {});
     const auto records = Engine::readJson<QList<StoreRecord>>(answer.value_or(QByteArray())).value;
     if (!records)
         co_return std::nullopt;
@@ -115,7 +115,7 @@ Engine::Task<StoreSdk::Payment> StoreSdk::pay(Order order)
 Engine::Task<std::optional<QByteArray>> StoreSdk::deliver(Purchase purchase)
 {
     const StorePurchase body{purchase.Id, purchase.Order.ProductId, purchase.Order.VenueId};
-    return askStandInBackend("POST", "/purchase", Engine::writeJson(body));
+    return askSandbox("POST", "/purchase", Engine::writeJson(body));
 }
 
 Engine::Task<std::optional<QList<StoreSdk::Purchase>>> StoreSdk::unfinished()

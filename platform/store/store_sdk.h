@@ -7,7 +7,7 @@
 // The phone's store, which takes real money. What was paid for it holds until it is finished, also over a restart, so
 // that a purchase whose delivery failed is delivered later.
 //
-// The stand-in takes none: it has its prices from the stand-in of the backend. `sdk store late 5` delays records and
+// The fake takes none: it has its prices from the sandbox. `sdk store late 5` delays records and
 // payments, `fail` refuses both, `absent` is a phone without a store, as is every run against another backend. After
 // `device store cancel` the player backs out of the next payment; `expect unfinished 1` counts what it holds.
 class StoreSdk {

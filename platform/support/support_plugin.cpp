@@ -1,20 +1,20 @@
 #include "platform/support/support_plugin.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/native_calls.h"
-#include "engine/device/stand_in.h"
 
 namespace {
 
 const QString CLASS = QStringLiteral("com.morveskgames.support.SupportDesk");
 
-Engine::StandIn library("supportplugin");
+Engine::FakeService library("supportplugin");
 
 // The Android class, where there is no Android. The table of native calls keeps what it was asked.
 [[maybe_unused]] const bool PROVIDED = [] {
     for (const char* method : {"initialize", "showHelp", "showTicketForTag", "showMyTickets"}) {
         Engine::NativeCalls::instance().provide(CLASS, QString::fromLatin1(method), [](const QVariantList&) {
-            if (library.isAbsent() || library.manner() == Engine::StandIn::Manner::Failing)
+            if (library.isAbsent() || library.manner() == Engine::FakeService::Manner::Failing)
                 throw Engine::Error(QStringLiteral("The library of the support desk does not answer"));
             return QVariant();
         });

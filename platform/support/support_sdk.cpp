@@ -1,17 +1,17 @@
 #include "platform/support/support_sdk.h"
 
+#include "engine/device/fake_service.h"
 #include "engine/device/outside.h"
-#include "engine/device/stand_in.h"
 
 #include <QUrl>
 
 namespace {
 
-Engine::StandIn support("support");
+Engine::FakeService support("support");
 
 Engine::Task<> answer(SupportSdk::Ticket ticket, std::function<void(bool)> completed)
 {
-    const bool received = co_await support.respond() == Engine::StandIn::Response::Done;
+    const bool received = co_await support.respond() == Engine::FakeService::Response::Done;
     if (received)
         SupportSdk::tickets() += ticket;
     if (completed)
@@ -42,7 +42,7 @@ SupportSdk::SupportSdk(const Settings& given) : settings(given), m_interface(giv
 Engine::Task<> SupportSdk::initialise()
 {
     InitialisationStatus = Status::InProgress;
-    const bool ready = co_await support.respond() == Engine::StandIn::Response::Done;
+    const bool ready = co_await support.respond() == Engine::FakeService::Response::Done;
     InitialisationStatus = ready ? Status::Initialised : Status::Failed;
 }
 

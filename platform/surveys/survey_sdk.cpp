@@ -1,12 +1,12 @@
 #include "platform/surveys/survey_sdk.h"
 
 #include "engine/async/waits.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/native_calls.h"
-#include "engine/device/stand_in.h"
 
 namespace {
 
-Engine::StandIn surveys("surveys");
+Engine::FakeService surveys("surveys");
 
 }  // namespace
 
@@ -31,18 +31,18 @@ void SurveySdk::show() { play(); }
 
 Engine::Task<> SurveySdk::look()
 {
-    tell(co_await surveys.respond() == Engine::StandIn::Response::Absent ? "surveyNotAvailable" : "surveyReceived");
+    tell(co_await surveys.respond() == Engine::FakeService::Response::Absent ? "surveyNotAvailable" : "surveyReceived");
 }
 
 Engine::Task<> SurveySdk::play()
 {
     const auto response = co_await surveys.respond();
-    if (response == Engine::StandIn::Response::Absent) {
+    if (response == Engine::FakeService::Response::Absent) {
         tell("surveyNotAvailable");
         co_return;
     }
     tell("surveyOpened");
     co_await Engine::delay(SURVEY_SECONDS);
-    tell(response == Engine::StandIn::Response::Done ? "surveyCompleted" : "userRejectedSurvey");
+    tell(response == Engine::FakeService::Response::Done ? "surveyCompleted" : "userRejectedSurvey");
     tell("surveyClosed");
 }

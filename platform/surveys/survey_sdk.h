@@ -4,7 +4,7 @@
 #include <QList>
 #include <QString>
 
-// The service of paid surveys. It reports by messages to an object of the program. The stand-in has one survey at a
+// The service of paid surveys. It reports by messages to an object of the program. The fake has one survey at a
 // time, which the player completes: `sdk surveys fail` lets the player refuse it, `absent` leaves none.
 class SurveySdk {
 public:

@@ -1,12 +1,12 @@
 #include "platform/traces/android_performance.h"
 
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "engine/reactive/event.h"
 #include "engine/text/logging.h"
 
 namespace {
 
-Engine::StandIn standIn("tuner");
+Engine::FakeService tunerService("tuner");
 
 class PerformanceTuner {
 public:
@@ -16,9 +16,9 @@ public:
 
     ErrorCode Start()
     {
-        if (standIn.isAbsent())
+        if (tunerService.isAbsent())
             return ErrorCode::NotSupported;
-        if (standIn.manner() == Engine::StandIn::Manner::Failing)
+        if (tunerService.manner() == Engine::FakeService::Manner::Failing)
             return ErrorCode::Failed;
         upload();
         return ErrorCode::Ok;
@@ -27,7 +27,7 @@ public:
 private:
     Engine::Task<> upload()
     {
-        if (co_await standIn.respond() == Engine::StandIn::Response::Done)
+        if (co_await tunerService.respond() == Engine::FakeService::Response::Done)
             OnUploaded.raise(QStringLiteral("start"));
     }
 };

@@ -1,14 +1,14 @@
 #include "platform/traces/performance_plugin.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/native_calls.h"
-#include "engine/device/stand_in.h"
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
 
 namespace {
 
-Engine::StandIn performance("performance");
+Engine::FakeService performance("performance");
 
 const QString SUCCESS = QStringLiteral("100");
 const QString REQUIRED_FIELD_MISSING = QStringLiteral("105");
@@ -23,7 +23,7 @@ void provide(const char* method, std::function<QString(const QVariantList&)> fun
         [function = std::move(function)](const QVariantList& arguments) -> QVariant {
             if (performance.isAbsent())
                 return NOT_SUPPORTED;
-            if (performance.manner() == Engine::StandIn::Manner::Failing)
+            if (performance.manner() == Engine::FakeService::Manner::Failing)
                 throw Engine::Error(QStringLiteral("The performance service fails"));
             return function(arguments);
         });

@@ -8,7 +8,7 @@ namespace UI::New {
 class BaseInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(UI::ExtendedText, venueAdressText)
+    LAYOUT_PART(UI::ExtendedText, venueAdressText)  // sic
     LAYOUT_PART(UI::VenueIcon, venueIcon)
 
 public:

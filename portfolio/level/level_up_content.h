@@ -36,8 +36,8 @@ class LevelUpContent : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, currentLevel)
     LAYOUT_PART(UI::ExtendedText, costInCash)
     LAYOUT_PART(UI::ExtendedText, durationText)
-    LAYOUT_PART(Engine::Behaviour, terms)  // holds price and time
-    LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, propertyValueEstimatonContent)
+    LAYOUT_PART(Engine::Behaviour, terms)                                                  // holds price and time
+    LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, propertyValueEstimatonContent)  // sic
     LAYOUT_PART(UI::New::Level::LevelUpEstimationsContent, profitEstimationContent)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, blockedInfoText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, constructionText)

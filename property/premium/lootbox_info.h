@@ -25,7 +25,7 @@ public:
     static constexpr qreal OPTIONS_EXPAND_INCREMENT = 1026;
     static constexpr qreal UNAVAILABLE_EXPAND_INCREMENT = 405;
     static constexpr QLatin1String SUPER_CASE_TITLE{"super_rare_case"};
-    static constexpr QLatin1String UNAVAILABLE_PURCHASE{"lootbox_purchase_unavailabe"};
+    static constexpr QLatin1String UNAVAILABLE_PURCHASE{"lootbox_purchase_unavailabe"};  // sic
 
     using CardSection::CardSection;
 

@@ -17,7 +17,7 @@ class ClaimRewardChestStage : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Initalize(ChestRewardCard* reward);
+    void Initalize(ChestRewardCard* reward);  // sic
 
     Engine::Event<ChestRewardCard*> OnClaimed;
 

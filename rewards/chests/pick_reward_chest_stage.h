@@ -37,7 +37,7 @@ public:
     // No card is face down any more.
     Engine::Event<const PickedData&> OnPickedRewards;
     Models::Chests::ChestPtr CurrentChest;
-    const std::shared_ptr<CardList> PickedRards = std::make_shared<CardList>();
+    const std::shared_ptr<CardList> PickedRards = std::make_shared<CardList>();  // sic
 
 private:
     enum class State { Unused, Waiting, Picking, Closed };

@@ -76,7 +76,7 @@ Answer grantProduct(GameState& state, const Json& body, Player& player)
     } else if (const auto redeemed = redeemPersonalOffer(state, player, id)) {
         return *redeemed;
     } else {
-        return refusal(404, "PRODUCT_NOT_FOUND", "The stand-in does not know what " + id + " grants");
+        return refusal(404, "PRODUCT_NOT_FOUND", "The sandbox does not know what " + id + " grants");
     }
     return done();
 }

@@ -1,4 +1,4 @@
-// Languages, and the texts of each: those of the client's texts folder, and those for the data that the stand-in
+// Languages, and the texts of each: those of the client's texts folder, and those for the data that the sandbox
 // invents.
 #include "sandbox/services/services.h"
 

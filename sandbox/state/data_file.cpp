@@ -8,7 +8,7 @@ QByteArray dataFile(const char* name)
 {
     QFile file(QString(":/sandbox/data/%1").arg(QLatin1String(name)));
     if (!file.open(QIODevice::ReadOnly))
-        qFatal("The stand-in's data is not built into the program: %s", name);
+        qFatal("The sandbox's data is not built into the program: %s", name);
     return file.readAll();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "sandbox/state/game_state.h"
 
-// The rules by which the stand-in reckons: just enough for every feature to show and to react.
+// The rules by which the sandbox reckons: just enough for every feature to show and to react.
 namespace Sandbox {
 
 struct SharePrice {

@@ -4,7 +4,7 @@
 
 namespace Sandbox {
 
-// Anyone whom screens can show: a player of the stand-in, or one of the people who live in the town.
+// Anyone whom screens can show: a player of the sandbox, or one of the people who live in the town.
 struct Person {
     QString id;
     QString name;

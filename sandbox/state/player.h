@@ -9,7 +9,7 @@
 
 #include <optional>
 
-// What the stand-in knows of a player. Every record lists its members, so that the whole state can be saved, and
+// What the sandbox knows of a player. Every record lists its members, so that the whole state can be saved, and
 // changed by a command.
 namespace Sandbox {
 

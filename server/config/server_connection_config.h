@@ -17,7 +17,7 @@ public:
     QString VENUES_URL;
     QString TRANSLATIONS_URL;
     QString PLAYER_URL;
-    QString ANOUNCEMENT_URL;
+    QString ANOUNCEMENT_URL;  // sic
     QString PORTFOLIO_URL;
     QString PROFIT_URL;
     QString ACHIEVEMENT_URL;

@@ -181,7 +181,7 @@ TEST_F(SignInTest, AnExceptionOnTheWayIsAFailureToShow)
 struct ProviderCase {
     const char* platform;
     SignInProvider provider;
-    const char* standIn;
+    const char* service;
     const char* failure;  // what the player reads when the platform's sign-in fails
 };
 const ProviderCase PROVIDERS[] = {
@@ -199,7 +199,7 @@ const ProviderCase PROVIDERS[] = {
 TEST_F(SignInTest, AGuestTakesTheAccountAlongToAnyProvider)
 {
     for (const ProviderCase& c : PROVIDERS) {
-        SCOPED_TRACE(c.standIn);
+        SCOPED_TRACE(c.service);
         poseAs(c.platform);
         settings()->DeleteCredentialKeys();
         const QString guest = signIn()->Content->PlayerId;
@@ -223,9 +223,9 @@ TEST_F(SignInTest, AProvidersFailureIsToldInItsWordsWithoutARequest)
     TestSupport::expectLog(QStringLiteral("SignIn failed"));
     TestSupport::expectLog(QStringLiteral("Social login not successful!"));
     for (const ProviderCase& c : PROVIDERS) {
-        SCOPED_TRACE(c.standIn);
+        SCOPED_TRACE(c.service);
         poseAs(c.platform);
-        Engine::StandIn::find(QString::fromLatin1(c.standIn))->set(Engine::StandIn::Manner::Failing);
+        Engine::FakeService::find(QString::fromLatin1(c.service))->set(Engine::FakeService::Manner::Failing);
         GameServices::AnalyticsSdk::instance().forget();
         const SignInResult result = signIn(c.provider);
         ASSERT_TRUE(result);
@@ -242,11 +242,11 @@ TEST_F(SignInTest, AnIdentityServiceThatFailsOrTurnsBackIsReported)
     poseAs("ios");
     TestSupport::expectLog(QStringLiteral("SignInWithCredentialAsync"));
     TestSupport::expectLog(QStringLiteral("Social login not successful!"));
-    Engine::StandIn::find(QStringLiteral("identity"))->set(Engine::StandIn::Manner::Absent);
+    Engine::FakeService::find(QStringLiteral("identity"))->set(Engine::FakeService::Manner::Absent);
     EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
               QStringLiteral("SignInWithCredentialAsync encountered an error: There is no service identity here"));
     const QString nonce = PlatformSignInSdk::iosAccount().lastRequest.nonceDigest;
-    Engine::StandIn::resetAll();
+    Engine::FakeService::resetAll();
     IdentitySdk::instance().turnsBack = true;
     EXPECT_EQ(signIn(SignInProvider::APPLE_SIGN_IN)->Error->Reason,
               QStringLiteral("SignInWithCredentialAsync was canceled."));
@@ -259,7 +259,7 @@ TEST_F(SignInTest, OnlyTheFirstReportOfAProviderCounts)
 {
     poseAs("android");
     const SignInProvider provider = SignInProvider::GOOGLE_PLAY_GAMES;
-    Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, 1000);
+    Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, 1000);
     const auto report = [&](bool success, const char* text) {
         ServiceProvider::OnSignedIn().raise({success, QString::fromLatin1(text), provider, QString::fromLatin1(text)});
     };
@@ -284,7 +284,7 @@ TEST_F(SignInTest, OnlyTheFirstReportOfAProviderCounts)
 TEST_F(SignInTest, AProviderThatStaysSilentFailsOnceThePlayerIsBackFromItsSheet)
 {
     poseAs("android");
-    Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, 1000);
+    Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, 1000);
     const auto silent = beginSignIn(SignInProvider::GOOGLE_PLAY_GAMES);
     Engine::Scene::instance().setFocused(false);
     pass(2 * ProviderController::PROVIDER_PATIENCE_SECONDS);
@@ -303,7 +303,7 @@ TEST_F(SignInTest, ALateAnswerCountsUnlessSomebodyHasSignedInSince)
     const double late = ProviderController::PROVIDER_PATIENCE_SECONDS + 5;
     for (const bool isGuestSince : {true, false}) {
         settings()->DeleteCredentialKeys();
-        Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, late);
+        Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, late);
         TestSupport::expectLog(QStringLiteral("Social login not successful!"));
         const int before = backend.countRequests("POST", AUTHENTICATION);
         EXPECT_FALSE(signIn(SignInProvider::GOOGLE_PLAY_GAMES)->HasNoErrors());
@@ -319,7 +319,7 @@ TEST_F(SignInTest, ALateAnswerCountsUnlessSomebodyHasSignedInSince)
 TEST_F(SignInTest, ALateAnswerOfALeftSheetSignsNobodyIn)
 {
     poseAs("android");
-    Engine::StandIn::find(QStringLiteral("games-platform"))->set(Engine::StandIn::Manner::Late, 5);
+    Engine::FakeService::find(QStringLiteral("games-platform"))->set(Engine::FakeService::Manner::Late, 5);
     Engine::CancellationSource screen;
     const auto left = beginSignIn(SignInProvider::GOOGLE_PLAY_GAMES, screen.token());
     pass(1);

@@ -16,14 +16,17 @@
 
 using namespace Services;
 using namespace Services::InAppPurchase;
-using Manner = Engine::StandIn::Manner;
+using Manner = Engine::FakeService::Manner;
 using TestSupport::expectLog;
 
 namespace {
 
 class CatalogueTest : public TestSupport::ShopTest {
 protected:
-    static void setStore(Manner manner, double seconds = 0) { Engine::StandIn::find("store")->set(manner, seconds); }
+    static void setStore(Manner manner, double seconds = 0)
+    {
+        Engine::FakeService::find("store")->set(manner, seconds);
+    }
 
     // "coinBundle3:1" for a product with badge 1.
     static QStringList lines()
@@ -155,7 +158,7 @@ TEST_F(CatalogueTest, ALootboxTellsItsStepsInOrder)
     EXPECT_EQ(heard, QStringList({"started", "purchased", "5"}));
 }
 
-TEST_F(CatalogueTest, TheShippedConfigurationAndTheStandInSpeakOfTheSameThings)
+TEST_F(CatalogueTest, TheShippedConfigurationAndTheSandboxSpeakOfTheSameThings)
 {
     ASSERT_TRUE(prepare());
 

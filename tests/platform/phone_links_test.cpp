@@ -31,10 +31,10 @@ TEST_F(AppLinksTest, OneInviteLinkServesTheWholeRun)
     const auto cancelled = AppLinks::GenerateDynamicLink(QStringLiteral("one"), source.token());
     source.cancel();
     EXPECT_EQ(resultOf(cancelled), QString());
-    Engine::StandIn::find(QStringLiteral("links"))->set(Engine::StandIn::Manner::Failing);
+    Engine::FakeService::find(QStringLiteral("links"))->set(Engine::FakeService::Manner::Failing);
     EXPECT_EQ(resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("one"), {})), QString());
 
-    Engine::StandIn::resetAll();
+    Engine::FakeService::resetAll();
     const QString link = resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("one & two"), {}));
     EXPECT_TRUE(link.startsWith(QStringLiteral("https://go.")));
     EXPECT_EQ(resultOf(AppLinks::GenerateDynamicLink(QStringLiteral("other"), {})), link);

@@ -54,7 +54,7 @@ TEST_F(PhoneMessages, ComeOnlyWhileThePlayerWantsThem)
     EXPECT_EQ(received.size(), 1);
 
     // The choice is kept, whatever the phone's service does.
-    Engine::StandIn::find(QStringLiteral("push"))->set(Engine::StandIn::Manner::Failing);
+    Engine::FakeService::find(QStringLiteral("push"))->set(Engine::FakeService::Manner::Failing);
     const auto failing = CloudMessages::TurnNotifications(true);
     ASSERT_TRUE(finish(failing));
     EXPECT_THROW(failing.result(), Engine::Error);

@@ -1,8 +1,8 @@
 #include "core/native/safe_area.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/native_calls.h"
 #include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
-#include "engine/device/stand_in.h"
 #include "engine/object/scene.h"
 #include "platform/plugins/keyboard_height_plugin.h"
 #include "platform/plugins/venue_service_login_plugin.h"
@@ -16,7 +16,7 @@
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 
-using Manner = Engine::StandIn::Manner;
+using Manner = Engine::FakeService::Manner;
 
 namespace {
 
@@ -24,13 +24,13 @@ class Plugins : public TestSupport::LoopTest {
 protected:
     ~Plugins() override
     {
-        Engine::StandIn::resetAll();
+        Engine::FakeService::resetAll();
         Engine::Scene::instance().clear();
         Engine::Platform::instance().reset();
     }
     static void set(const char* service, Manner manner)
     {
-        Engine::StandIn::find(QString::fromLatin1(service))->set(manner);
+        Engine::FakeService::find(QString::fromLatin1(service))->set(manner);
     }
 };
 

@@ -43,7 +43,7 @@ TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
     support().SetPlayerData({});
     ASSERT_TRUE(support().SupportInitState.value());
 
-    Engine::StandIn::find(QStringLiteral("support"))->set(Engine::StandIn::Manner::Late, 2);
+    Engine::FakeService::find(QStringLiteral("support"))->set(Engine::FakeService::Manner::Late, 2);
     LocalizationManager::LocaleCode() = QStringLiteral("de-AT");
     pass(1);
     EXPECT_FALSE(support().SupportInitState.value());
@@ -67,20 +67,20 @@ TEST_F(SupportTest, FollowsTheLanguageAndKeepsThePlayer)
 TEST_F(SupportTest, ATicketArrivesOrSaysThatItDidNot)
 {
     QList<bool> answers;
-    const auto send = [&](Engine::StandIn::Manner manner) {
-        Engine::StandIn::find(QStringLiteral("support"))->set(manner);
+    const auto send = [&](Engine::FakeService::Manner manner) {
+        Engine::FakeService::find(QStringLiteral("support"))->set(manner);
         support().SupportSdk()->Interface()->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please"),
                                                         [&](bool success) { answers += success; });
         pass(0.1);
     };
-    send(Engine::StandIn::Manner::Failing);
-    send(Engine::StandIn::Manner::Ready);
+    send(Engine::FakeService::Manner::Failing);
+    send(Engine::FakeService::Manner::Ready);
     EXPECT_EQ(answers, QList<bool>({false, true}));
     EXPECT_EQ(SupportSdk::tickets().size(), 1);
 
     TestSupport::expectLog(QStringLiteral("Custom fields cannot be set"));
     TestSupport::expectLog(QStringLiteral("Tags cannot be reset"));
-    Engine::StandIn::find(QStringLiteral("support"))->set(Engine::StandIn::Manner::Absent);
+    Engine::FakeService::find(QStringLiteral("support"))->set(Engine::FakeService::Manner::Absent);
     support().SetPlayerData(QStringLiteral("player"));
     support().ResetTagsToDefault();
     EXPECT_EQ(support().SupportSdk()->UniqueIdentifier, QStringLiteral("player"));

@@ -86,10 +86,10 @@ TEST_F(TracesTest, FailuresAreToldAndAPhoneWithoutTheServiceIsNone)
     EXPECT_TRUE(AppPerformanceBridge::StartTrace(id, id).IsSuccess);
     EXPECT_EQ(AppPerformanceBridge::StartTrace(id, id).Message,
               QStringLiteral("StartTrace Trace with the given traceName:a is already running."));
-    Engine::StandIn* const service = Engine::StandIn::find(QStringLiteral("performance"));
-    service->set(Engine::StandIn::Manner::Failing);
+    Engine::FakeService* const service = Engine::FakeService::find(QStringLiteral("performance"));
+    service->set(Engine::FakeService::Manner::Failing);
     EXPECT_EQ(AppPerformanceBridge::StopAllTraces().Message, QStringLiteral("StopAllTraces Plugin error."));
-    service->set(Engine::StandIn::Manner::Absent);
+    service->set(Engine::FakeService::Manner::Absent);
     EXPECT_TRUE(AppPerformanceBridge::StopHttpMetric(id, id, 0, 200, {}).IsSuccess);
 }
 

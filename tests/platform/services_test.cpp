@@ -1,6 +1,6 @@
 #include "core/config/remote/remote_config_key.h"
 #include "core/services/current_player.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/adverts/ad_revenue.h"
 #include "platform/analytics/analytics_logger.h"
@@ -39,7 +39,7 @@ protected:
         AnalyticsSdk::instance().forget();
         RemoteConfigSdk::instance().forget();
     }
-    ~PlatformTest() override { Engine::StandIn::resetAll(); }
+    ~PlatformTest() override { Engine::FakeService::resetAll(); }
     Engine::Owner owner;
     // The events since the last call, each with all that it carries.
     static QStringList reported()
@@ -152,7 +152,7 @@ TEST_F(PlatformTest, RemoteValuesReplaceTheDefaultsAfterAFetchAndEveryFetchIsTol
     EXPECT_EQ(told, 2);
 
     TestSupport::expectLog(QStringLiteral("could not be fetched"));
-    Engine::StandIn::find(QStringLiteral("remoteconfig"))->set(Engine::StandIn::Manner::Failing);
+    Engine::FakeService::find(QStringLiteral("remoteconfig"))->set(Engine::FakeService::Manner::Failing);
     pass(301);
     finish(RemoteConfigHandler::FetchAndActivateConfig());
     EXPECT_EQ(told, 2);
@@ -184,7 +184,7 @@ TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
          {"ad_loaded", "rewarded_video_completed", "ad_reward", "ad_finished", "Ad_Impression_Revenue"})
         EXPECT_EQ(events().count(QLatin1String(event)), QLatin1String(event) == QLatin1String("ad_loaded") ? 2 : 1)
             << event;
-    Engine::StandIn::find(QStringLiteral("adverts"))->set(Engine::StandIn::Manner::Failing);
+    Engine::FakeService::find(QStringLiteral("adverts"))->set(Engine::FakeService::Manner::Failing);
     EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
     pass(0.2);
     EXPECT_TRUE(told.contains(QStringLiteral("fail")));
@@ -216,13 +216,14 @@ TEST_F(PlatformTest, AnInterstitialReportsEachStepAndLoadsTheNext)
     AdMediationService::ShowIntersitial(AdMediationService::INTER_CHEST);
     pass(5);
     const char* const shown = "interstitial_displayed, placement=text Chest, ad_player_level=integer 4";
-    EXPECT_EQ(reported(),
-              QStringList({shown, shown,
-                           "Ad_Impression_Revenue, revenue=double 0.25, currency=text USD, ad_platform=text standin, "
-                           "ad_source=text net, ad_unit_name=text , ad_format=text , value=double 0",
-                           "ad_requested, placement=text Chest, format=text interstitial, ad_player_level=integer 4",
-                           "ad_loaded, format=text interstitial, placement=text Chest, ad_player_level=integer 4, "
-                           "id=text me"}));
+    EXPECT_EQ(
+        reported(),
+        QStringList({shown, shown,
+                     "Ad_Impression_Revenue, revenue=double 0.25, currency=text USD, ad_platform=text placeholder, "
+                     "ad_source=text net, ad_unit_name=text , ad_format=text , value=double 0",
+                     "ad_requested, placement=text Chest, format=text interstitial, ad_player_level=integer 4",
+                     "ad_loaded, format=text interstitial, placement=text Chest, ad_player_level=integer 4, "
+                     "id=text me"}));
     EXPECT_EQ(AdSdk::instance().asked().last(2), QStringList({"showInterstitial Chest", "loadInterstitial"}));
     AdSdk::instance().forget();
 }

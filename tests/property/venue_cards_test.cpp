@@ -1,4 +1,4 @@
-// The venue cards in the whole game, against the stand-in. Their looks are shown by the scripts of runs/property.
+// The venue cards in the whole game, against the sandbox. Their looks are shown by the scripts of runs/property.
 #include "core/balance/configs_service.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"

@@ -71,7 +71,7 @@ TEST_F(Popups, RatingIsRememberedOnlyWhenTheStoreHasAsked)
     EXPECT_TRUE(navigator().OpenPopups().empty());
 
     Engine::Platform::instance().poseAs("android");
-    Engine::StandIn::order({"review", "fail"});
+    Engine::FakeService::order({"review", "fail"});
     TestSupport::expectLog("RequestFailed");
     const auto popup = open<RateUsPopup>(PopupIdentifier::RateUsPopup, 8);
     popup->rateButton->click();
@@ -79,7 +79,7 @@ TEST_F(Popups, RatingIsRememberedOnlyWhenTheStoreHasAsked)
     ASSERT_TRUE(popup);
     EXPECT_FALSE(SettingsKey::RATE_US_RATED.GetValue(false));
 
-    Engine::StandIn::resetAll();
+    Engine::FakeService::resetAll();
     popup->rateButton->click();
     pass(1);
     EXPECT_FALSE(popup);

@@ -8,9 +8,8 @@
 
 namespace TestSupport {
 
-// A test against the real stand-in of the backend, both on one clock that moves by hand. Time stands still while a
-// request is on its way that the stand-in does not hold back on purpose, so that nothing depends on the machine's
-// speed.
+// A test against the sandbox, both on one clock that moves by hand. Time stands still while a request is on its way
+// that the sandbox does not hold back on purpose, so that nothing depends on the machine's speed.
 class BackendTest : public LoopTest {
 protected:
     // The bundles of that folder are served.
@@ -50,7 +49,7 @@ protected:
         for (const double end = m_time + seconds - 1e-6; m_time < end;)
             step();
     }
-    // From now on the stand-in answers this call so.
+    // From now on the sandbox answers this call so.
     void answer(const QByteArray& method, const char* service, const char* path, const QByteArray& json)
     {
         backend.route(method, service, path,

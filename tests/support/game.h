@@ -4,7 +4,7 @@
 
 namespace TestSupport {
 
-// All services of the game against the stand-in, without screens (those: screens_test.h). Call signIn() first.
+// All services of the game against the sandbox, without screens (those: screens_test.h). Call signIn() first.
 class GameTest : public SigningInTest {
 protected:
     GameTest() { startWithSignIn(); }

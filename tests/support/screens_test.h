@@ -2,8 +2,8 @@
 #include "app/gallery/gallery.h"
 #include "core/assets/assets_service.h"
 #include "engine/assets/asset_bundles.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/platform.h"
-#include "engine/device/stand_in.h"
 #include "engine/object/scene.h"
 #include "engine/ui/input/input.h"
 #include "engine/ui/look/image.h"
@@ -52,7 +52,7 @@ protected:
         Engine::Input::instance().clear();
         Engine::AssetBundles::instance().unloadAll();
         Engine::Platform::instance().reset();
-        Engine::StandIn::resetAll();
+        Engine::FakeService::resetAll();
     }
 
     static ScreensController& navigator() { return *ScreensController::Instance(); }

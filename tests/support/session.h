@@ -14,7 +14,7 @@
 
 namespace TestSupport {
 
-// A whole session against the stand-in: configuration, connection, and the services that `supply` names. A test can put
+// A whole session against the sandbox: configuration, connection, and the services that `supply` names. A test can put
 // other values of a configuration asset beside the shipped ones before start().
 class SessionTest : public BackendTest {
 protected:

@@ -1,6 +1,6 @@
 #pragma once
 #include "account/sign_in/provider_controller.h"
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "platform/analytics/analytics_sdk.h"
 #include "tests/support/log.h"
 #include "tests/support/session.h"
@@ -19,7 +19,7 @@ protected:
     ~SigningInTest() override
     {
         ProviderController::Destroy();
-        Engine::StandIn::resetAll();
+        Engine::FakeService::resetAll();
     }
 
     using SignInResult = std::optional<Services::UserInfoResponse>;

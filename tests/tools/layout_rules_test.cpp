@@ -22,6 +22,8 @@ TEST(LayoutRules, EachBreachIsFoundAndPlainLayoutsPass)
         {"import QtQuick\nItem {}", "BuyInfo.qml:1: imports QtQuick"},
         {"import QtQuick\nItem { width: parent.width }", nullptr, "engine/ui/Wrapper.qml"},
         {"import \"helpers.js\" as Helpers\nBuyInfo {}", "imports helpers.js"},
+        {"import UI.Layouts\nimport Property.Layouts\nimport UI\nimport Property\nBuyInfo {}", nullptr},
+        {"import UI\nimport UI.Layouts\nBuyInfo {}", ":2: imports UI.Layouts after classes"},
         {"import UI\nBuyInfo {\n function f() {} }", ":3: holds a function"},
         {"import UI\nBuyInfo { width: 3 * 4 }", "'width' is no literal"},
         {"import UI\nBuyInfo { width: parent.width }", "'width' is no literal"},

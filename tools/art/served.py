@@ -1,4 +1,4 @@
-"""Pictures that the game downloads: the stand-in of the backend serves them."""
+"""Pictures that the game downloads: the sandbox serves them."""
 from houses import *
 from markers import CATEGORIES
 from motifs import *

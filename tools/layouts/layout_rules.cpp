@@ -30,6 +30,11 @@ private:
         const QString module = import->importUri ? import->importUri->name.toString() : import->fileName.toString();
         if (!import->importUri || module.startsWith("Qt"))
             report(import->firstSourceLocation(), "imports " + module + ", which is no module of ours");
+        // Of two types with one name the later import's counts: a class must win over the layout that bears its name.
+        if (!module.endsWith(".Layouts"))
+            m_hasClasses = true;
+        else if (m_hasClasses)
+            report(import->firstSourceLocation(), "imports " + module + " after classes, which would hide them");
         return true;
     }
 
@@ -151,7 +156,8 @@ private:
     }
 
     const QString m_path;
-    const bool m_isExempt;  // from the style tables and the translations
+    const bool m_isExempt;      // from the style tables and the translations
+    bool m_hasClasses = false;  // among the imports so far
 };
 
 }  // namespace

@@ -29,7 +29,7 @@ class TutorialNearbyVenueView : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Label, propertyName)
-    LAYOUT_PART(Engine::Label, propertyAdress)
+    LAYOUT_PART(Engine::Label, propertyAdress)  // sic
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, sharesToBuy)
     LAYOUT_PART(Engine::Label, sharesPrice)
     LAYOUT_PART(Engine::Label, sharesAmount)

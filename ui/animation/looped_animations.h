@@ -45,7 +45,7 @@ private:
     bool isRotating = true;
     double declinationAngle = 5;
     double startingDeclination = -32;
-    double durationOfDecilnation = 0.5;
+    double durationOfDecilnation = 0.5;  // sic
     bool isFading = true;
     double opacityDifference = 0.25;
     double durationOfFade = 0.5;

@@ -21,7 +21,7 @@ public:
     };
 
     using Engine::Behaviour::Behaviour;
-    void Initialze(const Payload& payload);
+    void Initialze(const Payload& payload);  // sic
     // An unknown collection, or one without a readable colour, leaves the strip as it is.
     void Set(const Models::Configs::Config& config);
     QColor CollectionColor() const { return image->color(); }

@@ -18,7 +18,7 @@ class FilterVenuesPopup : public UI::Widget::Popup {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, filtersSection)
-    LAYOUT_PART(Engine::Behaviour, veenuesFiltersSection)  // in the one above
+    LAYOUT_PART(Engine::Behaviour, veenuesFiltersSection)  // in the one above; sic
     LAYOUT_PART(Engine::Toggle, showLockedVenuesToggle)
     LAYOUT_PART(Engine::Toggle, showSoldVenuesToggle)
     LAYOUT_PART(Engine::Toggle, showNearbyVenuesToggle)
@@ -42,7 +42,7 @@ public:
         {
         }
         std::vector<FilteringData*> FilterableContents;
-        bool ShouldDisplayVenuesFiltersScetion = false;
+        bool ShouldDisplayVenuesFiltersScetion = false;  // sic
         bool ShouldDisplayFilters = false;
     };
 

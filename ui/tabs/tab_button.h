@@ -19,7 +19,7 @@ public:
         AssetType IconOn;
         AssetType IconOff;
         std::function<void()> OnSelected;
-        std::function<void()> OnDeslected;
+        std::function<void()> OnDeslected;  // sic
         Engine::ToggleGroup* Group = nullptr;
     };
 

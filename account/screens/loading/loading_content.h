@@ -31,7 +31,7 @@ private:
     Engine::Task<> LoadLocalization(Engine::CancellationToken ct);
     void advance(double part);
     void checkVersion(const Services::BalanceConfig& config);
-    void OnPerecentageChanged(double value);
+    void OnPerecentageChanged(double value);  // sic
 
     Services::IConfigsService* configService = nullptr;
     bool isTooOld = false;

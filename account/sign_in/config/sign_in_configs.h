@@ -4,7 +4,7 @@
 
 #include <QList>
 
-// Values that a deployment sets; what the program ships serves the stand-ins of the services.
+// Values that a deployment sets; what the program ships serves the fake services.
 namespace Config {
 
 class GoogleSignInConfig : public ConfigFile {
@@ -26,7 +26,7 @@ public:
     struct Provider {
         SignInProvider ProviderType = SignInProvider::GOOGLE_PLAY_GAMES;
         QString ProviderRegisterSuffix;
-        QString ProviderMigrationSuffx;
+        QString ProviderMigrationSuffx;  // sic
         QString ProviderAnalyticsName;
         static void Fields(auto& model, auto& field)
         {

@@ -47,7 +47,7 @@ QString stateFile(const Options& options)
     return options.data.isEmpty() ? QString() : options.data + "/backend.json";
 }
 
-// The stand-in serves a copy of the shipped artwork, so that a script can put new versions among it.
+// The sandbox serves a copy of the shipped artwork, so that a script can put new versions among it.
 QString servedBundles(const QTemporaryDir& folder)
 {
     const QDir served(folder.filePath("bundles"));
@@ -341,7 +341,7 @@ void ScriptPlayer::checkForTokens(const QByteArray& bytes, const QString& place)
     }
 }
 
-// Only the key store may hold it, and the state of the backend's stand-in.
+// Only the key store may hold it, and the state of the sandbox.
 void ScriptPlayer::checkFiles() const
 {
     checkForTokens(m_client.log().join('\n').toUtf8(), "the log");
@@ -440,7 +440,7 @@ void ScriptPlayer::backend(const ScriptLine& line)
         std::puts(qPrintable(answer));
 }
 
-// Packs a folder of drawings, named from the script's own folder, into the bundle of its name that the stand-in serves.
+// Packs a folder of drawings, named from the script's own folder, into the bundle of its name that the sandbox serves.
 void ScriptPlayer::publish(const ScriptLine& line)
 {
     const QFileInfo art(besideScript(line.word(1)));

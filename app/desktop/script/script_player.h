@@ -6,10 +6,10 @@
 
 class QRandomGenerator;
 
-// Plays a script: holds the clock, the stand-in of the backend and the client, which is a process of its own.
+// Plays a script: holds the clock, the sandbox and the client, which is a process of its own.
 //
 // Frames follow each other without pause, each a sixtieth of a second of the client's time. That time stands still
-// while anything is on its way that the stand-in does not hold back on purpose: a run is quick and repeats itself.
+// while anything is on its way that the sandbox does not hold back on purpose: a run is quick and repeats itself.
 // Every run fails when the player's token shows in the log, a picture or a file other than the key store.
 class ScriptPlayer {
 public:
@@ -130,7 +130,7 @@ private:
     QTemporaryDir m_folder;
     QList<ScriptLine> m_script;
     QList<ScriptLine> m_remoteValues;
-    const QString m_bundles;  // the folder that the stand-in serves
+    const QString m_bundles;  // the folder that the sandbox serves
     Sandbox::Server m_server;
     HiddenDisplay m_display;
     ClientProcess m_client;

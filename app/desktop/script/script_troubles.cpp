@@ -11,7 +11,7 @@
 
 struct ScriptPlayer::Trouble {
     const char* name;
-    const char* order;  // to the stand-in; %1 is the call
+    const char* order;  // to the sandbox; %1 is the call
     double seconds;     // from the request until all that follows it is over
     bool isCarriedOut;  // by the backend
     bool isAnswered;    // with its success

@@ -19,7 +19,7 @@ public:
     };
     QList<UnlockSprite> bundles;
 
-    const QList<UnlockSprite>& Bunldes() const { return bundles; }
+    const QList<UnlockSprite>& Bunldes() const { return bundles; }  // sic
     void Check() const override;
 
     static void Fields(auto& model, auto& field) { field("bundles", model.bundles); }

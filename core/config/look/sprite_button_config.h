@@ -17,7 +17,7 @@ public:
     AssetType PromoRectangleTexture;
     AssetType PromoCircleTexture;
     AssetType PositiveCircleTexture;
-    AssetType PositveSquareTexture;
+    AssetType PositveSquareTexture;  // sic
     AssetType PositiveRectangleTexture;
     AssetType LockedTexture;
     AssetType LockedSquareTexture;

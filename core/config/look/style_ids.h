@@ -100,7 +100,7 @@ enum class TextMaterialStyle : qint32 {
     BodyDefault = 51,
     BodyStrikethrough = 52,
     BodyBold = 53,
-    BodyItallic = 54,
+    BodyItallic = 54,  // sic
     Badge = 65,
     ButtonUppercase = 75,
     ButtonDefault = 80,
@@ -109,8 +109,8 @@ enum class TextMaterialStyle : qint32 {
     Dropshadow = 150,
     Trend = 200,
     PremiumHeaderGlow = 250,
-    PremiumHeaderDropdhadow = 251,
-    PremiumHeaderDropdhadowOutline = 252,
+    PremiumHeaderDropdhadow = 251,         // sic
+    PremiumHeaderDropdhadowOutline = 252,  // sic
     BodyUppercaseBold = 300,
 };
 Q_ENUM_NS(TextMaterialStyle)

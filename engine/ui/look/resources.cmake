@@ -19,7 +19,7 @@ set(font_files
     /usr/share/fonts/truetype/noto/NotoColorEmoji.ttf
     /usr/share/fonts/truetype/materialdesignicons-webfont/materialdesignicons-webfont.ttf
     /usr/share/fonts-materialdesignicons-webfont/css/materialdesignicons.min.css)
-house_big_resources(engine_ui engine_ui_fonts /engine/fonts ${font_files})
+project_big_resources(engine_ui engine_ui_fonts /engine/fonts ${font_files})
 
 # Pictures of the page that shows all widgets.
 set_source_files_properties(ui/look/art/shop.svg PROPERTIES QT_RESOURCE_ALIAS shop.svg)

@@ -38,7 +38,7 @@ private:
 class LootboxVenueRewardCard : public UI::Popups::Lootbox::LootboxReward::Cards::LootboxRewardCardBase {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Engine::Image, venueColorBackround)
+    LAYOUT_PART(Engine::Image, venueColorBackround)  // sic
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, category)
     LAYOUT_PART(UI::ExtendedText, level)
     LAYOUT_PART(UI::VenueIcon, venueIcon)

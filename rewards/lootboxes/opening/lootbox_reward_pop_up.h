@@ -40,7 +40,7 @@ public:
 
     Models::Lootboxes::LootboxReward Purchase;
     LootboxVenuesLoader Loaded;
-    std::optional<Models::Lootboxes::LootboxBundle> LootboxBundleToPurchse;  // the same case, if it is still on offer
+    std::optional<Models::Lootboxes::LootboxBundle> LootboxBundleToPurchse;  // if it is still on offer; sic
     QList<Models::Lootboxes::Rewards> ChestsToOpen;
 
 protected:

@@ -14,7 +14,7 @@ class LootboxStepRewardsCollection : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, cardsContainer)
     LAYOUT_PART(UI::Popups::Lootbox::LootboxReward::Cards::LootboxCardMaker, cardMaker)
-    LAYOUT_PART(Engine::Image, rewardBackgroungFlare)
+    LAYOUT_PART(Engine::Image, rewardBackgroungFlare)  // sic
     LAYOUT_PART(Engine::Button, claimRewardButton)
     LAYOUT_PART(Engine::Button, claimPremiumVenueRewardButton)
 public:

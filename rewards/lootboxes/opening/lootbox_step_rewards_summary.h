@@ -37,7 +37,7 @@ protected:
     void onDisabled() override;
 
 private:
-    void SetuoPurchaseSection();
+    void SetuoPurchaseSection();  // sic
     void PurchaseLootbox();
     void PlayCloseSectionAnimation();
     void scaleSections(double to, const std::function<void()>& then);

@@ -54,8 +54,8 @@ struct OnlineTutorial : Services::IService, Services::IOnlineTutorial {
     QStringList told;
 };
 
-struct StandInPictures {
-    StandInPictures()
+struct PlaceholderPictures {
+    PlaceholderPictures()
     {
         // Without the bundles any picture will do.
         static const bool hasPictures = [] {
@@ -71,7 +71,7 @@ struct StandInPictures {
 };
 
 // The real screens of the way to the map; where they lead out of the account, plain ones stand.
-class EntryTest : StandInPictures, public AccountTest {
+class EntryTest : PlaceholderPictures, public AccountTest {
 protected:
     EntryTest()
         : AccountTest([](SessionTest& session) {

@@ -19,7 +19,7 @@ struct ArtworkFolder {
     QTemporaryDir folder;
 };
 
-// The asset service against the stand-in. The bundles that the stand-in serves lie in "served", the shipped ones in
+// The asset service against the sandbox. The bundles that the sandbox serves lie in "served", the shipped ones in
 // "shipped/Bundles"; both are empty at first.
 class ArtworkTest : protected ArtworkFolder, public SessionTest {
 protected:

@@ -1,5 +1,6 @@
 #include "engine/device/device.h"
 
+#include "engine/device/fake_service.h"
 #include "engine/device/motion.h"
 #include "engine/device/native_calls.h"
 #include "engine/device/outside.h"
@@ -7,7 +8,6 @@
 #include "engine/device/positioning.h"
 #include "engine/device/reachability.h"
 #include "engine/device/screen_facts.h"
-#include "engine/device/stand_in.h"
 #include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
 #include "tests/support/log.h"
@@ -21,7 +21,7 @@ using namespace Engine;
 
 namespace {
 
-StandIn adverts(QStringLiteral("adverts"));
+FakeService adverts(QStringLiteral("adverts"));
 
 QString order(const char* words) { return ScriptFacts::instance().order(QString::fromLatin1(words).split(u' ')); }
 
@@ -30,16 +30,16 @@ protected:
     DeviceTest() { addDeviceOrders(); }
     ~DeviceTest() override
     {
-        StandIn::resetAll();
+        FakeService::resetAll();
         Positioning::instance().reset();
         Outside::instance().reset();
         Reachability::instance().isReachable = true;
     }
 };
 
-TEST_F(DeviceTest, StandInsAnswerAsTheyAreTold)
+TEST_F(DeviceTest, FakeServicesAnswerAsTheyAreTold)
 {
-    using Response = StandIn::Response;
+    using Response = FakeService::Response;
     const struct {
         const char* manner;
         double earliest;
@@ -61,10 +61,10 @@ TEST_F(DeviceTest, StandInsAnswerAsTheyAreTold)
         EXPECT_EQ(int(task.result()), int(response)) << manner;
     }
     // A late service that comes back answers those who wait.
-    adverts.set(StandIn::Manner::Late, 1000);
+    adverts.set(FakeService::Manner::Late, 1000);
     const Task<Response> task = adverts.respond();
     frame();
-    adverts.set(StandIn::Manner::Ready);
+    adverts.set(FakeService::Manner::Ready);
     frame();
     EXPECT_TRUE(task.isDone());
 

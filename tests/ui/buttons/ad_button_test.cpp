@@ -1,10 +1,10 @@
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/remote/remote_config_handler.h"
 #include "tests/ui/buttons/widget_test.h"
 #include "ui/buttons/ad_button.h"
 
-using Engine::StandIn;
+using Engine::FakeService;
 using UI::Buttons::AdButton;
 
 namespace {
@@ -13,7 +13,7 @@ class AdButtonTest : public WidgetTest {
 protected:
     AdButtonTest()
     {
-        video(StandIn::Manner::Absent);
+        video(FakeService::Manner::Absent);
         AdMediationService::Init({});
         frame();
         frame();
@@ -25,10 +25,10 @@ protected:
     ~AdButtonTest() override
     {
         Engine::Scene::instance().clear();
-        StandIn::resetAll();
+        FakeService::resetAll();
         EXPECT_TRUE(AdMediationService::CurrentPlacements().isEmpty());
     }
-    static void video(StandIn::Manner manner) { StandIn::find(QStringLiteral("adverts"))->set(manner); }
+    static void video(FakeService::Manner manner) { FakeService::find(QStringLiteral("adverts"))->set(manner); }
     void offer() { button->Initialize({AdMediationService::DOUBLE_RENT, QStringLiteral("action_claim"), {}}); }
     QString text() const { return button->Button()->getBelow<Engine::Label>()->text(); }
 
@@ -38,7 +38,7 @@ protected:
 
 TEST_F(AdButtonTest, AWatchedVideoPaysOnceAndTheNextOfferBeginsAnew)
 {
-    video(StandIn::Manner::Ready);
+    video(FakeService::Manner::Ready);
     frame();
     frame();
     for (int i = 1; i <= 3; ++i) {
@@ -63,7 +63,7 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
     pass(std::max(wait, 1.0) + 0.5);
     EXPECT_FALSE(button->Interactable());
     EXPECT_EQ(button->buttonText->key(), AdButton::NO_ADS_AVAILABLE);
-    video(StandIn::Manner::Ready);
+    video(FakeService::Manner::Ready);
     frame();
     frame();
     EXPECT_TRUE(button->Interactable());
@@ -72,7 +72,7 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
 
 TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
 {
-    video(StandIn::Manner::Ready);
+    video(FakeService::Manner::Ready);
     frame();
     frame();
     offer();
@@ -87,14 +87,14 @@ TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
 
 TEST_F(AdButtonTest, AVideoThatBeginsWhenTheButtonIsGonePaysAllTheSame)
 {
-    video(StandIn::Manner::Ready);
+    video(FakeService::Manner::Ready);
     frame();
     frame();
     int paidWithoutView = 0;
     for (const bool isLeft : {false, true}) {
         button->Initialize(
             {AdMediationService::DOUBLE_RENT, QStringLiteral("action_claim"), {}, [&] { ++paidWithoutView; }});
-        StandIn::find(QStringLiteral("adverts"))->set(StandIn::Manner::Late, 3);
+        FakeService::find(QStringLiteral("adverts"))->set(FakeService::Manner::Late, 3);
         tap(button->Button());
         if (isLeft)
             button->destroy();
@@ -106,11 +106,11 @@ TEST_F(AdButtonTest, AVideoThatBeginsWhenTheButtonIsGonePaysAllTheSame)
 
 TEST_F(AdButtonTest, AVideoThatCannotBeShownPaysAllTheSame)
 {
-    video(StandIn::Manner::Ready);
+    video(FakeService::Manner::Ready);
     frame();
     frame();
     offer();
-    video(StandIn::Manner::Failing);
+    video(FakeService::Manner::Failing);
     tap(button->Button());
     pass(1);
     EXPECT_EQ(paid, 1);

@@ -35,7 +35,7 @@ public:
     using Behaviour::Behaviour;
 
     // Each time the list was filled. The place where it stands then counts as its start.
-    void Initalize(Engine::Event<float>& onScrolledY, Widget::Helpers::CustomScrollRect* customScrollRect,
+    void Initalize(Engine::Event<float>& onScrolledY, Widget::Helpers::CustomScrollRect* customScrollRect,  // sic
                    std::function<void()> scrollToTopCallback);
 
 private:

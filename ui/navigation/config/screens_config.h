@@ -11,7 +11,7 @@ namespace Config {
 class ScreensConfig : public ConfigFile {
 public:
     std::vector<ScreenLayout> screens;
-    ScreenLayout navBarSccreen;
+    ScreenLayout navBarSccreen;  // sic
 
     std::vector<ScreenLayout> Screens() const;  // those that have a layout
     const ScreenLayout& NavBarSccreen() const { return navBarSccreen; }

@@ -20,7 +20,7 @@ public:
     virtual void OnOpened() = 0;
     void Close();
 
-    Engine::Event<> OnTrasnactionComplete;  // the page raises it; the sheet closes then
+    Engine::Event<> OnTrasnactionComplete;  // the page raises it; the sheet closes then; sic
     TransactionFlyout* Parent = nullptr;
 };
 

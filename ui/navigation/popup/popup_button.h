@@ -22,7 +22,7 @@ public:
 };
 
 // A button that a popup gets while the program runs, as large as its text. In the `components` of the button.
-class PopupButon : public Engine::Behaviour {
+class PopupButon : public Engine::Behaviour {  // sic
     Q_OBJECT
     QML_ELEMENT
     OPTIONAL_PART(Engine::Behaviour, textRectTransform)

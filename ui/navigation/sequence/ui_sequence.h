@@ -27,7 +27,7 @@ struct SequenceAction {
 
 namespace Models {
 
-struct Priorites {
+struct Priorites {  // sic
     std::optional<Engine::OrderedMap<qint32>> UIPriorities;
     static void Fields(auto& model, auto& field) { field("priorities", model.UIPriorities); }
 };

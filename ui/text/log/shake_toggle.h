@@ -27,7 +27,7 @@ private:
     float accelerometerUpdateInterval = 1.0f / 60;
     float lowPassKernelWidthInSeconds = 1;
     float shakeDetectionThreshold = 2;
-    float shakeDetectionRefactoryPeriodSeconds = 1;
+    float shakeDetectionRefactoryPeriodSeconds = 1;  // sic
     float lowPassFilterFactor = 0;
     QVector3D lowPassValue;
     double secondsSinceShake = 0;  // the first second after the start counts as one

@@ -1,4 +1,4 @@
-#include "app/desktop/driven/wording.h"
+#include "app/desktop/remote_control/wording.h"
 
 #include "core/utils/number_signs.h"
 #include "engine/ui/text/markup.h"
@@ -50,7 +50,7 @@ QRegularExpression patternOf(const QString& text)
 QList<Phrase> currentPhrases()
 {
     Models::Translations::Table texts = UI::LocaleSystem::TranslationsCache::LoadDefaultTranslationsFile();
-    // The names of collections, categories and the like are the backend's; its stand-in has the English one first.
+    // The names of collections, categories and the like are the backend's; the sandbox has the English one first.
     if (QFile file(":/sandbox/data/texts.json"); file.open(QIODevice::ReadOnly)) {
         const QJsonObject named = QJsonDocument::fromJson(file.readAll()).object();
         for (const QString& key : named.keys())

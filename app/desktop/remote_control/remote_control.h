@@ -1,5 +1,5 @@
 #pragma once
-#include "app/desktop/driven/meter.h"
+#include "app/desktop/remote_control/meter.h"
 
 #include <QJsonObject>
 #include <QLocalSocket>
@@ -11,9 +11,9 @@ class QPointingDevice;
 class Window;
 
 // The client's side of a script: does what it is asked over the socket, and runs a frame only when told.
-class Driven : public QObject {
+class RemoteControl : public QObject {
 public:
-    Driven(Window& window, const QString& socket);
+    RemoteControl(Window& window, const QString& socket);
 
 private:
     void read();

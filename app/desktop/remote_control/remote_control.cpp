@@ -1,10 +1,10 @@
-#include "app/desktop/driven/driven.h"
+#include "app/desktop/remote_control/remote_control.h"
 
-#include "app/desktop/driven/books.h"
-#include "app/desktop/driven/flaws.h"
-#include "app/desktop/driven/hands.h"
-#include "app/desktop/driven/objects.h"
-#include "app/desktop/driven/reload.h"
+#include "app/desktop/remote_control/books.h"
+#include "app/desktop/remote_control/flaws.h"
+#include "app/desktop/remote_control/hands.h"
+#include "app/desktop/remote_control/objects.h"
+#include "app/desktop/remote_control/reload.h"
 #include "app/window.h"
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
@@ -90,7 +90,7 @@ ScriptFacts::Answer isAtMost(int count, const QStringList& words)
 
 }  // namespace
 
-Driven::Driven(Window& window, const QString& socket) : m_window(window)
+RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(window)
 {
     Clock::instance().setManual(BEGIN_TICKS);
     window.setDrawnByHand(true);
@@ -109,14 +109,14 @@ Driven::Driven(Window& window, const QString& socket) : m_window(window)
         GameServices::AnalyticsSdk::instance().forget();
         return QString();
     });
-    connect(&m_socket, &QLocalSocket::readyRead, this, &Driven::read);
+    connect(&m_socket, &QLocalSocket::readyRead, this, &RemoteControl::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);
     if (!m_socket.waitForConnected())
         qFatal("Nobody plays a script at %s", qPrintable(socket));
 }
 
-void Driven::read()
+void RemoteControl::read()
 {
     while (m_socket.canReadLine()) {
         const QJsonObject question = QJsonDocument::fromJson(m_socket.readLine()).object();
@@ -129,7 +129,7 @@ void Driven::read()
     }
 }
 
-QJsonObject Driven::answer(const QJsonObject& question)
+QJsonObject RemoteControl::answer(const QJsonObject& question)
 {
     const QString what = question["do"].toString(), name = question["name"].toString();
     const auto done = [](const QString& fault) { return QJsonObject{{"fault", fault}}; };
@@ -212,7 +212,7 @@ QJsonObject Driven::answer(const QJsonObject& question)
     return done("the client does not know '" + what + '\'');
 }
 
-QJsonObject Driven::frame(double seconds, int held)
+QJsonObject RemoteControl::frame(double seconds, int held)
 {
     Engine::WebRequests& requests = Engine::WebRequests::instance();
     requests.releaseTime(held > 0 && held >= requests.underWay());
@@ -227,7 +227,7 @@ QJsonObject Driven::frame(double seconds, int held)
     return {{"passed", passes}};
 }
 
-void Driven::runFrame()
+void RemoteControl::runFrame()
 {
     if (m_meter)
         m_meter->frame();
@@ -235,14 +235,14 @@ void Driven::runFrame()
         Engine::MainLoop::instance().frame();
 }
 
-const Meter& Driven::meter() const
+const Meter& RemoteControl::meter() const
 {
     if (!m_meter)
         throw std::runtime_error("nothing is being measured");
     return *m_meter;
 }
 
-QString Driven::order(const QStringList& words)
+QString RemoteControl::order(const QStringList& words)
 {
     // The game hears of it inside a frame, in which no time passes.
     QString fault;
@@ -253,15 +253,15 @@ QString Driven::order(const QStringList& words)
 
 // --- What a window system would tell
 
-ulong Driven::milliseconds() { return ulong(Clock::instance().steady().count() / 1'000'000); }
+ulong RemoteControl::milliseconds() { return ulong(Clock::instance().steady().count() / 1'000'000); }
 
-QPointF Driven::inWindow(const QJsonObject& place)
+QPointF RemoteControl::inWindow(const QJsonObject& place)
 {
     return QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor();
 }
 
 // Each finger: id, state (down, move or up), x, y. Those that are down and not named rest.
-void Driven::touch(const QJsonArray& fingers)
+void RemoteControl::touch(const QJsonArray& fingers)
 {
     if (!m_touchScreen) {
         m_touchScreen = new QPointingDevice("script", 1, QInputDevice::DeviceType::TouchScreen,
@@ -293,7 +293,7 @@ void Driven::touch(const QJsonArray& fingers)
     }
 }
 
-void Driven::cancelTouches()
+void RemoteControl::cancelTouches()
 {
     if (m_fingers.isEmpty())
         return;
@@ -301,7 +301,7 @@ void Driven::cancelTouches()
     m_fingers.clear();
 }
 
-QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
+QString RemoteControl::pointer(QEvent::Type type, const QJsonObject& place)
 {
     const QPointF at = inWindow(place);
     Events::handleMouseEvent<Events::SynchronousDelivery>(
@@ -311,13 +311,13 @@ QString Driven::pointer(QEvent::Type type, const QJsonObject& place)
     return {};
 }
 
-void Driven::key(int key, const QString& text, bool down)
+void RemoteControl::key(int key, const QString& text, bool down)
 {
     Events::handleKeyEvent<Events::SynchronousDelivery>(
         &m_window, milliseconds(), down ? QEvent::KeyPress : QEvent::KeyRelease, key, Qt::NoModifier, text);
 }
 
-QString Driven::press(const QString& name, bool down)
+QString RemoteControl::press(const QString& name, bool down)
 {
     static const QHash<QString, int> keys{
         {"back", Qt::Key_Back},     {"enter", Qt::Key_Return},
@@ -334,7 +334,7 @@ QString Driven::press(const QString& name, bool down)
     return {};
 }
 
-void Driven::type(const QString& text)
+void RemoteControl::type(const QString& text)
 {
     for (const QChar letter : text) {
         for (const bool down : {true, false})
@@ -342,7 +342,7 @@ void Driven::type(const QString& text)
     }
 }
 
-QString Driven::picture(const QString& file)
+QString RemoteControl::picture(const QString& file)
 {
     const QImage image = m_window.grabWindow();
     return !image.isNull() && image.save(file, nullptr, 80) ? QString() : "cannot write " + file;

@@ -1,4 +1,4 @@
-#include "app/desktop/driven/reload.h"
+#include "app/desktop/remote_control/reload.h"
 
 #include "core/session/backend_change.h"
 #include "core/settings/settings_service.h"

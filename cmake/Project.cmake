@@ -1,7 +1,7 @@
 # How libraries, tests and layouts of this project are declared. Sources are found by folder, so a new file needs no
 # line here or in a CMakeLists.txt.
 
-macro(house_setup)
+macro(project_setup)
     set(CMAKE_CXX_STANDARD 20)
     set(CMAKE_CXX_STANDARD_REQUIRED ON)
     set(CMAKE_CXX_EXTENSIONS OFF)
@@ -13,19 +13,19 @@ macro(house_setup)
     if(NOT CMAKE_BUILD_TYPE)
         set(CMAKE_BUILD_TYPE Release)
     endif()
-    # Of the sanitizers' build only what computes much is optimised: see house_library.
+    # Of the sanitizers' build only what computes much is optimised: see project_library.
     if(SANITIZE)
         set(CMAKE_CXX_FLAGS_RELEASE "-O0 -DNDEBUG")
     else()
         set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
     endif()
-    file(STRINGS ${CMAKE_SOURCE_DIR}/cmake/floors.txt house_floors REGEX "^[a-z]")
-    list(TRANSFORM house_floors REPLACE " .*" "")
+    file(STRINGS ${CMAKE_SOURCE_DIR}/cmake/floors.txt project_floors REGEX "^[a-z]")
+    list(TRANSFORM project_floors REPLACE " .*" "")
     if(NOT CMAKE_CXX_COMPILER_ID STREQUAL "Clang")
         message(FATAL_ERROR "Build with clang 16, as ./run does: g++ 12 destroys temporaries of awaited calls twice.")
     endif()
 
-    house_use_ccache()
+    project_use_ccache()
     # All packages are found here: a folder would keep what it finds to itself, and whoever links its library needs it.
     find_package(Qt6 6.4 REQUIRED COMPONENTS Core Gui Qml Quick Svg ShaderTools Positioning Sensors
         Multimedia)
@@ -35,11 +35,11 @@ macro(house_setup)
     find_package(ICU REQUIRED COMPONENTS uc i18n)
     find_package(draco REQUIRED)
     find_package(Python3 REQUIRED)
-    get_target_property(house_moc Qt6::moc IMPORTED_LOCATION)
-    if(NOT house_moc)
-        get_target_property(house_moc Qt6::moc IMPORTED_LOCATION_NONE)
+    get_target_property(project_moc Qt6::moc IMPORTED_LOCATION)
+    if(NOT project_moc)
+        get_target_property(project_moc Qt6::moc IMPORTED_LOCATION_NONE)
     endif()
-    find_file(house_qml_macros qqmlintegration.h PATH_SUFFIXES QtQmlIntegration
+    find_file(project_qml_macros qqmlintegration.h PATH_SUFFIXES QtQmlIntegration
         PATHS ${Qt6Core_INCLUDE_DIRS} REQUIRED)
     configure_file(${CMAKE_SOURCE_DIR}/cmake/moc.in ${CMAKE_BINARY_DIR}/moc @ONLY
         FILE_PERMISSIONS OWNER_READ OWNER_WRITE OWNER_EXECUTE GROUP_READ GROUP_EXECUTE WORLD_READ WORLD_EXECUTE)
@@ -47,12 +47,12 @@ macro(house_setup)
     set(QML_IMPORT_PATH ${QT_QML_OUTPUT_DIRECTORY} CACHE STRING "" FORCE)
 
     # What every target of ours is built with. All share one precompiled header, so all need the same flags.
-    add_library(house_base INTERFACE)
-    target_link_libraries(house_base INTERFACE Qt6::Core Qt6::Gui Qt6::Qml Qt6::Quick)
-    target_compile_options(house_base INTERFACE -Wall -Wextra -Wno-unused-parameter "SHELL:-Xclang -fno-pch-timestamp"
+    add_library(project_base INTERFACE)
+    target_link_libraries(project_base INTERFACE Qt6::Core Qt6::Gui Qt6::Qml Qt6::Quick)
+    target_compile_options(project_base INTERFACE -Wall -Wextra -Wno-unused-parameter "SHELL:-Xclang -fno-pch-timestamp"
         -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
-    target_include_directories(house_base INTERFACE ${CMAKE_SOURCE_DIR})
-    target_compile_definitions(house_base INTERFACE QT_NO_KEYWORDS QT_NO_CAST_FROM_BYTEARRAY)
+    target_include_directories(project_base INTERFACE ${CMAKE_SOURCE_DIR})
+    target_compile_definitions(project_base INTERFACE QT_NO_KEYWORDS QT_NO_CAST_FROM_BYTEARRAY)
     add_link_options(-fuse-ld=lld)
     if(SANITIZE)
         add_compile_options(-fsanitize=address,undefined -fno-sanitize=vptr -fno-sanitize-recover=undefined
@@ -64,12 +64,12 @@ macro(house_setup)
     # A precompiled header names the folder that it was made in, so it never comes from the cache, and its users name
     # nothing but it.
     set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -Xclang -include-pch -Xclang <PCH_FILE>)
-    house_precompiled_header(house_pch "")
-    house_precompiled_header(house_pch_fast -O1)
+    project_precompiled_header(house_pch "")
+    project_precompiled_header(house_pch_fast -O1)
 endmacro()
 
 # Compiled files are kept for every clone on the machine.
-macro(house_use_ccache)
+macro(project_use_ccache)
     find_program(CCACHE ccache)
     if(CCACHE)
         set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
@@ -78,10 +78,10 @@ macro(house_use_ccache)
     endif()
 endmacro()
 
-function(house_precompiled_header name options)
+function(project_precompiled_header name options)
     file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/${name}.cpp CONTENT "// holds a shared precompiled header\n")
     add_library(${name} STATIC EXCLUDE_FROM_ALL ${CMAKE_BINARY_DIR}/${name}.cpp)
-    target_link_libraries(${name} PRIVATE house_base)
+    target_link_libraries(${name} PRIVATE project_base)
     target_compile_options(${name} PRIVATE ${options})
     target_precompile_headers(${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
     set_target_properties(${name} PROPERTIES AUTOMOC OFF CXX_COMPILER_LAUNCHER "")
@@ -93,7 +93,7 @@ function(house_precompiled_header name options)
 endfunction()
 
 # CMake does not look for Q_OBJECT in files that appear after the first build, unless its own time stamp is gone.
-function(house_look_at_new_files target sources)
+function(project_look_at_new_files target sources)
     set(list ${CMAKE_CURRENT_BINARY_DIR}/${target}_files.txt)
     set(known "")
     if(EXISTS ${list})
@@ -108,7 +108,7 @@ endfunction()
 # The sources of a folder are compiled as one unit, which reads their common headers once: a third of the time. So names
 # in anonymous namespaces must differ within a folder. The units name their files from the root, so that all clones share
 # them in the cache.
-function(house_units out name sources)
+function(project_units out name sources)
     set(units)
     foreach(source ${sources})
         file(RELATIVE_PATH path ${CMAKE_SOURCE_DIR} ${source})
@@ -128,12 +128,12 @@ function(house_units out name sources)
     set(${out} ${files} PARENT_SCOPE)
 endfunction()
 
-# house_library(NAME [DIR folder] [LIBS libraries...] [QML uri] [LAYOUTS uri] [EXCLUDE patterns...] [FAST])
+# project_library(NAME [DIR folder] [LIBS libraries...] [QML uri] [LAYOUTS uri] [EXCLUDE patterns...] [FAST])
 # A static library of all sources below DIR (by default the current folder). With QML its QML_ELEMENT types form the
 # module of that name, and with LAYOUTS the *.qml files below DIR form one of their own, so that a layout may bear the
-# name of its class: qrc:/qt/qml/UI/Layouts/BuyInfo.qml. Executables link NAMEplugin as well (house_executable does it).
+# name of its class: qrc:/qt/qml/UI/Layouts/BuyInfo.qml. Executables link NAMEplugin as well, as project_executable does.
 # FAST is optimised in the tests' build too.
-function(house_library name)
+function(project_library name)
     cmake_parse_arguments(ARG "FAST" "DIR;QML;LAYOUTS" "LIBS;EXCLUDE" ${ARGN})
     get_filename_component(dir "./${ARG_DIR}" ABSOLUTE)
     file(GLOB_RECURSE files CONFIGURE_DEPENDS ${dir}/*.cpp ${dir}/*.h ${dir}/*.qml)
@@ -144,14 +144,14 @@ function(house_library name)
         set(${kind}_files ${files})
         list(FILTER ${kind}_files INCLUDE REGEX "\\.${kind}$")
     endforeach()
-    house_units(units ${name} "${cpp_files}")
+    project_units(units ${name} "${cpp_files}")
     if(ARG_QML)
-        house_module(${name} ${ARG_QML} "${ARG_LAYOUTS}" "${ARG_LIBS}" "${h_files}" "${qml_files}")
+        project_module(${name} ${ARG_QML} "${ARG_LAYOUTS}" "${ARG_LIBS}" "${h_files}" "${qml_files}")
         target_sources(${name} PRIVATE ${units})
     else()
         add_library(${name} STATIC ${units} ${h_files})
     endif()
-    target_link_libraries(${name} PUBLIC house_base ${ARG_LIBS})
+    target_link_libraries(${name} PUBLIC project_base ${ARG_LIBS})
     set_target_properties(${name} PROPERTIES AUTOMOC_EXECUTABLE ${CMAKE_BINARY_DIR}/moc)
     if(ARG_FAST AND SANITIZE)
         target_compile_options(${name} PRIVATE -O1)
@@ -159,25 +159,25 @@ function(house_library name)
     else()
         target_precompile_headers(${name} REUSE_FROM house_pch)
     endif()
-    house_look_at_new_files(${name} "${h_files}")
+    project_look_at_new_files(${name} "${h_files}")
 endfunction()
 
 # A floor above the interface: it stands on the one before it, and its module bears its name.
-function(house_area)
+function(project_area)
     get_filename_component(name ${CMAKE_CURRENT_SOURCE_DIR} NAME)
     file(STRINGS ${CMAKE_SOURCE_DIR}/cmake/floors.txt module REGEX "^${name} ")
     string(REPLACE "${name} " "" module ${module})
-    list(FIND house_floors ${name} height)
+    list(FIND project_floors ${name} height)
     math(EXPR height "${height} - 1")
-    list(GET house_floors ${height} below)
-    house_library(${name} QML ${module} LAYOUTS ${module}.Layouts LIBS ${below})
+    list(GET project_floors ${height} below)
+    project_library(${name} QML ${module} LAYOUTS ${module}.Layouts LIBS ${below})
 endfunction()
 
-function(house_module name uri layouts_uri libs headers layouts)
+function(project_module name uri layouts_uri libs headers layouts)
     # The module brings the types of all floors below the areas; a layout names the areas that it uses.
     set(imports)
     foreach(lib ${libs})
-        get_target_property(modules ${lib} HOUSE_QML_MODULES)
+        get_target_property(modules ${lib} PROJECT_QML_MODULES)
         if(modules)
             list(APPEND imports ${modules})
         endif()
@@ -185,19 +185,19 @@ function(house_module name uri layouts_uri libs headers layouts)
     list(REMOVE_DUPLICATES imports)
     qt_add_library(${name} STATIC)
     if(uri MATCHES "^(Engine\\..*|Core|Platform|UI)$")
-        set_target_properties(${name} PROPERTIES HOUSE_QML_MODULES "${imports};${uri}")
+        set_target_properties(${name} PROPERTIES PROJECT_QML_MODULES "${imports};${uri}")
     else()
-        set_target_properties(${name} PROPERTIES HOUSE_QML_MODULES "${imports}")
+        set_target_properties(${name} PROPERTIES PROJECT_QML_MODULES "${imports}")
     endif()
     if(imports)
         list(PREPEND imports IMPORTS)
     endif()
     set(dependencies QtQuick)
-    get_property(earlier GLOBAL PROPERTY house_modules)
+    get_property(earlier GLOBAL PROPERTY project_modules)
     if(NOT uri MATCHES "^Engine")
         list(APPEND dependencies ${earlier})
     endif()
-    set_property(GLOBAL APPEND PROPERTY house_modules ${uri})
+    set_property(GLOBAL APPEND PROPERTY project_modules ${uri})
 
     set(qml_files)
     foreach(file ${layouts})
@@ -241,9 +241,9 @@ function(house_module name uri layouts_uri libs headers layouts)
         ${headers})
 endfunction()
 
-# house_big_resources(TARGET NAME PREFIX FILES...): large files as resources, by their bare names. The assembler takes them
-# in as they are; as a C++ array they would cost the compiler most of a minute.
-function(house_big_resources target name prefix)
+# project_big_resources(TARGET NAME PREFIX FILES...): large files as resources, by their bare names. The assembler takes
+# them in as they are; as a C++ array they would cost the compiler most of a minute.
+function(project_big_resources target name prefix)
     set(base ${CMAKE_CURRENT_BINARY_DIR}/${name})
     set(entries "")
     foreach(file ${ARGN})
@@ -262,18 +262,18 @@ function(house_big_resources target name prefix)
     add_dependencies(${target} ${name})
 endfunction()
 
-# house_executable(NAME SOURCES ... LIBS ...): links the QML plugins of every module among the libraries.
-function(house_executable name)
+# project_executable(NAME SOURCES ... LIBS ...): links the QML plugins of every module among the libraries.
+function(project_executable name)
     cmake_parse_arguments(ARG "" "" "SOURCES;LIBS" ${ARGN})
     add_executable(${name} ${ARG_SOURCES})
     set_target_properties(${name} PROPERTIES AUTOMOC OFF)
-    target_link_libraries(${name} PRIVATE house_base ${ARG_LIBS})
+    target_link_libraries(${name} PRIVATE project_base ${ARG_LIBS})
     target_precompile_headers(${name} REUSE_FROM house_pch)
-    house_link_plugins(${name} "${ARG_LIBS}")
+    project_link_plugins(${name} "${ARG_LIBS}")
 endfunction()
 
 # Static QML modules register through their plugins: links those of all modules that LIBS reach.
-function(house_link_plugins target libs)
+function(project_link_plugins target libs)
     set(seen)
     set(queue ${libs})
     while(queue)
@@ -294,13 +294,13 @@ endfunction()
 
 # What the sanitizers are told when tests run. With their own larger figures for what was freed last and for the length of
 # traces, a script takes a quarter longer.
-set(house_test_environment "QT_LOGGING_RULES=qt.*=false"
+set(project_test_environment "QT_LOGGING_RULES=qt.*=false"
     "ASAN_OPTIONS=detect_leaks=1:abort_on_error=0:quarantine_size_mb=32:malloc_context_size=10"
     "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/tests/support/leaks.txt:print_suppressions=0"
     "UBSAN_OPTIONS=print_stacktrace=1")
 
-# house_test(NAME [DIR folder] LIBS ... [DISPLAY]): one GoogleTest program of all sources below DIR.
-function(house_test name)
+# project_test(NAME [DIR folder] LIBS ... [DISPLAY]): one GoogleTest program of all sources below DIR.
+function(project_test name)
     cmake_parse_arguments(ARG "DISPLAY" "DIR" "LIBS" ${ARGN})
     if(NOT ARG_DIR)
         set(ARG_DIR ${CMAKE_CURRENT_SOURCE_DIR})
@@ -314,8 +314,8 @@ function(house_test name)
     add_executable(${name} ${sources})
     target_link_libraries(${name} PRIVATE ${ARG_LIBS} test_support)
     set_target_properties(${name} PROPERTIES AUTOMOC_EXECUTABLE ${CMAKE_BINARY_DIR}/moc)
-    house_link_plugins(${name} "${ARG_LIBS}")
-    house_look_at_new_files(${name} "${sources}")
+    project_link_plugins(${name} "${ARG_LIBS}")
+    project_look_at_new_files(${name} "${sources}")
     target_precompile_headers(${name} REUSE_FROM house_pch)
     if(ARG_DISPLAY)
         add_test(NAME ${name} COMMAND xvfb-run -a -s "-screen 0 1200x2400x24" $<TARGET_FILE:${name}>)
@@ -325,5 +325,5 @@ function(house_test name)
         set(platform offscreen)
     endif()
     set_tests_properties(${name} PROPERTIES TIMEOUT 900
-        ENVIRONMENT "QT_QPA_PLATFORM=${platform};${house_test_environment}")
+        ENVIRONMENT "QT_QPA_PLATFORM=${platform};${project_test_environment}")
 endfunction()

@@ -1,5 +1,5 @@
 #pragma once
-#include "app/desktop/driven/objects.h"
+#include "app/desktop/remote_control/objects.h"
 
 #include <QJsonObject>
 

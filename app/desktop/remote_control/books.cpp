@@ -1,6 +1,6 @@
-#include "app/desktop/driven/books.h"
+#include "app/desktop/remote_control/books.h"
 
-#include "app/desktop/driven/objects.h"
+#include "app/desktop/remote_control/objects.h"
 #include "engine/object/behaviour.h"
 #include "ui/text/string_utils.h"
 
@@ -34,10 +34,10 @@ Engine::ScriptFacts::Answer showsBooks(const QStringList& lines)
         if (!head.contains('/')) {
             const QString shown = textsInside(sight, head + "Button").value(0);
             if (!showsText(shown, UI::Utils::StringUtils::PriceShortNotation(rest, {}).trimmed()))
-                return {false, QString("the stand-in has %1, the top bar \"%2\"").arg(line, shown)};
+                return {false, QString("the sandbox has %1, the top bar \"%2\"").arg(line, shown)};
         } else if (!rows.removeIf([&](const QString& row) { return showsText(row, head) && showsText(row, rest); })) {
-            return {false, QString("the stand-in has %1, the portfolio %2").arg(line, rows.join("; "))};
+            return {false, QString("the sandbox has %1, the portfolio %2").arg(line, rows.join("; "))};
         }
     }
-    return {rows.isEmpty(), rows.isEmpty() ? QString("they agree") : "the stand-in knows nothing of " + rows.first()};
+    return {rows.isEmpty(), rows.isEmpty() ? QString("they agree") : "the sandbox knows nothing of " + rows.first()};
 }

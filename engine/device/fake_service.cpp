@@ -1,4 +1,4 @@
-#include "engine/device/stand_in.h"
+#include "engine/device/fake_service.h"
 
 #include "engine/async/clock.h"
 #include "engine/async/waits.h"
@@ -8,31 +8,31 @@
 namespace Engine {
 namespace {
 
-std::map<QString, StandIn*>& all()
+std::map<QString, FakeService*>& all()
 {
-    static auto* const standIns = new std::map<QString, StandIn*>;
-    return *standIns;
+    static auto* const services = new std::map<QString, FakeService*>;
+    return *services;
 }
 
 }  // namespace
 
-StandIn::StandIn(const QString& name) : m_name(name) { all()[name] = this; }
+FakeService::FakeService(const QString& name) : m_name(name) { all()[name] = this; }
 
-StandIn::~StandIn()
+FakeService::~FakeService()
 {
     const auto found = all().find(m_name);
     if (found != all().end() && found->second == this)
         all().erase(found);
 }
 
-void StandIn::set(Manner manner, double seconds)
+void FakeService::set(Manner manner, double seconds)
 {
     m_manner = manner;
     m_late = seconds;
     m_changes.publish(manner);
 }
 
-Task<StandIn::Response> StandIn::respond()
+Task<FakeService::Response> FakeService::respond()
 {
     co_await nextFrame();
     const auto asked = Clock::instance().steady();
@@ -44,18 +44,18 @@ Task<StandIn::Response> StandIn::respond()
                                           : Response::Done;
 }
 
-StandIn* StandIn::find(const QString& name)
+FakeService* FakeService::find(const QString& name)
 {
     const auto found = all().find(name);
     return found == all().end() ? nullptr : found->second;
 }
 
-QString StandIn::order(const QStringList& words)
+QString FakeService::order(const QStringList& words)
 {
-    StandIn* const target = find(words.value(0));
+    FakeService* const target = find(words.value(0));
     if (!target) {
         QStringList names;
-        for (const auto& [name, standIn] : all())
+        for (const auto& [name, service] : all())
             names += name;
         return QStringLiteral("there is no '%1', only: %2").arg(words.value(0), names.join(QStringLiteral(", ")));
     }
@@ -74,10 +74,10 @@ QString StandIn::order(const QStringList& words)
     return {};
 }
 
-void StandIn::resetAll()
+void FakeService::resetAll()
 {
-    for (const auto& [name, standIn] : all())
-        standIn->set(Manner::Ready);
+    for (const auto& [name, service] : all())
+        service->set(Manner::Ready);
 }
 
 }  // namespace Engine

@@ -1,4 +1,4 @@
-#include "app/desktop/driven/hands.h"
+#include "app/desktop/remote_control/hands.h"
 
 #include "engine/map/collider.h"
 #include "engine/object/scene.h"

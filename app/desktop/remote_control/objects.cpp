@@ -1,6 +1,6 @@
-#include "app/desktop/driven/objects.h"
+#include "app/desktop/remote_control/objects.h"
 
-#include "app/desktop/driven/wording.h"
+#include "app/desktop/remote_control/wording.h"
 #include "engine/map/collider.h"
 #include "engine/map/world.h"
 #include "engine/map/world_place.h"

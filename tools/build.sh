@@ -39,7 +39,7 @@ step() {
 }
 
 # Installs the packages of tools/packages.txt that this machine lacks. Asks nothing, and is quick when all are there.
-house_packages() {
+install_packages() {
     local wanted missing as_root=()
     wanted=$(grep -v -e '^#' -e '^$' "$root/tools/packages.txt" | sort -u)
     missing=$(comm -23 <(printf '%s\n' "$wanted") \
@@ -54,8 +54,8 @@ house_packages() {
         step "Installing $(wc -w <<<"$missing") packages" "${apt[@]}" install -y --no-install-recommends $missing
 }
 
-# house_build FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores, or with JOBS of them.
-house_build() {
+# build_targets FOLDER TARGETS -- CMAKE OPTIONS: builds below build/ with all cores, or with JOBS of them.
+build_targets() {
     local folder=$root/build/$1 targets=()
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done

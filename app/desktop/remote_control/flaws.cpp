@@ -1,6 +1,6 @@
-#include "app/desktop/driven/flaws.h"
+#include "app/desktop/remote_control/flaws.h"
 
-#include "app/desktop/driven/objects.h"
+#include "app/desktop/remote_control/objects.h"
 #include "engine/ui/text/label.h"
 
 #include <QRegularExpression>

@@ -7,28 +7,28 @@
 
 namespace Engine {
 
-// The manners of a stand-in for a service that only phones have (adverts, push messages, sign-in). Each service has one
-// small interface; the class that stands in for it holds one of these and asks it before it answers:
+// In place of a service that only phones have (adverts, push messages, sign-in). Each service has one small interface;
+// the fake behind it holds one of these and asks it before it answers:
 //
-//     static StandIn adverts("adverts");                       // at namespace scope: orders reach it before start-up
+//     static FakeService adverts("adverts");                   // at namespace scope: orders reach it before start-up
 //
 //     Task<bool> Adverts::load()
 //     {
-//         if (co_await adverts.respond() != StandIn::Response::Done)
+//         if (co_await adverts.respond() != FakeService::Response::Done)
 //             co_return false;
 //         ...
 //     }
 //
 // Left alone it is ready, so that nothing ever hangs. Tests call set(); scripts say `sdk adverts late 5`.
-class StandIn {
+class FakeService {
 public:
     enum class Manner { Ready, Late, Failing, Absent };
     enum class Response { Done, Failed, Absent };
 
-    explicit StandIn(const QString& name);
-    ~StandIn();
-    StandIn(const StandIn&) = delete;
-    StandIn& operator=(const StandIn&) = delete;
+    explicit FakeService(const QString& name);
+    ~FakeService();
+    FakeService(const FakeService&) = delete;
+    FakeService& operator=(const FakeService&) = delete;
 
     const QString& name() const { return m_name; }
     Manner manner() const { return m_manner; }
@@ -41,7 +41,7 @@ public:
     // Ends in the next frame, or when a late service has made up its mind. The manner at that time decides.
     Task<Response> respond();
 
-    static StandIn* find(const QString& name);
+    static FakeService* find(const QString& name);
     // "NAME ready", "NAME late SECONDS", "NAME fail" or "NAME absent". Answers what was wrong, or nothing.
     static QString order(const QStringList& words);
     // All of them are ready again.

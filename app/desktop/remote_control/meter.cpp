@@ -1,4 +1,4 @@
-#include "app/desktop/driven/meter.h"
+#include "app/desktop/remote_control/meter.h"
 
 #include "app/window.h"
 #include "engine/async/main_loop.h"

@@ -10,6 +10,14 @@ using namespace QQmlJS;
 
 namespace {
 
+QString wholeName(const AST::UiQualifiedId* part)
+{
+    QStringList parts;
+    for (; part; part = part->next)
+        parts += part->name.toString();
+    return parts.join('.');
+}
+
 class Rules : public AST::Visitor {
 public:
     explicit Rules(const QString& path)
@@ -27,7 +35,7 @@ public:
 private:
     bool visit(AST::UiImport* import) override
     {
-        const QString module = import->importUri ? import->importUri->name.toString() : import->fileName.toString();
+        const QString module = import->importUri ? wholeName(import->importUri) : import->fileName.toString();
         if (!import->importUri || module.startsWith("Qt"))
             report(import->firstSourceLocation(), "imports " + module + ", which is no module of ours");
         // Of two types with one name the later import's counts: a class must win over the layout that bears its name.

@@ -6,39 +6,23 @@
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
-#include "game/portfolio/collect_rent_payload.h"
-#include "game/portfolio/profit_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
-#include "ui/navigation/popup/failure.h"
-#include "ui/navigation/screens_controller.h"
 
 using GameServices::AnalyticsLogger;
 using GameServices::AnalyticsValue;
 using Params = AnalyticsLogger::EventParams;
 using Engine::Log;
-using UI::OpenSequence::Closable;
-using UI::OpenSequence::Outcome;
 using UI::OpenSequence::ProcessingType;
 using UI::OpenSequence::UISequence;
 using UI::PopupIdentifier;
-
-namespace {
-
-Closable open(PopupIdentifier identifier, const UI::PayloadPtr& payload = {})
-{
-    const UI::Widget::Popup* const popup = ScreensController::Instance()->EnqueuePopup(identifier, payload);
-    return popup ? popup->Closable() : nullptr;
-}
-
-}  // namespace
+using UI::Popups::RentGreeting;
 
 void AppFocusController::onCreated()
 {
     Behaviour::onCreated();
     if (!becomeInstance())
         return;
-    profitService = service<Services::IProfitService>();
     if (const auto* const player = service<Services::IPlayerService>()) {
         player->PlayerSummaryModel().subscribe([this](const auto& summary) { playerSummary = summary; }).until(this);
         player->PlayerProfileModel().subscribe([this](const auto& profile) { playerProfile = profile; }).until(this);
@@ -86,37 +70,24 @@ bool AppFocusController::isWelcomeDue()
     }
     const Engine::DateTime now = Services::TimeService::UtcNow();
     if ((now - currentDate).totalSeconds() >= double(collectRentConfig->WelcomeBackInterval))
-        return profitService != nullptr;
+        return true;
     Log::info(QStringLiteral("Interval not reached yet for welcome back!"));
     currentDate = now;
     return false;
 }
 
-Engine::Task<Outcome> AppFocusController::OpenCollectRent()
+RentGreeting::Check AppFocusController::OpenCollectRent()
 {
-    wasWelcomeBackDisplayed = false;
     if (!isWelcomeDue())
         co_return nullptr;
-    const Engine::CancellationToken token = CTS.token();
-    const auto rent = co_await profitService->GetRent(token);
-    if (!UI::hasContent(rent, token) || rent.Content->AvailableToCollect <= 0)
-        co_return nullptr;
-    const auto payload = std::make_shared<UI::Popups::CollectRentPayload>();
-    payload->CashToCollect = rent.Content->AvailableToCollect;
-    payload->LostCash = rent.Content->Lost;
-    payload->RecoveryCostCoins = rent.Content->RecoveryCostCoins.value_or(0);
-    wasWelcomeBackDisplayed = true;
-    co_return open(PopupIdentifier::CollectRentPopup, payload);
+    co_return co_await rentGreeting.openRent(CTS.token());
 }
 
-Engine::Task<Outcome> AppFocusController::OpenCashRecovery()
+RentGreeting::Check AppFocusController::OpenCashRecovery()
 {
     if (!isWelcomeDue())
         co_return nullptr;
-    const Engine::CancellationToken token = CTS.token();
-    const auto recovery = co_await profitService->GetCashRecovery(token);
-    const bool isDue = UI::hasContent(recovery, token) && recovery.Content->Cash > 0 && wasWelcomeBackDisplayed;
-    co_return isDue ? open(PopupIdentifier::CashRecoveryPopup) : nullptr;
+    co_return co_await rentGreeting.openRecovery(CTS.token());
 }
 
 void AppFocusController::reportSessionEnd() const

@@ -7,11 +7,7 @@
 #include "game/account/player_profile.h"
 #include "game/account/player_summary.h"
 #include "game/dashboard/welcome_back.h"
-#include "ui/navigation/sequence/ui_sequence.h"
-
-namespace Services {
-class IProfitService;
-}
+#include "portfolio/rent/rent_greeting.h"
 
 // Follows the player leaving the program and coming back: tells it on, reports how the player stands at the end of a
 // session, and welcomes back with the rent that has come in meanwhile. A UISequence stands on the same object.
@@ -37,15 +33,14 @@ private:
     void reportSessionEnd() const;
     // A return that comes too early starts the interval anew.
     bool isWelcomeDue();
-    Engine::Task<UI::OpenSequence::Outcome> OpenCollectRent();
-    Engine::Task<UI::OpenSequence::Outcome> OpenCashRecovery();
+    UI::Popups::RentGreeting::Check OpenCollectRent();
+    UI::Popups::RentGreeting::Check OpenCashRecovery();
 
     Engine::CancellationSource CTS{this};
-    Services::IProfitService* profitService = nullptr;
     std::optional<Config::CollectRentConfig> collectRentConfig;
     Engine::DateTime currentDate;  // since when the player counts as away
     bool isInitialized = false;
-    bool wasWelcomeBackDisplayed = false;
+    UI::Popups::RentGreeting rentGreeting;
     std::optional<Models::Summary::PlayerSummary> playerSummary;
     std::optional<Models::Profile::PlayerProfile> playerProfile;
 };

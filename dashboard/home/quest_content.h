@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/async/task.h"
+#include "account/tasks/offered_tasks.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/locale/translatable_text.h"
@@ -31,7 +31,7 @@ private:
     void SetSize(bool shown);
     void OnQuestMenuOpened();
 
-    bool showBeginnerTasks = false;
+    OfferedTasks offered;
 };
 
 }  // namespace UI::Screens::Dashboard::Profile

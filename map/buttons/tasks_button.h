@@ -1,9 +1,7 @@
 #pragma once
-#include "engine/async/task.h"
+#include "account/tasks/offered_tasks.h"
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/label.h"
-#include "game/account/challenges.h"
-#include "game/navigation/payload.h"
 
 namespace UI::Screens::Map {
 
@@ -30,13 +28,10 @@ public:
     Engine::Task<> Initialize(ScreenPayloadPtr questsPayload, Engine::CancellationToken token);
 
 private:
-    // Both answer whether there is something to open.
-    Engine::Task<bool> loadBeginnerTasks(Engine::CancellationToken token);
-    Engine::Task<bool> loadChallenges(Engine::CancellationToken token);
     void OnClick();
 
     ScreenPayloadPtr payload;
-    bool showBeginnerTasks = false;
+    OfferedTasks offered;
 };
 
 }  // namespace UI::Screens::Map

@@ -9,18 +9,17 @@
 #include "game/account/quests_service.h"
 #include "game/account/register_reminder_payload.h"
 #include "game/navigation/popup_identifiers.h"
-#include "game/portfolio/collect_rent_payload.h"
-#include "game/portfolio/profit_service.h"
 #include "game/rewards/level_up_payload.h"
 #include "game/rewards/rewards_service.h"
-#include "map/opening/queued_popup.h"
 #include "platform/remote/remote_config_handler.h"
 #include "server/models/remote_config.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/sequence/queued_popup.h"
 #include "ui/popups/rate_us_popup.h"
 
 using Engine::Log;
 using Services::SettingsService::SettingsKey;
+using UI::OpenSequence::QueuedPopup;
 
 namespace UI::Screens::Map {
 
@@ -37,9 +36,9 @@ void BeginSequence::SetActions(OpenSequence::UISequence& sequence)
     using enum OpenSequence::ProcessingType;
     const auto call = [this](Check (BeginSequence::*check)()) { return [this, check] { return (this->*check)(); }; };
     sequence.SetActions({
-        {Popup::CollectRentPopup, Once, call(&BeginSequence::OpenCollectRent)},
+        {Popup::CollectRentPopup, Once, [this] { return rentGreeting.openRent(token); }},
         {Popup::CollectRentPopup, Once, call(&BeginSequence::GetTasks)},
-        {Popup::CashRecoveryPopup, Once, call(&BeginSequence::OpenCashRecovery)},
+        {Popup::CashRecoveryPopup, Once, [this] { return rentGreeting.openRecovery(token); }},
         {Popup::LevelUpPopup, Always, call(&BeginSequence::LevelUpIfAvailable)},
         {Popup::RegisterReminderPopup, Once, call(&BeginSequence::CheckForRegisterReminder)},
         {Popup::RateUsPopup, Always, call(&BeginSequence::ShowRateUsPopupPlayerLevelUpdate)},
@@ -70,37 +69,10 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
     co_await sequence->Process(visit);
 }
 
-BeginSequence::Check BeginSequence::OpenCollectRent()
-{
-    const auto rent = co_await service<Services::IProfitService>()->GetRent(token);
-    if (!UI::hasContent(rent, token))
-        co_return std::nullopt;
-    wasWelcomeBackDisplayed = rent.Content->AvailableToCollect > 0;
-    if (!*wasWelcomeBackDisplayed)
-        co_return nullptr;
-    const auto payload = std::make_shared<Popups::CollectRentPayload>();
-    payload->CashToCollect = rent.Content->AvailableToCollect;
-    payload->LostCash = rent.Content->Lost;
-    payload->RecoveryCostCoins = rent.Content->RecoveryCostCoins.value_or(0);
-    co_return QueuedPopup::open(UI::PopupIdentifier::CollectRentPopup, payload);
-}
-
 BeginSequence::Check BeginSequence::GetTasks()
 {
     co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
     co_return nullptr;
-}
-
-BeginSequence::Check BeginSequence::OpenCashRecovery()
-{
-    if (!wasWelcomeBackDisplayed)
-        co_return std::nullopt;
-    const auto offer = co_await service<Services::IProfitService>()->GetCashRecovery(token);
-    if (!UI::hasContent(offer, token))
-        co_return std::nullopt;
-    if (offer.Content->Cash <= 0 || !*wasWelcomeBackDisplayed)
-        co_return nullptr;
-    co_return QueuedPopup::open(UI::PopupIdentifier::CashRecoveryPopup);
 }
 
 BeginSequence::Check BeginSequence::LevelUpIfAvailable()

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/session/sole_request.h"
 #include "game/account/referral_service.h"
-#include "ui/navigation/sequence/ui_sequence.h"
+#include "portfolio/rent/rent_greeting.h"
 
 namespace Server::Models {
 struct RateUsConfig;
@@ -34,9 +34,7 @@ private:
 
     void SetActions(OpenSequence::UISequence& sequence);
     Engine::Task<> run(Engine::Task<> before, Engine::CancellationToken visit);
-    Check OpenCollectRent();
     Check GetTasks();
-    Check OpenCashRecovery();
     Check LevelUpIfAvailable();
     Check CheckForRegisterReminder();
     Check ShowRateUsPopupPlayerLevelUpdate();
@@ -52,7 +50,7 @@ private:
     // Of the invitation, which is booked whether or not the player waits for it: its reward shows at the next arrival.
     BackendCalls::SoleRequest<Services::IReferralService::ConfirmationResponse> confirmation;
     bool areActionsSet = false;
-    std::optional<bool> wasWelcomeBackDisplayed;  // nothing until it is known whether it is due
+    Popups::RentGreeting rentGreeting;
 };
 
 }  // namespace UI::Screens::Map

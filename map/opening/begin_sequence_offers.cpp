@@ -14,12 +14,13 @@
 #include "game/rewards/reward_popup_payload.h"
 #include "map/buttons/offer_buttons.h"
 #include "map/opening/begin_sequence.h"
-#include "map/opening/queued_popup.h"
 #include "platform/links/app_links.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/sequence/queued_popup.h"
 
 using Services::InAppPurchase::IAPStarterPackService;
 using Services::SettingsService::SettingsKey;
+using UI::OpenSequence::QueuedPopup;
 
 namespace UI::Screens::Map {
 namespace {

@@ -2,7 +2,7 @@
 #include "ui/navigation/screens_controller.h"
 #include "ui/navigation/sequence/ui_sequence.h"
 
-namespace UI::Screens::Map {
+namespace UI::OpenSequence {
 
 // A popup of the sequence. One that has to wait behind another is not closed either, and one that led to another popup
 // is not over before that is closed, too.
@@ -15,7 +15,7 @@ public:
         return !navigator || (!navigator->HasPopup(identifier) && navigator->OpenPopups().empty());
     }
 
-    static OpenSequence::Closable open(int identifier, const UI::PayloadPtr& payload = {})
+    static Closable open(int identifier, const UI::PayloadPtr& payload = {})
     {
         ScreensController::Instance()->EnqueuePopup(identifier, payload);
         return std::make_shared<QueuedPopup>(identifier);
@@ -25,4 +25,4 @@ private:
     int identifier;
 };
 
-}  // namespace UI::Screens::Map
+}  // namespace UI::OpenSequence

@@ -102,6 +102,7 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<BannersService>(),
         make_shared<Tutorial::OfflineTutorialService>(*settings),
         make_shared<Tutorial::OnlineTutorialService>(*settings),
+        // A second one, which is never handed out: which services a session starts, and in which order, is given.
         make_shared<BannersService>(),
         make_shared<SharesService>(),
         make_shared<PersonalizedOffersService>(),

@@ -1,10 +1,10 @@
 #include "bank/catalogue/offer_products.h"
 
+#include "bank/offers/promo_cache.h"
 #include "core/services/game.h"
 #include "core/services/time_service.h"
 #include "engine/async/waits.h"
 #include "engine/text/logging.h"
-#include "game/bank/promo_cache.h"
 #include "game/bank/promo_events.h"
 
 namespace Services::InAppPurchase {

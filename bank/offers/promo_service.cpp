@@ -1,5 +1,6 @@
 #include "bank/offers/promo_service.h"
 
+#include "bank/offers/promo_cache.h"
 #include "core/config/remote/remote_config_key.h"
 #include "core/services/time_service.h"
 #include "core/session/conversion.h"
@@ -8,7 +9,6 @@
 #include "game/account/player_service.h"
 #include "game/account/spending_events.h"
 #include "game/bank/in_app_purchase_listener.h"
-#include "game/bank/promo_cache.h"
 #include "platform/remote/remote_json.h"
 #include "server/models/promo_offers.h"
 
@@ -163,6 +163,13 @@ IPromoService::Promo PromoService::GetHighestPriorityPromo()
         }
     }
     return std::nullopt;
+}
+
+std::optional<Engine::DateTime> PromoService::OfferEnd() const
+{
+    const PromoCache* const cache = PromoCache::Instance();
+    return cache && cache->ActivePromoData() ? std::optional(cache->ActivePromoData()->ActiveTillDateTime)
+                                             : std::nullopt;
 }
 
 IPromoService::Promo PromoService::GetPromoAvailableToSpawn()

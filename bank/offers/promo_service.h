@@ -12,6 +12,7 @@ public:
     void HookIntoEvents(Game& game) override;
 
     Engine::Stream<Promo> Offer() const override { return offer; }
+    std::optional<Engine::DateTime> OfferEnd() const override;
     Promo GetPromoAvailableToSpawn() override;
     void ReloadCurrentOffer() override;
     void MarkOfferAsSeen(const Models::SpecialOffers::PromoOffer& seen) override;

@@ -11,7 +11,6 @@ BoostFlyout {
     boostButton: buy
     boostPrice: buy.caption
     adForBoost: advert
-    exitButton: sheet.closeButton
     durationTexts: [free.label, one.label, two.label, three.label, four.label, five.label, six.label, seven.label]
     components: [
         FlyoutAudioListener {},
@@ -22,7 +21,6 @@ BoostFlyout {
     ]
 
     LowSheet {
-        id: sheet
         panel.offsetMax: "0,1200"
 
         Image { height: 300; picture: "assets_challenges/quest_use_boost"; keepAspect: true }

@@ -37,7 +37,6 @@ void BoostFlyout::onCreated()
     plusSlider->onClick.add([this] { slider->setValue(slider->value() + 1); });
     minusSlider->onClick.add([this] { slider->setValue(slider->value() - 1); });
     slider->onValueChanged.add([this](double value) { boostViewModel.DurationLevel = qint32(value); });
-    exitButton->onClick.add([this] { Close(); });
     adForBoost->OnAdFinished.add([this] { OnAdFinished(); });
 }
 

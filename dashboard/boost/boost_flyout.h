@@ -19,7 +19,6 @@ class BoostFlyout : public UI::Flyout::Flyout {
     LAYOUT_PART(Engine::Button, boostButton)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, boostPrice)
     LAYOUT_PART(UI::Buttons::AdButton, adForBoost)
-    LAYOUT_PART(Engine::Button, exitButton)
     // One for each level: first the advert's, then those of the days.
     Q_PROPERTY(QQmlListProperty<UI::LocaleSystem::TranslatableText> durationTexts READ durationsProperty FINAL)
 

@@ -1,7 +1,6 @@
 #include "dashboard/offers/promo_controller.h"
 
 #include "core/session/game_session.h"
-#include "game/bank/promo_cache.h"
 #include "game/bank/promo_events.h"
 #include "game/bank/promo_service.h"
 #include "game/dashboard/promo_popup_payload.h"
@@ -43,9 +42,8 @@ void PromoController::show(const std::optional<Models::SpecialOffers::PromoOffer
         return;
     icon->Load(offer->IconURL, CTS.token());
     // At its end the service withdraws it.
-    const auto* const cache = Services::Promo::PromoCache::Instance();
-    if (cache && cache->ActivePromoData())
-        countdown.start(this, cache->ActivePromoData()->ActiveTillDateTime, {.label = timerLabel});
+    if (const auto end = service<Services::IPromoService>()->OfferEnd())
+        countdown.start(this, *end, {.label = timerLabel});
 }
 
 void PromoController::OpenPromoPopUp()

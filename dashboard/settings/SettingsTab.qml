@@ -1,4 +1,3 @@
-import Account.Layouts
 import Dashboard.Layouts
 import UI.Layouts
 import Core

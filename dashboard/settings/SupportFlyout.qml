@@ -1,11 +1,10 @@
-import Account.Layouts
+import Dashboard.Layouts
 import UI.Layouts
 import Dashboard
 import Engine.Ui
 import UI
 
 SupportFlyout {
-    closeButton: sheet.closeButton
     historyButton: history
     ticketsParent: tickets
     emptyNote: nothing
@@ -13,7 +12,6 @@ SupportFlyout {
     components: FlyoutAudioListener {}
 
     LowSheet {
-        id: sheet
         panel.offsetMax: "0,1400"
 
         TranslatableText { key: "support_flyout_title"; style: TextStyle.Title }

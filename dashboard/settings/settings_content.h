@@ -1,5 +1,5 @@
 #pragma once
-#include "account/screens/settings/settings_toggle.h"
+#include "dashboard/settings/settings_toggle.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/avatars/player_avatar.h"

@@ -1,7 +1,7 @@
 #include "dashboard/settings/support_flyout.h"
 
-#include "account/screens/settings/support_ticket_element.h"
 #include "core/config/remote/remote_config_key.h"
+#include "dashboard/settings/support_ticket_element.h"
 #include "engine/json/json.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/remote/remote_config_handler.h"
@@ -28,7 +28,6 @@ int SupportFlyout::Identifier() const { return UI::FlyoutIdentifier::SupportFlyo
 void SupportFlyout::onCreated()
 {
     Flyout::onCreated();
-    closeButton->onClick.add([this] { Close(); });
     historyButton->onClick.add({this, &SupportFlyout::OpenSumbittedRequests});
 }
 

@@ -10,7 +10,6 @@ namespace UI::Flyout {
 class SupportFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
     QML_ELEMENT
-    LAYOUT_PART(Engine::Button, closeButton)
     LAYOUT_PART(Engine::Button, historyButton)
     LAYOUT_PART(Engine::Behaviour, ticketsParent)
     LAYOUT_PART(Engine::Behaviour, emptyNote)

@@ -16,11 +16,9 @@ SkillFlyout {
     discountIndicator: glow
     buyButton: buy
     priceText: buy.caption
-    closeButton: sheet.closeButton
     components: FlyoutAudioListener {}
 
     LowSheet {
-        id: sheet
         panel.offsetMax: "0,1104"
 
         Image { height: 384; keepAspect: true; components: RuntimeTextureBundleLoader { id: person } }

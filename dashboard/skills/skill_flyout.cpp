@@ -18,7 +18,6 @@ int SkillFlyout::Identifier() const { return UI::FlyoutIdentifier::SkillFlyout; 
 void SkillFlyout::onCreated()
 {
     Flyout::onCreated();
-    closeButton->onClick.add([this] { Close(); });
     service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {

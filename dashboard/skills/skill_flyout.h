@@ -23,7 +23,6 @@ class SkillFlyout : public UI::Flyout::Flyout {
     LAYOUT_PART(UI::Items::Discount::DiscountIndicator, discountIndicator)
     LAYOUT_PART(Engine::Button, buyButton)
     LAYOUT_PART(UI::ExtendedText, priceText)
-    LAYOUT_PART(Engine::Button, closeButton)
 
 public:
     using Payload = SkillFlyoutPayload;

@@ -7,7 +7,7 @@
 namespace Services {
 
 // Chooses the one promotion that is current. Choosing has effects: it starts and ends a promotion's time, and uses up
-// what triggered it. The end of that time is PromoCache::ActivePromoData.
+// what triggered it.
 class IPromoService : public virtual IService {
 public:
     using Promo = std::optional<Models::SpecialOffers::PromoOffer>;
@@ -18,6 +18,8 @@ public:
 
     // The current one at once, then each other one.
     virtual Engine::Stream<Promo> Offer() const = 0;
+    // When the current one's time is over.
+    virtual std::optional<Engine::DateTime> OfferEnd() const = 0;
     // The current one, unless the player has seen it.
     virtual Promo GetPromoAvailableToSpawn() = 0;
     virtual void ReloadCurrentOffer() = 0;

@@ -4,7 +4,6 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/bank/in_app_purchase_listener.h"
-#include "game/bank/promo_cache.h"
 #include "game/bank/promo_events.h"
 #include "game/bank/promo_service.h"
 #include "game/bank/starter_pack_service.h"
@@ -74,9 +73,8 @@ void PromoButton::UpdatePromo(const std::optional<PromoOffer>& current)
     }
     button->setActive(true);
     itemIcon->Load(offer->IconURL, CTS.token());
-    const auto* const cache = Services::Promo::PromoCache::Instance();
-    if (cache && cache->ActivePromoData())
-        countdown.start(this, cache->ActivePromoData()->ActiveTillDateTime, {.label = itemLabelText});
+    if (const auto end = service<Services::IPromoService>()->OfferEnd())
+        countdown.start(this, *end, {.label = itemLabelText});
 }
 
 void PromoButton::OnClick()

@@ -19,39 +19,46 @@ void InfluenceConverterContent::onCreated()
 
 Engine::Task<> InfluenceConverterContent::UpdateUI()
 {
-    constexpr double RETRY_SECONDS = 3;
     cts.cancel();
     cts = Engine::CancellationSource(this);
     const Engine::CancellationToken token = cts.token();
+    missingStatus.stop();
     loader->setActive(!graphObject->isActive() && !paperworkObject->isActive());
-
-    auto status =
-        co_await service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
     // Neither view can work without the answer. The player is told of the first failure only.
-    succeeded(status, token);
-    while (!status.Content && co_await Engine::delay(RETRY_SECONDS, token))
-        status = co_await service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY,
-                                                                                          token);
+    if (!co_await loadStatus(true) && !token.isCancelled())
+        missingStatus.start([this] { return loadStatus(false); });
+}
+
+Engine::Task<bool> InfluenceConverterContent::loadStatus(bool showError)
+{
+    const Engine::CancellationToken token = cts.token();
+    const auto status =
+        co_await service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
+    if (showError)
+        succeeded(status, token);
+    if (!status.Content)
+        co_return token.isCancelled();
     // A failed graph is asked for again by the view's timer.
-    if (status.Content && !status.Content->IsBusy)
+    if (!status.Content->IsBusy)
         succeeded(
             co_await service<Services::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token),
             token);
     if (token.isCancelled())
-        co_return;
+        co_return true;
     loader->setActive(false);
 
     graphObject->setActive(!status.Content->IsBusy);
     paperworkObject->setActive(status.Content->IsBusy);
     if (status.Content->IsBusy) {
         paperworkObject->Initialize();
-        co_return;
+        co_return true;
     }
     graphObject->Initialize(
         {.Points = chartPoints,
          .OnGraphUpdate =
              [token] { service<Services::IStockExchangeService>()->GetPriceGraph(SELL_CURRENCY, BUY_CURRENCY, token); },
          .OnExchange = [this](Deal deal) { return exchange(std::move(deal)); }});
+    co_return true;
 }
 
 Engine::Task<> InfluenceConverterContent::exchange(Deal deal)

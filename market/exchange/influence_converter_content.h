@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
 #include "market/exchange/graph_converter.h"
 #include "market/exchange/paperwork_converter.h"
@@ -30,11 +31,14 @@ protected:
 
 private:
     Engine::Task<> UpdateUI();
+    // Whether the broker's state is known.
+    Engine::Task<bool> loadStatus(bool showError);
     Engine::Task<> exchange(Deal deal);
     Engine::Task<> playEffects();
 
     int chartPoints = 6;
     Engine::CancellationSource cts;
+    Auxiliary::Retry missingStatus;
 };
 
 }  // namespace UI::Flyout::Influence

@@ -1,7 +1,6 @@
 #include "rewards/chests/pick_reward_chest_stage.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/rewards/chests_service.h"
@@ -49,15 +48,20 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
 }
 
 // Until it is known the cards stay locked, so a failed fetch is repeated.
-Engine::Task<> PickRewardChestStage::fetchNextPrice()
+Engine::Task<bool> PickRewardChestStage::fetchNextPrice()
 {
-    constexpr double RETRY_SECONDS = 3;
-    while (state != State::Closed) {
-        const auto response = co_await service<Services::IChestsService>()->GetChest(payload.Token);
-        if (response.Content || activeRewards.empty())
-            co_return;
-        co_await Engine::delay(RETRY_SECONDS);
+    const auto response = co_await service<Services::IChestsService>()->GetChest(payload.Token);
+    if (state == State::Closed)
+        co_return true;
+    if (!response.Content && !activeRewards.empty()) {
+        missingPrice.start([this] { return fetchNextPrice(); });
+        co_return false;
     }
+    if (state == State::Pricing) {
+        state = State::Waiting;
+        goOn();
+    }
+    co_return true;
 }
 
 void PickRewardChestStage::Close()
@@ -204,21 +208,18 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
     }
 }
 
-Engine::Task<> PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
+void PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
 {
     if (state == State::Closed)
-        co_return;
+        return;
     std::erase(activeRewards, card);
     PickedRards->push_back(card);
     card->setActive(false);
     card->setParentObject(chestRewardsParent);
     showIntersitialOnClose = activeRewards.size() == 2 && PickedRards->size() < 2;
 
-    co_await fetchNextPrice();
-    if (state == State::Closed)
-        co_return;
-    state = State::Waiting;
-    goOn();
+    state = State::Pricing;
+    fetchNextPrice();
 }
 
 void PickRewardChestStage::goOn()

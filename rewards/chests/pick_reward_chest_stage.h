@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
 #include "game/rewards/chest.h"
 #include "rewards/chests/chest_stages.h"
@@ -40,10 +41,10 @@ public:
     const std::shared_ptr<CardList> PickedRards = std::make_shared<CardList>();  // sic
 
 private:
-    enum class State { Unused, Waiting, Picking, Closed };
+    enum class State { Unused, Waiting, Picking, Pricing, Closed };
 
     void RefreshUI(const Models::Chests::ChestPtr& chest);
-    Engine::Task<> fetchNextPrice();
+    Engine::Task<bool> fetchNextPrice();
     void SetRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);
@@ -53,7 +54,7 @@ private:
     void HandleRewardAdDone();
     Engine::Task<> OnSelectedReward(ChestRewardCard* card);
     Engine::Task<> recover(ChestRewardCard* card);
-    Engine::Task<> RefreshPickStage(ChestRewardCard* card);
+    void RefreshPickStage(ChestRewardCard* card);
     void goOn();
 
     Payload payload;
@@ -63,6 +64,7 @@ private:
     bool isAdvertUsed = false;
     bool showIntersitialOnClose = false;
     Engine::Slot coinsDisposable;
+    Auxiliary::Retry missingPrice;
 };
 
 }  // namespace UI::Popups::Chests

@@ -10,10 +10,6 @@
 
 namespace Inventory {
 
-namespace {
-
-}  // namespace
-
 void InventoryController::Set(const Payload& newPayload)
 {
     payload = newPayload;

@@ -1,3 +1,4 @@
+#include "bank/offers/promo_cache.h"
 #include "bank/services/ads_service.h"
 #include "core/settings/settings_service.h"
 #include "engine/device/preferences.h"
@@ -5,7 +6,6 @@
 #include "game/bank/banners_service.h"
 #include "game/bank/iap_banners_service.h"
 #include "game/bank/iap_promo_service.h"
-#include "game/bank/promo_cache.h"
 #include "game/bank/promo_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "tests/bank/shop_test.h"

@@ -1,11 +1,8 @@
 #include "rewards/lootboxes/promotion/open_promoted_lootboxes_button.h"
 
-#include "core/utils/date_and_time.h"
-#include "engine/reactive/operators.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "platform/analytics/analytics_logger.h"
-#include "rewards/lootboxes/promotion/promotion_countdown.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups::Lootbox {
@@ -19,7 +16,7 @@ void OpenPromotedLootboxesButton::onCreated()
 void OpenPromotedLootboxesButton::onEnabled()
 {
     Behaviour::onEnabled();
-    startTicking();
+    countDown();
 }
 
 void OpenPromotedLootboxesButton::Setup(const QList<Models::Lootboxes::LootboxBundle>& lootboxes)
@@ -27,28 +24,22 @@ void OpenPromotedLootboxesButton::Setup(const QList<Models::Lootboxes::LootboxBu
     promotedLootboxes = lootboxes;
     setActive(!lootboxes.isEmpty());
     if (isLive())
-        startTicking();
+        countDown();
 }
 
-void OpenPromotedLootboxesButton::startTicking()
+// To the end of the promotion that ends first, then to the next one's.
+void OpenPromotedLootboxesButton::countDown()
 {
-    disposable = Engine::interval(1).subscribe([this](qint64) { OnTick(); }).untilHidden(this);
-    OnTick();
-}
-
-void OpenPromotedLootboxesButton::OnTick()
-{
-    std::optional<Engine::TimeSpan> nearest;
+    std::optional<Engine::DateTime> nearest;
     for (const Models::Lootboxes::LootboxBundle& lootbox : std::as_const(promotedLootboxes)) {
-        const Engine::TimeSpan left = lootbox.PromotedInfo ? timeLeftOf(*lootbox.PromotedInfo) : Engine::TimeSpan();
-        if (left > Engine::TimeSpan())
-            nearest = std::min(nearest.value_or(left), left);
+        if (const auto& promotion = lootbox.PromotedInfo; promotion && !Countdown::isOver(promotion->End))
+            nearest = std::min(nearest.value_or(promotion->End.toUtc()), promotion->End.toUtc());
     }
     timerBox->setActive(nearest.has_value());
     if (nearest)
-        timerText->setText(Auxiliary::DateAndTime::ToTwoSignificant(*nearest));
+        countdown.start(this, *nearest, {.label = timerText, .atZero = [this] { countDown(); }});
     else
-        disposable.clear();
+        countdown.stop();
 }
 
 void OpenPromotedLootboxesButton::OpenPromotedLootboxesPopup()

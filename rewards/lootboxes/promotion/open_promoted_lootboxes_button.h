@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
-#include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
 #include "game/rewards/lootbox.h"
+#include "ui/countdown/countdown.h"
 #include "ui/text/extended_text.h"
 
 namespace UI::Popups::Lootbox {
@@ -27,12 +27,11 @@ protected:
     void onEnabled() override;
 
 private:
-    void startTicking();
-    void OnTick();
+    void countDown();
     void OpenPromotedLootboxesPopup();
 
     QList<Models::Lootboxes::LootboxBundle> promotedLootboxes;
-    Engine::Slot disposable;
+    Countdown countdown;
 };
 
 }  // namespace UI::Popups::Lootbox

@@ -3,11 +3,9 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
-#include "engine/reactive/operators.h"
 #include "game/property/venue_card.h"
 #include "platform/analytics/analytics_logger.h"
 #include "rewards/lootboxes/lootbox_shop.h"
-#include "rewards/lootboxes/promotion/promotion_countdown.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 
@@ -36,8 +34,7 @@ void PromoLootboxTabContent::OnContentOpened()
 {
     const auto page = payload<Payload>();
     SetupUIContent();
-    timerSubscription = Engine::interval(1).subscribe([this](qint64) { OnTick(); }).untilHidden(this);
-    OnTick();
+    countDown();
     if (auto* const shop = lootboxShop())
         shop->OnRewardReceived.add({this, &PromoLootboxTabContent::OnLootboxPurchased});
     offerForSale(buyButton, page->LootboxBundle,
@@ -47,7 +44,7 @@ void PromoLootboxTabContent::OnContentOpened()
 
 void PromoLootboxTabContent::OnContentClosed()
 {
-    timerSubscription.clear();
+    countdown.stop();
     if (auto* const shop = lootboxShop())
         shop->OnRewardReceived.remove({this, &PromoLootboxTabContent::OnLootboxPurchased});
 }
@@ -65,7 +62,7 @@ void PromoLootboxTabContent::SetupUIContent()
     });
     showChestsAmount(chestsAmount, page->LootboxBundle);
     chestTextureLoader->LoadSprite(look->GetChestForLootboxesAmount());
-    OnTick();
+    countDown();
 
     if (page->VenueData) {
         tierHighLight->LoadSprite(
@@ -82,15 +79,17 @@ void PromoLootboxTabContent::SetupUIContent()
         qCritical("Failed to setup the estimated daily profit due to data is null");
 }
 
-void PromoLootboxTabContent::OnTick()
+void PromoLootboxTabContent::countDown()
 {
     const auto& promotion = payload<Payload>()->LootboxBundle.PromotedInfo;
-    const bool isRunning = promotion && timeLeftOf(*promotion) >= Engine::TimeSpan();
+    const bool isRunning = promotion && !Countdown::isOver(promotion->End);
     promoDurationBox->setActive(isRunning);
-    if (isRunning)
-        promoDurationText->setText(Auxiliary::DateAndTime::ToThreeSignificant(timeLeftOf(*promotion)));
-    else
-        timerSubscription.clear();
+    if (!isRunning)
+        return;
+    const auto show = [this](Engine::TimeSpan left) {
+        promoDurationText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left));
+    };
+    countdown.start(this, promotion->End, {.onTick = show, .atZero = [this] { promoDurationBox->setActive(false); }});
 }
 
 void PromoLootboxTabContent::ClosePopup()

@@ -5,6 +5,7 @@
 #include "rewards/lootboxes/premium_venue_look.h"
 #include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
 #include "ui/buttons/store/product_purchase_button.h"
+#include "ui/countdown/countdown.h"
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
 
@@ -39,13 +40,13 @@ protected:
 
 private:
     void SetupUIContent();
-    void OnTick();
+    void countDown();
     void ClosePopup();
     void OnLootboxPurchased(const Models::Lootboxes::LootboxReward&) { ClosePopup(); }
     void OpenPremiumVenue();
     void logDisplayed();
 
-    Engine::Slot timerSubscription;
+    Countdown countdown;
     bool isFilled = false;
     bool isEventLogged = false;
 };

@@ -1,5 +1,5 @@
 #include "account/screens/profile/profile_screen_canvas.h"
-#include "account/screens/settings/account_delete_popup.h"
+#include "dashboard/settings/account_delete_popup.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"

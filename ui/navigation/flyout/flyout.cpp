@@ -14,6 +14,8 @@ void Flyout::onCreated()
             swipeUI = sheet;
         if (!content)
             content = sheet->content ? sheet->content : sheet;
+        if (sheet->closeButton)
+            sheet->closeButton->onClick.add([this] { Close(); });
     }
     if (!safeArea)
         safeArea = this;

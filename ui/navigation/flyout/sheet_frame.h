@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "engine/ui/input/button.h"
 
 namespace UI::Flyout {
 
@@ -7,7 +8,8 @@ namespace UI::Flyout {
 class SheetFrame : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    OPTIONAL_PART(Engine::Behaviour, content)  // where the flyout puts what it makes; by default itself
+    OPTIONAL_PART(Engine::Behaviour, content)   // where the flyout puts what it makes; by default itself
+    OPTIONAL_PART(Engine::Button, closeButton)  // closes the flyout
 
 public:
     explicit SheetFrame(QQuickItem* parent = nullptr) : Behaviour(parent) { setStretched(true); }

@@ -4,9 +4,9 @@ import UI
 
 // A sheet of a fixed height whose things stand one below the other, with a close button in its corner.
 Sheet {
-    property alias closeButton: close
     default property alias things: column.data
 
+    closeButton: close
     panel.anchorMax: "1,0"
 
     VerticalGroup { id: column; stretch: true; padding: 48; paddingTop: 12; spacing: 30 }

@@ -1,4 +1,4 @@
-#include "account/screens/settings/select_language_flyout.h"
+#include "dashboard/settings/select_language_flyout.h"
 
 #include "engine/text/logging.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -12,7 +12,6 @@ void SelectLanguageFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sor
 {
     using LocaleSystem::LocalizationManager;
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    exitButton->onClick.add([this] { Close(); });
     auto languages = LocalizationManager::Languages();
     std::sort(languages.begin(), languages.end(), [](const auto& a, const auto& b) { return a.Code < b.Code; });
     const auto current = LocalizationManager::CurrentLanguage();

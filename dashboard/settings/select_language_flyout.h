@@ -23,7 +23,6 @@ class SelectLanguageFlyout : public UI::Flyout::Flyout {
     Q_OBJECT
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, container)
-    LAYOUT_PART(Engine::Button, exitButton)
     LAYOUT_TEMPLATE(buttonTemplate)
 
 public:

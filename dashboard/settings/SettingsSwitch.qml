@@ -1,4 +1,4 @@
-import Account
+import Dashboard
 import Engine.Ui
 import UI
 

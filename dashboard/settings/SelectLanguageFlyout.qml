@@ -1,11 +1,10 @@
 import UI.Layouts
-import Account
+import Dashboard
 import Engine.Ui
 import UI
 
 SelectLanguageFlyout {
     container: languages
-    exitButton: sheet.closeButton
     components: FlyoutAudioListener {}
     buttonTemplate: SelectLanguageButton {
         height: 144
@@ -28,7 +27,6 @@ SelectLanguageFlyout {
     }
 
     LowSheet {
-        id: sheet
         panel.offsetMax: "0,780"
 
         TranslatableText { key: "settings_language"; style: TextStyle.Title }

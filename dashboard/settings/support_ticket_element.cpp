@@ -1,4 +1,4 @@
-#include "account/screens/settings/support_ticket_element.h"
+#include "dashboard/settings/support_ticket_element.h"
 
 #include "ui/lists/striped_tile.h"
 

@@ -1,4 +1,4 @@
-#include "account/screens/settings/account_delete_popup.h"
+#include "dashboard/settings/account_delete_popup.h"
 
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"

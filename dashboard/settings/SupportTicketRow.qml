@@ -1,5 +1,5 @@
-import Account
 import Core
+import Dashboard
 import Engine.Ui
 import UI
 

@@ -1,5 +1,5 @@
 import UI.Layouts
-import Account
+import Dashboard
 import Engine.Ui
 import UI
 

@@ -1,4 +1,4 @@
-#include "game/bank/promo_cache.h"
+#include "bank/offers/promo_cache.h"
 
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"

@@ -1,4 +1,4 @@
-#include "account/screens/settings/settings_toggle.h"
+#include "dashboard/settings/settings_toggle.h"
 
 #include "core/settings/settings_service.h"
 

@@ -1,15 +1,13 @@
-import Account.Layouts
+import Dashboard.Layouts
 import UI.Layouts
-import Account
+import Dashboard
 import Engine.Ui
 import UI
 
 CreditsFlyout {
-    closedButton: sheet.closeButton
     components: FlyoutAudioListener {}
 
     LowSheet {
-        id: sheet
         panel.offsetMax: "0,1020"
 
         TranslatableText { key: "settings_credits"; style: TextStyle.Title }

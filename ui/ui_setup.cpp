@@ -11,11 +11,15 @@ void UI::SetUp()
 {
     addNavigationToScripts();
     UI::TextSprites::load();
-    GameSession::onCreate([] {
+    using Particles::UIParticleController, UI::Styles::UILayoutProvider;
+    const auto complete = [] {
         if (auto* const settings = service<Services::SettingsService::ISettingsService>())
-            GameSession::LayoutProvider =
-                std::make_shared<UI::Styles::UILayoutProvider>(*settings, *GameSession::Configuration);
-        GameSession::ParticleController =
-            std::make_shared<Particles::UIParticleController>(*GameSession::Configuration);
-    });
+            UILayoutProvider::OfSession = std::make_shared<UILayoutProvider>(*settings, *GameSession::Configuration);
+        UIParticleController::OfSession = std::make_shared<UIParticleController>(*GameSession::Configuration);
+    };
+    const auto forget = [] {
+        UIParticleController::OfSession.reset();
+        UILayoutProvider::OfSession.reset();
+    };
+    GameSession::onCreate(complete, forget);
 }

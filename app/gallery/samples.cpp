@@ -135,7 +135,7 @@ void Opener::open()
                                std::make_shared<TipPopup::Payload>(hint, object(), QSizeF(560, 170), QPointF(0, 170)));
         break;
     case Burst: {
-        const auto& particles = *GameSession::ParticleController;
+        const auto& particles = *Particles::UIParticleController::OfSession;
         const auto type = Particles::ParticleType::CashCollectedDynamic;
         const QPointF end = particles.Positions.at(type)->screenPosition();
         particles.ExecuteParticle(type, std::make_shared<Particles::Templates::DynamicParticle>(screenPosition(), end));

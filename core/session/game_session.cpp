@@ -17,10 +17,14 @@ using Services::SettingsService::SettingsKey;
 
 namespace {
 
-std::function<void()>& completion()
+struct Addition {
+    std::function<void()> complete, forget;
+};
+
+Addition& addition()
 {
-    static std::function<void()> complete;
-    return complete;
+    static Addition ofHigherFloors;
+    return ofHigherFloors;
 }
 
 Engine::Property<QString>& callingPlayer()
@@ -81,11 +85,14 @@ void GameSession::CreateSession(std::unique_ptr<::Game> game)
                                            "session can be created"));
     }
     Game = std::move(game);
-    if (completion())
-        completion()();
+    if (addition().complete)
+        addition().complete();
 }
 
-void GameSession::onCreate(std::function<void()> complete) { completion() = std::move(complete); }
+void GameSession::onCreate(std::function<void()> complete, std::function<void()> forget)
+{
+    addition() = {std::move(complete), std::move(forget)};
+}
 
 GameSession::PlayerInfo GameSession::GetPlayerInfo(const ISettingsService& settings)
 {
@@ -165,8 +172,8 @@ void GameSession::SignOut()
 
 void GameSession::Reset()
 {
-    ParticleController.reset();
-    LayoutProvider.reset();
+    if (addition().forget)
+        addition().forget();
     Game.reset();
     Configuration.reset();
     ServerConnection.reset();

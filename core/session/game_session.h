@@ -8,14 +8,8 @@
 #include <functional>
 #include <memory>
 
-namespace Particles {
-class UIParticleController;
-}
 namespace Services::SettingsService {
 class ISettingsService;
-}
-namespace UI::Styles {
-class UILayoutProvider;
 }
 
 // The hub of the running client: the one connection to the backend, the service registry and the configuration, once
@@ -32,8 +26,6 @@ public:
     static inline std::unique_ptr<::Game> Game;
     static inline std::unique_ptr<Configs> Configuration;
     static inline std::unique_ptr<Server::Connection> ServerConnection;
-    static inline std::shared_ptr<UI::Styles::UILayoutProvider> LayoutProvider;
-    static inline std::shared_ptr<Particles::UIParticleController> ParticleController;
 
     // The session's configuration; the shipped one for what is shown without a session.
     static Configs& configs() { return Configuration ? *Configuration : Configs::Default(); }
@@ -47,8 +39,8 @@ public:
     static void RegisterConfiguration(std::unique_ptr<Configs> configs);
     // Throws when there is no configuration yet.
     static void CreateSession(std::unique_ptr<::Game> game);
-    // What the interface adds to a new session: its layouts and its particles.
-    static void onCreate(std::function<void()> complete);
+    // What higher floors add to a new session, and how they forget it.
+    static void onCreate(std::function<void()> complete, std::function<void()> forget);
 
     // The stored credentials of the active backend; both empty when nobody is signed in.
     struct PlayerInfo {

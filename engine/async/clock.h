@@ -23,12 +23,6 @@ public:
     void setManual(qint64 utcTicks);
     bool isManual() const { return m_manual; }
     void advance(Nanoseconds by);
-    // What a player does in the system's settings: wait times and the steady clock do not follow.
-    void shiftDeviceTime(qint64 ticks)
-    {
-        m_utcTicks += ticks;
-        m_shift += ticks;
-    }
 
     // Reads the system's clocks for the frame that begins. The main loop calls it.
     void beginFrame();

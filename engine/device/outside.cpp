@@ -63,7 +63,6 @@ void Outside::share(const QString& title, const QString& text)
 }
 
 void Outside::copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }
-QString Outside::copied() const { return QGuiApplication::clipboard()->text(); }
 
 void Outside::quit()
 {

@@ -22,7 +22,6 @@ public:
     const QString& shared() const { return m_shared; }
 
     void copy(const QString& text);
-    QString copied() const;
 
     // The program ends when the running frame is over.
     void quit();

@@ -18,13 +18,11 @@ public:
     const WorldTransform* parent() const { return m_parent; }
     void setParent(const WorldTransform* parent) { m_parent = parent; }
 
-    QVector3D localPosition() const { return m_position; }
     void setLocalPosition(const QVector3D& position) { m_position = position; }
     QVector3D localEuler() const { return m_euler; }
     void setLocalEuler(const QVector3D& euler) { m_euler = euler; }
     QQuaternion localRotation() const { return rotationOf(m_euler); }
     void setLocalRotation(const QQuaternion& rotation) { m_euler = eulerOf(rotation); }
-    QVector3D localScale() const { return m_scale; }
     void setLocalScale(const QVector3D& scale) { m_scale = scale; }
 
     QVector3D position() const { return m_parent ? m_parent->toWorld(m_position) : m_position; }

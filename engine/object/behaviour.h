@@ -68,7 +68,6 @@ public:
     std::vector<Behaviour*> components() const;
     int siblingIndex() const;
     void setSiblingIndex(int index);
-    void setAsLastSibling() { setSiblingIndex(-1); }
     void setAsFirstSibling() { setSiblingIndex(0); }
     // Moves the object under another parent, as its last child; it keeps its place in numbers, or its place on the
     // screen.

@@ -136,30 +136,6 @@ Stream<std::tuple<T...>> combineLatest(Stream<T>... sources)
     });
 }
 
-// Values that may come from another thread: delivered at once on the main thread, else in its next frame.
-template <class T>
-Stream<T> onMainThread(Stream<T> source)
-{
-    return Stream<T>([source](Handler<T> handler) {
-        const auto ended = std::make_shared<bool>(false);
-        const Subscription inner = source.subscribe([ended, handler](const T& value) {
-            if (MainLoop::instance().isMainThread()) {
-                if (!*ended)
-                    handler(value);
-                return;
-            }
-            MainLoop::instance().post([ended, handler, value] {
-                if (!*ended)
-                    handler(value);
-            });
-        });
-        return Subscription([ended, inner] {
-            *ended = true;
-            inner.dispose();
-        });
-    });
-}
-
 // Posts every value: nothing is delivered inside the publishing call.
 template <class T>
 Stream<T> queued(Stream<T> source)

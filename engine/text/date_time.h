@@ -40,7 +40,6 @@ public:
     int hour() const { return timeOfDay().hours(); }
     int minute() const { return timeOfDay().minutes(); }
     int second() const { return timeOfDay().seconds(); }
-    int millisecond() const { return timeOfDay().milliseconds(); }
     TimeSpan timeOfDay() const { return TimeSpan::fromTicks(m_ticks % TimeSpan::TicksPerDay); }
     // The same day at 0:00.
     DateTime midnight() const { return fromTicks(m_ticks - m_ticks % TimeSpan::TicksPerDay, m_kind); }

@@ -61,7 +61,6 @@ TimeSpan TimeSpan::fromDays(double days) { return fromUnits(days, TicksPerDay); 
 TimeSpan TimeSpan::fromHours(double hours) { return fromUnits(hours, TicksPerHour); }
 TimeSpan TimeSpan::fromMinutes(double minutes) { return fromUnits(minutes, TicksPerMinute); }
 TimeSpan TimeSpan::fromSeconds(double seconds) { return fromUnits(seconds, TicksPerSecond); }
-TimeSpan TimeSpan::fromMilliseconds(double milliseconds) { return fromUnits(milliseconds, TicksPerMillisecond); }
 
 std::optional<TimeSpan> TimeSpan::parseIso(QStringView text)
 {

@@ -30,7 +30,6 @@ public:
     static TimeSpan fromHours(double hours);
     static TimeSpan fromMinutes(double minutes);
     static TimeSpan fromSeconds(double seconds);
-    static TimeSpan fromMilliseconds(double milliseconds);
 
     // ISO 8601, such as "P1DT2H30M". A month counts as 30 days and a year as 365; bad text gives none.
     static std::optional<TimeSpan> parseIso(QStringView text);
@@ -47,7 +46,6 @@ public:
     constexpr double totalHours() const { return double(m_ticks) / double(TicksPerHour); }
     constexpr double totalMinutes() const { return double(m_ticks) / double(TicksPerMinute); }
     constexpr double totalSeconds() const { return double(m_ticks) / double(TicksPerSecond); }
-    constexpr double totalMilliseconds() const { return double(m_ticks) / double(TicksPerMillisecond); }
 
     // "2.05:03:01.1234567": days and fraction only when there are any.
     QString toString() const;

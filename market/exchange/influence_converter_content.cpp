@@ -79,7 +79,7 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 Engine::Task<> InfluenceConverterContent::playEffects()
 {
     using namespace ::Particles;
-    const auto particles = GameSession::ParticleController;
+    const auto particles = UIParticleController::OfSession;
     const auto coins =
         std::make_shared<::Particles::Templates::StaticParticle>(graphObject->exchangeButton->screenPosition());
     coins->SimulationSpeed = 8;

@@ -1,7 +1,6 @@
 #include "tutorial/offline/story_steps.h"
 
 #include "core/config/tutorial/tutorial_config.h"
-#include "core/session/game_session.h"
 #include "engine/async/waits.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/locale/filled_with.h"
@@ -75,7 +74,8 @@ Engine::Task<> RewardCashStep::collect()
 {
     const auto flight = std::make_shared<Particles::Templates::DynamicParticle>(proceedButton->toScreen({0, 50}),
                                                                                 topBarCash->screenPosition());
-    co_await GameSession::ParticleController->ExecuteParticle(Particles::ParticleType::CashCollectedDynamic, flight);
+    co_await Particles::UIParticleController::OfSession->ExecuteParticle(Particles::ParticleType::CashCollectedDynamic,
+                                                                         flight);
     topBar->UpdatedCash(RECEIVED_CASH_AMOUNT);
     co_await Engine::delay(1);
     SimpleTutorialStep::MoveToNextStep();

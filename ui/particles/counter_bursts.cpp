@@ -1,6 +1,5 @@
 #include "ui/particles/counter_bursts.h"
 
-#include "core/session/game_session.h"
 #include "ui/particles/ui_particle_controller.h"
 
 namespace Particles {
@@ -10,7 +9,7 @@ namespace {
 template <class Burst, class... Places>
 Engine::Task<> playWithCounter(ParticleType type, std::optional<int> speed, Places... places)
 {
-    const auto particles = GameSession::ParticleController;
+    const auto particles = UIParticleController::OfSession;
     if (!particles)
         co_return;
     const auto counter = particles->Positions.find(type);

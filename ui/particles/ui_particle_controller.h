@@ -15,13 +15,15 @@ namespace Particles {
 
 // Plays the bursts that follow a reward. One for the session:
 //
-//     const auto& particles = *GameSession::ParticleController;
+//     const auto& particles = *UIParticleController::OfSession;
 //     const QPointF end = particles.Positions.at(type)->screenPosition();
 //     co_await particles.ExecuteParticle(type, std::make_shared<DynamicParticle>(button->screenPosition(), end));
 //
 // Without its configuration it logs so, and every burst is over at once.
 class UIParticleController {
 public:
+    static inline std::shared_ptr<UIParticleController> OfSession;
+
     explicit UIParticleController(Configs& configs);
 
     // Done when the burst is over. Bursts may overlap.

@@ -1,6 +1,5 @@
 #include "ui/styles/ui_layout_provider.h"
 
-#include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/config/configs.h"
 #include "engine/text/logging.h"
@@ -78,7 +77,7 @@ UILayoutProvider& UILayoutProvider::Default()
 const UILayoutConfig& UILayoutProvider::Current()
 {
     static const UILayoutConfig empty;
-    const UILayoutConfig* layout = GameSession::LayoutProvider ? GameSession::LayoutProvider->CurrentLayout() : nullptr;
+    const UILayoutConfig* layout = OfSession ? OfSession->CurrentLayout() : nullptr;
     if (!layout)
         layout = Default().CurrentLayout();
     return layout ? *layout : empty;

@@ -3,6 +3,8 @@
 
 #include <QMap>
 
+#include <memory>
+
 class Configs;
 namespace Config::UI {
 class UILayoutConfig;
@@ -18,6 +20,8 @@ namespace UI::Styles {
 //     if (const auto color = UILayoutProvider::Current().GetTextColor(TextColorStyle::Positive))
 class UILayoutProvider {
 public:
+    static inline std::shared_ptr<UILayoutProvider> OfSession;
+
     // The remembered layout, or else `Light`.
     UILayoutProvider(Services::SettingsService::ISettingsService& settings, Configs& configs);
     // `Light`, remembering nothing.

@@ -102,8 +102,6 @@ Toggle* ToggleGroup::chosen() const
     return found == m_toggles.end() ? nullptr : *found;
 }
 
-void ToggleGroup::setAllOff() { switchOthersOff(nullptr, true); }
-
 void ToggleGroup::switchOthersOff(const Toggle* but, bool tell)
 {
     // Listeners may add or remove toggles.

@@ -61,7 +61,6 @@ public:
     const std::vector<Toggle*>& toggles() const { return m_toggles; }
     // The one that is on, or none.
     Toggle* chosen() const;
-    void setAllOff();
 
 private:
     friend class Toggle;

@@ -133,14 +133,6 @@ Canvas::~Canvas()
 
 Canvas* Canvas::canvasAbove() const { return object() ? object()->getFromParentUp<Canvas>() : nullptr; }
 
-Canvas* Canvas::rootCanvas() const
-{
-    auto* root = const_cast<Canvas*>(this);
-    while (Canvas* const above = root->canvasAbove())
-        root = above;
-    return root;
-}
-
 int Canvas::order() const
 {
     const Canvas* const above = m_hasOwnOrder ? nullptr : canvasAbove();
@@ -172,11 +164,6 @@ void Canvas::setScaleRule(std::function<qreal(qreal width)> rule)
 
 qreal Canvas::scaleFactor() { return Screen::instance().scale; }
 QSizeF Canvas::rootSize() { return Screen::instance().room.size() / scaleFactor(); }
-void Canvas::arrangeAll()
-{
-    Screen::instance().changed = true;
-    Screen::instance().arrange();
-}
 
 void Canvas::onMoved()
 {

@@ -30,7 +30,6 @@ public:
     void setHasOwnOrder(bool own);
     std::optional<int> ownOrder() const override;
 
-    Canvas* rootCanvas() const;
     // Window pixels a layout unit.
     static qreal scaleFactor();
     // How large layout units are in a window of some width, when that is not by its part of 1080. No window shows less
@@ -38,9 +37,6 @@ public:
     static void setScaleRule(std::function<qreal(qreal width)> rule);
     // The whole window in layout units.
     static QSizeF rootSize();
-
-    // Puts all canvases in their order now. Done once a frame after changes.
-    static void arrangeAll();
 
 protected:
     void onMoved() override;

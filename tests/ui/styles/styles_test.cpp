@@ -63,10 +63,10 @@ TEST_F(StylesTest, TheChosenLayoutIsRememberedAndABadChoiceIsLight)
         EXPECT_TRUE(provider.CurrentLayout());
         EXPECT_EQ(settings()->GetValue(SettingsKey::UI_LAYOUT_SELECTED, QString()), QStringLiteral("Light"));
     }
-    const UILayoutConfig* const before = GameSession::LayoutProvider->CurrentLayout();
+    const UILayoutConfig* const before = UILayoutProvider::OfSession->CurrentLayout();
     TestSupport::expectLog(QStringLiteral("Could not find layout provider config for layout ID 7"));
-    GameSession::LayoutProvider->ChangeLayout(UILayoutID(7));
-    EXPECT_EQ(GameSession::LayoutProvider->CurrentLayout(), before);
+    UILayoutProvider::OfSession->ChangeLayout(UILayoutID(7));
+    EXPECT_EQ(UILayoutProvider::OfSession->CurrentLayout(), before);
 }
 
 TEST_F(StylesTest, ATextTakesAllOfItsStyleOrNothing)

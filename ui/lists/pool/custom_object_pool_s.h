@@ -32,7 +32,6 @@ public:
 
     ScrollRect* ScrollRectElement() { return scroll(); }
     const Engine::Template& Prefab() const { return prefab; }
-    void SetPrefab(const Engine::Template& value) { prefab = value; }
     std::vector<Engine::Behaviour*> GetElements() const { return rows(); }
 
     // Without a height it is that of the template.

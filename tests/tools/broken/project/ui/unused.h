@@ -1,0 +1,3 @@
+#pragma once
+
+inline int forgotten() { return 0; }

@@ -1,7 +1,8 @@
 #include "market/card/auction_property_flyout.h"
 
 #include "core/balance/configs_service.h"
-#include "engine/reactive/operators.h"
+#include "core/services/time_service.h"
+#include "engine/async/waits.h"
 #include "game/balance/balance_lookup.h"
 #include "game/market/marketplace_service.h"
 #include "game/navigation/flyout_identifiers.h"
@@ -13,7 +14,13 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/text/amounts.h"
 
+using Services::TimeService;
+
 namespace UI::New {
+namespace {
+
+}  // namespace
+
 int AuctionPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
 
 void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, bool skipAnimation)
@@ -27,6 +34,7 @@ void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sort
     }
     auctionViewModel =
         std::make_shared<AuctionInfo::AuctionViewModel>(payload->Auction.MinimumBid, payload->Auction.MaximumBid);
+    initialTime = TimeService::UtcNow();
     ShowLoading();
 }
 
@@ -35,10 +43,28 @@ void AuctionPropertyFlyout::OnOpened()
     BaseFlyout::OnOpened();
     if (!payload)
         return;
-    countdown.start(
-        this, payload->Auction.EndDate,
-        {.onTick = [this](Engine::TimeSpan left) { auctionInfo->Tick(left); }, .atZero = [this] { Close(); }});
-    Engine::timer(REFRESH_UPDATE_SECONDS_RATE).subscribe([this](qint64) { UpdateAuction(); }).untilHidden(this);
+    tick = Engine::timer(1).subscribe([this](qint64) { Tick(); }).untilHidden(this);
+    UpdateAuction();
+}
+
+void AuctionPropertyFlyout::OnClosed()
+{
+    BaseFlyout::OnClosed();
+    tick.clear();
+}
+
+Engine::TimeSpan AuctionPropertyFlyout::timeLeft() const { return payload->Auction.EndDate - TimeService::UtcNow(); }
+
+void AuctionPropertyFlyout::Tick()
+{
+    auctionInfo->Tick(timeLeft());
+    if (timeLeft() < Engine::TimeSpan()) {
+        tick.clear();
+        Close();
+    } else if ((TimeService::UtcNow() - initialTime).totalSeconds() > REFRESH_UPDATE_SECONDS_RATE) {
+        initialTime = TimeService::UtcNow();
+        UpdateAuction();
+    }
 }
 
 Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
@@ -158,7 +184,7 @@ Engine::Task<> AuctionPropertyFlyout::PlaceBid()
         co_await UpdateAuction();
     }
     // In the last minutes the player will want to watch.
-    if (!token.isCancelled() && Countdown::timeLeft(payload->Auction.EndDate).totalMinutes() > 5)
+    if (!token.isCancelled() && timeLeft().totalMinutes() > 5)
         Close();
 }
 

@@ -6,7 +6,6 @@
 #include "property/card/base_flyout.h"
 #include "property/header/property_info.h"
 #include "property/sale/shares_value_info.h"
-#include "ui/countdown/countdown.h"
 
 namespace UI::New {
 
@@ -31,8 +30,11 @@ public:
 
 protected:
     void OnOpened() override;
+    void OnClosed() override;
 
 private:
+    Engine::TimeSpan timeLeft() const;
+    void Tick();
     Engine::Task<> UpdateAuction();
     Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Models::Marketplace::Bid> bids);
     void SetUI();
@@ -41,9 +43,10 @@ private:
 
     std::shared_ptr<Payload> payload;
     std::shared_ptr<AuctionInfo::AuctionViewModel> auctionViewModel;
+    Engine::DateTime initialTime;  // of the last reload
     int loadsBegun = 0;
     int loadShown = 0;  // the number of the load that the card shows
-    Countdown countdown;
+    Engine::Slot tick;
 };
 
 }  // namespace UI::New

@@ -18,6 +18,8 @@ void Marker::Initialize(const Markers::Payload& given, bool isClickable)
 {
     payload = given;
     clickable = isClickable;
+    if (visibilityTrigger->isOnScreen())
+        OnVisible();
 }
 
 void Marker::SetPosition(const QVector3D& position, Engine::Vector2d coords)

@@ -101,7 +101,13 @@ VenuesMarkerSpawner::VenuesMarkerSpawner(std::function<bool()> isMapShown,
     disposables += NFTConfig::Markers().subscribe([this](const auto&) { SpawnNearby(); });
 }
 
-void VenuesMarkerSpawner::SpawnNearby() const
+void VenuesMarkerSpawner::SpawnNearby()
+{
+    if (!pass.isPending())
+        pass = Engine::MainLoop::instance().nextFrame([this] { spawn(); });
+}
+
+void VenuesMarkerSpawner::spawn() const
 {
     if (!isMapShown())
         return;

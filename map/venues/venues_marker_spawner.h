@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/main_loop.h"
 #include "engine/reactive/stream.h"
 #include "game/map/owned_venue.h"
 #include "map/venues/venue_map_markers.h"
@@ -25,13 +26,18 @@ class VenuesMarkerSpawner {
 public:
     VenuesMarkerSpawner(std::function<bool()> isMapShown, const Engine::Stream<Data::NearVenues>& nearby,
                         const Engine::Stream<Data::OwnedVenues>& owned);
+    ~VenuesMarkerSpawner() { pass.cancel(); }
 
-    void SpawnNearby() const;
+    // In the next frame: most changes come several at once.
+    void SpawnNearby();
 
 private:
+    void spawn() const;
+
     std::function<bool()> isMapShown;
     Data::NearVenues nearbyVenues;
     Data::OwnedVenues ownedVenues;
+    Engine::MainLoop::Ticket pass;
     Engine::Bag disposables;
 };
 

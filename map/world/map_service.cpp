@@ -157,10 +157,7 @@ std::vector<::Map::Markers::IMarker*> MapService::replaceMarkers(MarkerKind kind
                                                                  const std::vector<Map::MapMarkerPtr>& markers)
 {
     const ::Map::MapController* const map = controller();
-    if (!map)
-        return {};
-    map->markersController->Clear(kind);
-    return map->markersController->SpawnMarkers(markers);
+    return map ? map->markersController->Replace(kind, markers) : std::vector<::Map::Markers::IMarker*>();
 }
 
 std::vector<::Map::Markers::IMarker*> MapService::activeMarkers() const

@@ -42,13 +42,44 @@ QString poolNameFor(const Services::Map::IMapMarker* model)
     return QStringLiteral("PlayerPin");
 }
 
+// Empty for what is no venue.
+QString venueOf(const Services::Map::IMapMarker& model)
+{
+    const auto* const venue = dynamic_cast<const Services::Map::Markers::Properties::PropertyMapMarker*>(&model);
+    return venue ? venue->Data.ID : QString();
+}
+
 }  // namespace
 
-std::vector<Markers::IMarker*> MarkersController::SpawnMarkers(const std::vector<Services::Map::MapMarkerPtr>& models)
+std::vector<Markers::IMarker*> MarkersController::Replace(Services::IMapService::MarkerKind kind,
+                                                          const std::vector<Services::Map::MapMarkerPtr>& models)
 {
-    for (const Services::Map::MapMarkerPtr& model : models)
-        waiting.push_back({model, poolNameFor(model.get())});
-    return showWaiting();
+    std::erase_if(waiting, [&](const Waiting& one) { return kind(*one.model); });
+    QMultiHash<QString, Markers::Marker*> views;
+    for (Markers::Marker* const marker : std::vector(activeMarkers)) {
+        const Services::Map::IMapMarker& model = *marker->Payload().Marker;
+        if (!kind(model))
+            continue;
+        if (const QString venue = venueOf(model); !venue.isEmpty())
+            views.insert(venue, marker);
+        else
+            putBack(*marker);
+    }
+    std::vector<Markers::IMarker*> shown;
+    Refreshes refreshes;
+    for (const Services::Map::MapMarkerPtr& model : models) {
+        if (Markers::Marker* const view = views.take(venueOf(*model))) {
+            show(*view, model, refreshes);
+            shown.push_back(view);
+        } else {
+            waiting.push_back({model, poolNameFor(model.get())});
+        }
+    }
+    for (Markers::Marker* const unused : std::as_const(views))
+        putBack(*unused);
+    schedule(std::move(refreshes));
+    std::ranges::copy(showWaiting(), std::back_inserter(shown));
+    return shown;
 }
 
 void MarkersController::onFrame(float frameTime)
@@ -61,8 +92,11 @@ void MarkersController::onFrame(float frameTime)
 std::vector<Markers::IMarker*> MarkersController::showWaiting()
 {
     std::vector<Markers::IMarker*> shown;
-    std::vector<QueueTaskScheduler::JobFactory> refreshes;
-    std::map<QString, Supply> supplies;
+    Refreshes refreshes;
+    const std::uint64_t frame = Engine::MainLoop::instance().frameNumber();
+    const bool isFirstOfFrame = std::exchange(frameOfSupplies, frame) != frame;
+    if (isFirstOfFrame)
+        supplies.clear();
     sortWaiting();
     for (Waiting& next : std::exchange(waiting, {})) {
         if (!hasView(next, supplies[next.pool])) {
@@ -72,21 +106,31 @@ std::vector<Markers::IMarker*> MarkersController::showWaiting()
         Markers::Marker* const marker = SpawnMarker(next);
         if (!marker)
             continue;
-        marker->Initialize({next.model, map->zoom()}, areMarkersClickable);
-        place(*marker);
+        show(*marker, next.model, refreshes);
         shown.push_back(marker);
-        if (auto* const refreshable = dynamic_cast<Markers::IRefreshable*>(marker)) {
-            refreshable->SetAbstractMap(map);
-            refreshes.emplace_back([view = Engine::Ref(marker), refreshable] {
-                return view ? refreshable->Refresh() : Engine::whenAll(std::vector<Engine::Task<>>());
-            });
-        }
     }
-    if (!refreshes.empty())
-        QueueTaskScheduler::ScheduleInQueueAsync(std::move(refreshes), MAX_REQUESTS_PER_FRAME, REFRESH_DELAY_MS);
-    isSettled = shown.empty();
+    schedule(std::move(refreshes));
+    isSettled = isFirstOfFrame && shown.empty();
     setTicking(!waiting.empty());
     return shown;
+}
+
+void MarkersController::show(Markers::Marker& marker, const Services::Map::MapMarkerPtr& model, Refreshes& refreshes)
+{
+    marker.Initialize({model, map->zoom()}, areMarkersClickable);
+    place(marker);
+    if (auto* const refreshable = dynamic_cast<Markers::IRefreshable*>(&marker)) {
+        refreshable->SetAbstractMap(map);
+        refreshes.emplace_back([view = Engine::Ref(&marker), refreshable] {
+            return view ? refreshable->Refresh() : Engine::whenAll(std::vector<Engine::Task<>>());
+        });
+    }
+}
+
+void MarkersController::schedule(Refreshes refreshes)
+{
+    if (!refreshes.empty())
+        QueueTaskScheduler::ScheduleInQueueAsync(std::move(refreshes), MAX_REQUESTS_PER_FRAME, REFRESH_DELAY_MS);
 }
 
 // The nearest to the middle of the map come first.
@@ -108,18 +152,27 @@ bool MarkersController::hasView(const Waiting& next, Supply& supply)
     const Pooling::Pool* const pool = pools ? pools->find(next.pool) : nullptr;
     if (!pool)
         return true;  // SpawnMarker says that there is none
-    if (supply == Supply::Untouched || supply == Supply::Grown) {
-        if (pool->IsReady())
+    if (supply.given == MOST_SHOWN)
+        return false;
+    const bool isFound = findView(next, *pool, supply);
+    supply.given += isFound;
+    return isFound;
+}
+
+bool MarkersController::findView(const Waiting& next, const Pooling::Pool& pool, Supply& supply)
+{
+    if (supply.state == Supply::Untouched || supply.state == Supply::Grown) {
+        if (pool.IsReady())
             return true;
-        if (!pool->IsFull() && std::exchange(supply, Supply::Grown) == Supply::Untouched)
+        if (!pool.IsFull() && std::exchange(supply.state, Supply::Grown) == Supply::Untouched)
             return true;
-        supply = pool->IsFull() ? Supply::OnlyOutOfSight : Supply::Nothing;
+        supply.state = pool.IsFull() ? Supply::OnlyOutOfSight : Supply::Nothing;
     }
-    if (supply == Supply::Nothing || !isInSight(*next.model))
+    if (supply.state == Supply::Nothing || !isInSight(*next.model))
         return false;
     if (!freeOne(next.pool))
-        supply = Supply::Nothing;
-    return supply != Supply::Nothing;
+        supply.state = Supply::Nothing;
+    return supply.state != Supply::Nothing;
 }
 
 bool MarkersController::isInSight(const Services::Map::IMapMarker& model) const
@@ -140,11 +193,15 @@ bool MarkersController::freeOne(const QString& pool)
     });
     if (unseen == activeMarkers.end())
         return false;
-    Markers::Marker* const marker = *unseen;
-    activeMarkers.erase(unseen);
-    waiting.push_back({marker->Payload().Marker, pool});
-    ObjectPoolManager::Instance()->PutBack(*marker->pooledObject);
+    waiting.push_back({(*unseen)->Payload().Marker, pool});
+    putBack(**unseen);
     return true;
+}
+
+void MarkersController::putBack(Markers::Marker& marker)
+{
+    if (std::erase(activeMarkers, &marker))
+        ObjectPoolManager::Instance()->PutBack(*marker.pooledObject);
 }
 
 Markers::Marker* MarkersController::SpawnMarker(const Waiting& wanted)
@@ -167,19 +224,11 @@ Markers::Marker* MarkersController::SpawnMarker(const Waiting& wanted)
     return marker;
 }
 
-void MarkersController::Clear(Services::IMapService::MarkerKind kind)
-{
-    std::erase_if(waiting, [&](const Waiting& one) { return kind(*one.model); });
-    isSettled = false;
-    for (Markers::Marker* const marker : std::vector(activeMarkers)) {
-        if (kind(*marker->Payload().Marker) && std::erase(activeMarkers, marker))
-            ObjectPoolManager::Instance()->PutBack(*marker->pooledObject);
-    }
-}
-
 void MarkersController::ClearAll()
 {
-    Clear([](const Services::Map::IMapMarker&) { return true; });
+    waiting.clear();
+    for (Markers::Marker* const marker : std::vector(activeMarkers))
+        putBack(*marker);
 }
 
 std::vector<Markers::IMarker*> MarkersController::ActiveMarkers() const

@@ -3,6 +3,10 @@
 #include "engine/object/layout_part.h"
 #include "game/map/map_service.h"
 
+namespace Pooling {
+class Pool;
+}
+
 namespace Map {
 
 namespace Markers {
@@ -21,12 +25,14 @@ public:
     static constexpr float MARKER_Y_POSITION = 10;
     static constexpr int MAX_REQUESTS_PER_FRAME = 10;  // refreshes of one spawn that run at once
     static constexpr int REFRESH_DELAY_MS = 1500;
+    static constexpr int MOST_SHOWN = 48;  // of a pool in one frame: each may have to paint its texts
 
     using Engine::Behaviour::Behaviour;
 
-    // Answers the views that are there at once. A model without a kind of view is left out, with an error in the log.
-    std::vector<Markers::IMarker*> SpawnMarkers(const std::vector<Services::Map::MapMarkerPtr>& models);
-    void Clear(Services::IMapService::MarkerKind kind);
+    // Replaces all markers of the kind; a venue that has a view keeps it. Answers the views that are there at once. A
+    // model without a kind of view is left out, with an error in the log.
+    std::vector<Markers::IMarker*> Replace(Services::IMapService::MarkerKind kind,
+                                           const std::vector<Services::Map::MapMarkerPtr>& models);
     void ClearAll();
     std::vector<Markers::IMarker*> ActiveMarkers() const;
 
@@ -43,21 +49,31 @@ private:
         QString pool;
     };
     // What is left of a pool in this frame.
-    enum class Supply { Untouched, Grown, OnlyOutOfSight, Nothing };
+    struct Supply {
+        enum { Untouched, Grown, OnlyOutOfSight, Nothing } state = Untouched;
+        int given = 0;
+    };
+    using Refreshes = std::vector<std::function<Engine::Task<>()>>;
 
     std::vector<Markers::IMarker*> showWaiting();
+    void show(Markers::Marker& marker, const Services::Map::MapMarkerPtr& model, Refreshes& refreshes);
     void sortWaiting();
+    static void schedule(Refreshes refreshes);
     // Whether a view can be had without stalling the frame.
     bool hasView(const Waiting& next, Supply& supply);
+    bool findView(const Waiting& next, const Pooling::Pool& pool, Supply& supply);
     bool isInSight(const Services::Map::IMapMarker& model) const;
     // Takes a view from a marker that nobody sees, which then waits for another.
     bool freeOne(const QString& pool);
+    void putBack(Markers::Marker& marker);
     Markers::Marker* SpawnMarker(const Waiting& wanted);
     QVector3D placeOf(const Services::Map::IMapMarker& model) const;
     void place(Markers::Marker& marker) const;
 
     std::vector<Markers::Marker*> activeMarkers;
     std::vector<Waiting> waiting;
+    std::map<QString, Supply> supplies;
+    std::uint64_t frameOfSupplies = 0;
     bool isSettled = true;  // until the camera moves, nothing changes for those that wait
     Services::MapUpdateParams lastUpdate;
     bool areMarkersClickable = true;

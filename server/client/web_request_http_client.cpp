@@ -8,6 +8,8 @@
 namespace Server::Client {
 namespace {
 
+constexpr qsizetype MostReadInFrame = 100'000;  // bytes of an answer
+
 bool isSafeToSendAgain(const QByteArray& method, const Engine::WebAnswer& answer)
 {
     if (method != "POST" && method != "PUT")
@@ -135,8 +137,9 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
 
     const Exchange exchange{rawOf(answer, message), answer.body};
     ReadResult result;
-    if (answer.status < 400 && answer.header("Content-Type").value_or("").startsWith("image/")) {
-        // Unpacking a picture takes longer than a frame.
+    const bool isPicture = answer.header("Content-Type").value_or("").startsWith("image/");
+    if (answer.status < 400 && (isPicture || answer.body.size() > MostReadInFrame)) {
+        // Unpacking a picture or a long list takes longer than a frame.
         result = co_await Engine::background([read, exchange] { return read(exchange); });
         if (request->CancellationToken.isCancelled())
             co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};

@@ -182,6 +182,17 @@ TEST_F(MapTest, poolsGrowAndAKindIsReplacedAlone)
     EXPECT_TRUE(map.GetMarkers<Map::Markers::PositionMarker>().at(0)->isLive());
 }
 
+TEST_F(MapTest, aVenueKeepsItsViewAndShowsWhatIsNew)
+{
+    Models::Venues::Venue venue = venueOf("a");
+    auto* const marker = dynamic_cast<Map::Markers::PropertyMarker*>(spawn(venue).at(0));
+    pass(0.1);
+    ASSERT_EQ(marker->venueIcon->levelText->text(), "1");
+    venue.Level = 7;
+    EXPECT_EQ(spawn(venue).at(0), marker);
+    EXPECT_EQ(marker->venueIcon->levelText->text(), "7");
+}
+
 TEST_F(MapTest, ofACrowdTheNearestGetMarkersAndThenWhoeverComesIntoSight)
 {
     Models::Venues::Venue far = venueOf("far");

@@ -121,6 +121,9 @@ void World::run(float frameTime)
             place->conceal();
             continue;
         }
+        // Behind a sheet all stays as it is until the camera draws again.
+        if (!camera->isDrawing() && place->isLeftOut())
+            continue;
         const QQuickItem* const around = place->object()->parentItem();
         if (camera != last || around != parent || placed.empty()) {
             lens = camera->lens();

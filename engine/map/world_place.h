@@ -13,8 +13,8 @@ namespace Engine {
 // smaller the farther it is, nearer ones over farther ones. Stands alone or in an object's `components`.
 //
 // It tells on changes only, and only in the world phase, whether the object can be seen. A new or hidden one counts as
-// unseen, without a word, and while the camera is off nothing changes. What is watched is the area of the object,
-// whether it shows anything there or not.
+// unseen, without a word, and while the camera is off or draws nothing, nothing changes. What is watched is the area of
+// the object, whether it shows anything there or not.
 class WorldPlace : public Engine::Behaviour, public InTheWorld {
     Q_OBJECT
     QML_ELEMENT
@@ -68,6 +68,8 @@ private:
     // False when nothing has changed since the last time.
     bool project(const Lens& lens, const QRectF& outer, bool drawing);
     void conceal();
+    // The last projection found it in its place, but not to be drawn.
+    bool isLeftOut() const { return m_view && !m_view->isDrawn; }
     void tell();
 
     std::optional<Ref<Camera>> m_camera;

@@ -30,10 +30,13 @@ const std::vector<Part>& partsOf(const QMetaObject* type)
     const auto found = known.constFind(type);
     if (found != known.constEnd())
         return *found;
+    // What a layout adds to its root is for those who hold the layout.
+    const QMetaObject* ofClass = type;
+    while (QByteArrayView(ofClass->className()).contains("_QML"))
+        ofClass = ofClass->superClass();
     std::vector<Part> parts;
-    for (int i = Behaviour::staticMetaObject.propertyCount(); i < type->propertyCount(); ++i) {
+    for (int i = Behaviour::staticMetaObject.propertyCount(); i < ofClass->propertyCount(); ++i) {
         const QMetaProperty property = type->property(i);
-        // What a layout adds to its root is not stored either, but rarely is an object.
         if (!property.isStored() && property.metaType().flags().testFlag(QMetaType::PointerToQObject))
             parts.push_back({property, !property.isDesignable()});
     }

@@ -1,6 +1,7 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "engine/async/patience.h"
 #include "game/account/referral_service.h"
 #include "game/bank/banners_service.h"
 #include "game/bank/in_app_purchase_listener.h"
@@ -24,6 +25,8 @@ using UI::OpenSequence::QueuedPopup;
 
 namespace UI::Screens::Map {
 namespace {
+
+constexpr double SHOP_PATIENCE_SECONDS = 10;
 
 Popups::Reward::RewardType rewardTypeOf(Models::Referral::CurrencyReward::CurrencyType currency)
 {
@@ -102,8 +105,13 @@ BeginSequence::Check BeginSequence::SpawnAvailableInfoPopUpOnScreenOpen()
 
 BeginSequence::Check BeginSequence::StarerPackPopup()
 {
+    // The store tells its products late.
+    using Shop = Services::InAppPurchaseListener;
+    const auto isOpen = Engine::until([] { return Shop::IsInitialized(); }, token);
+    if (!co_await Engine::endsWithin(isOpen, SHOP_PATIENCE_SECONDS, token))
+        co_return std::nullopt;
     auto* const packs = service<Services::IStarterPackService>();
-    auto* const shop = Services::InAppPurchaseListener::GetService<IAPStarterPackService>();
+    auto* const shop = Shop::GetService<IAPStarterPackService>();
     const auto [configs, state, items] = co_await Engine::whenAll(
         packs->GetStarterPackConfigs(token), packs->GetPlayerState(token), shop->GetBundleItems(token));
     auto offers = shop->StarterPackOffers();

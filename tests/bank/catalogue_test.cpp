@@ -61,7 +61,7 @@ TEST_F(CatalogueTest, OffersWhatTheStoreHasARecordOfOnceItIsReady)
     EXPECT_EQ(packs[1].ProductData.LocalizedPriceString, "£5.99");
 }
 
-TEST_F(CatalogueTest, CanBePreparedAgainAndDoesWithoutAKindThatFails)
+TEST_F(CatalogueTest, CanBePreparedAgainAndAKindThatFailedFollowsByItself)
 {
     expectLog("The store has not told its products");
     setStore(Manner::Absent);
@@ -72,7 +72,7 @@ TEST_F(CatalogueTest, CanBePreparedAgainAndDoesWithoutAKindThatFails)
     setStore(Manner::Ready);
     EXPECT_TRUE(prepare());
     EXPECT_FALSE(lines().isEmpty());
-    EXPECT_FALSE(shop<IAPLootboxesService>()->GetProductDataByID(product("lootbox.small")));
+    EXPECT_TRUE(shop<IAPLootboxesService>()->GetProductDataByID(product("lootbox.small")));
 }
 
 TEST_F(CatalogueTest, APurchaseIsGrantedOnceAndEndsWithTheNewBalance)

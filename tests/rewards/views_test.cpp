@@ -181,6 +181,10 @@ TEST_F(ChestPicking, ClosingDuringAPickShowsWhatWasClaimedAndIgnoresTheLateAnswe
 
 TEST_F(ChestPicking, APickThatIsBookedAfterThePopupHasClosedIsFetched)
 {
+    // As the map does beneath the popup.
+    Engine::Owner owner;
+    service<Services::IChestsService>()->Chest().subscribe([](const auto&) {}).until(&owner);
+    service<Services::IInventoryService>()->Cards().subscribe([](const auto&) {}).until(&owner);
     order("delay CHESTS_URL/multi/ 2");
     press(firstCard());
     press(popup->closeButton, 1);

@@ -63,7 +63,7 @@ bool hasBalance() { return service<Services::IConfigsService>()->Configs().value
 
 Engine::Task<bool> loadBalance()
 {
-    co_await service<Services::IConfigsService>()->GetConfigs({});
+    std::ignore = co_await service<Services::IConfigsService>()->GetConfigs({});
     co_return hasBalance();
 }
 

@@ -22,7 +22,7 @@ void EntranceScreen::OnEnter(const ScreenPayloadPtr& payload)
 Engine::Task<> EntranceScreen::load()
 {
     co_await UI::LocaleSystem::LocalizationManager::Init();
-    co_await service<Services::IConfigsService>()->GetConfigs(CTS().token());
+    std::ignore = co_await service<Services::IConfigsService>()->GetConfigs(CTS().token());
     UI::Popups::SortingAndFiltering::FilteringOptionsController::Initialize();
     ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::DashboardScreen);
     if (const auto* const bar = Engine::Scene::instance().find<UI::Common::NavigationBar>()) {

@@ -27,7 +27,7 @@ Engine::Task<> MarketOpener::open()
     if (service<Services::IPlayerService>()->CurrentPlayerID().isEmpty())
         co_await ProviderController::SignIn({}, Config::SignInProvider::GUEST);
     // The sandbox holds its auctions around the place that was last asked about.
-    co_await service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
+    std::ignore = co_await service<Services::IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {});
     ScreensController::Instance()->OpenScreen(opens);
 }
 

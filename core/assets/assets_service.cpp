@@ -84,7 +84,7 @@ Task<> AssetsService::LoadIntialFallbacks(CancellationToken ct)
 Task<AssetsService::Online> AssetsService::onlineRetriever(Wording wording, CancellationToken ct)
 {
     const auto manifest = co_await BundleTables::GetManifestOnline(ASSET_BUNDLES_URL, ct);
-    if (!manifest.HasNoErrors() || !manifest.Content) {
+    if (!manifest.Content) {
         qCritical().noquote() << QString::fromLatin1(wording.manifest).arg(textOf(manifest.Error));
         co_return Online();
     }
@@ -99,7 +99,7 @@ Task<AssetsService::Online> AssetsService::onlineRetriever(Wording wording, Canc
         co_return Online{nullptr, true};
     }
     const auto versions = co_await BundleTables::GetVersionsOnline(ASSET_BUNDLES_URL, *folder, ct);
-    if (!versions.HasNoErrors() || !versions.Content) {
+    if (!versions.Content) {
         qCritical().noquote() << QString::fromLatin1(wording.versions).arg(textOf(versions.Error));
         co_return Online{nullptr, true};
     }

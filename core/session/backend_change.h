@@ -33,7 +33,7 @@ private:
     template <class T>
     static Engine::Task<> outcomeOf(Engine::Task<T> task)
     {
-        co_await task;
+        static_cast<void>(co_await task);
     }
     static Engine::Task<> nothing() { co_return; }
     std::function<Engine::Task<>()> start;

@@ -110,7 +110,7 @@ public:
     {
         const Question question = ask();
         const Response response = co_await answer;
-        const bool hasContent = response.HasNoErrors() && response.Content;
+        const bool hasContent = response.Content.has_value();
         if (takes(question, hasContent, response.IsAborted))
             m_kept.publish(convert(*response.Content));
         co_return response;

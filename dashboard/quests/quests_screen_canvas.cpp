@@ -55,7 +55,7 @@ void QuestsScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
 
 Engine::Task<> QuestsScreenCanvas::load()
 {
-    co_await service<Services::IQuestsService>()->GetBeginnerTasks(CTS().token());
+    std::ignore = co_await service<Services::IQuestsService>()->GetBeginnerTasks(CTS().token());
 }
 
 Engine::Task<> QuestsScreenCanvas::open()

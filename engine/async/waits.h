@@ -41,7 +41,7 @@ namespace Detail {
 template <class T>
 Task<> endOf(Task<T> task)
 {
-    co_await task;
+    static_cast<void>(co_await task);
 }
 template <class T>
 auto resultOf(const Task<T>& task)

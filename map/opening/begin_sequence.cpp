@@ -71,7 +71,7 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
 
 BeginSequence::Check BeginSequence::GetTasks()
 {
-    co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
+    std::ignore = co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
     co_return nullptr;
 }
 
@@ -80,7 +80,7 @@ BeginSequence::Check BeginSequence::LevelUpIfAvailable()
     const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (token.isCancelled())
         co_return nullptr;
-    if (!profile.HasNoErrors() || !profile.Content) {
+    if (!profile.Content) {
         Log::error(profile.HasNoErrors() ? QStringLiteral("Play profile is null")
                                          : QStringLiteral("Player profile response error"));
         co_return nullptr;

@@ -50,7 +50,7 @@ Engine::Task<INFTService::VenueResponse> NFTService::GetVenue(QString venueID, E
         co_return known[venueID];
     const QString address = NFT_URL + u'/' + Engine::percentEncoded(venueID);
     const VenueResponse response = co_await BackendCalls::get<VenueResponse>(address, token, ToPremiumVenue);
-    if (response.HasNoErrors() && response.Content)
+    if (response.Content)
         known.insert(venueID, response);
     co_return response;
 }

@@ -22,6 +22,9 @@ Engine::Task<IActivitiesService::ActivitiesResponse> ActivitiesService::GetActiv
 }
 
 // The feed that is shown is that of a month.
-Engine::Task<> ActivitiesService::reload() { co_await GetActivities(TimeService::UtcNow().addMonths(-1), {}); }
+Engine::Task<> ActivitiesService::reload()
+{
+    std::ignore = co_await GetActivities(TimeService::UtcNow().addMonths(-1), {});
+}
 
 }  // namespace Services::Activities

@@ -16,8 +16,8 @@ Engine::Task<> refreshStaff()
 {
     constexpr double BOOKING_SECONDS = 0.25;
     co_await Engine::delay(BOOKING_SECONDS);
-    co_await service<Services::IProfitService>()->GetCashRecovery({});
-    co_await service<Services::IProfitService>()->GetRentExtensions({});
+    std::ignore = co_await service<Services::IProfitService>()->GetCashRecovery({});
+    std::ignore = co_await service<Services::IProfitService>()->GetRentExtensions({});
 }
 
 // Goes on when the popup is closed: whoever shows employees must hear of the new one.

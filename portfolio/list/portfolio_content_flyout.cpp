@@ -87,7 +87,7 @@ Engine::Task<> PortfolioContentFlyout::load()
     if (token.isCancelled())
         co_return;
     loadingOverlay->setActive(false);
-    if (!answer.HasNoErrors() || !answer.Content)
+    if (!answer.Content)
         showFailure(answer.Error);
     if (!portfolioViewModel)
         loadFailed->show([this] { return load(); });

@@ -34,7 +34,7 @@ Engine::Task<bool> claimDoubleRent(Engine::CancellationToken shown)
 Engine::Task<> collectDoubled(Engine::CancellationToken shown)
 {
     co_await claimDoubleRent(shown);
-    co_await service<Services::IProfitService>()->PostRentCollect({});
+    std::ignore = co_await service<Services::IProfitService>()->PostRentCollect({});
 }
 
 }  // namespace

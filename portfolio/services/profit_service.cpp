@@ -65,7 +65,7 @@ Engine::Task<IProfitService::CollectionDateResponse> ProfitService::GetRentColle
 
 Engine::Task<> ProfitService::reloadNextCollection()
 {
-    co_await GetRentCollectionDate(BackendCalls::CallingPlayer().value(), {});
+    std::ignore = co_await GetRentCollectionDate(BackendCalls::CallingPlayer().value(), {});
 }
 
 Engine::Task<IProfitService::BuyEstimationResponse> ProfitService::GetBuyEstimation(QString venueID,

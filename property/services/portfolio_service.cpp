@@ -113,7 +113,10 @@ Engine::Task<IPortfolioService::PortfolioResponse> PortfolioService::fetchPortfo
     co_return result;
 }
 
-Engine::Task<> PortfolioService::UpdatePortfolio(Engine::CancellationToken token) { co_await GetPortfolio(token); }
+Engine::Task<> PortfolioService::UpdatePortfolio(Engine::CancellationToken token)
+{
+    std::ignore = co_await GetPortfolio(token);
+}
 
 Engine::Task<PortfolioService::EstimationsResponse>
 PortfolioService::GetDailyRentEstimations(Engine::CancellationToken token) const

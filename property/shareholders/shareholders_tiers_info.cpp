@@ -50,7 +50,7 @@ Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo:
     const auto config = co_await portfolioService->GetPortfolioConfig(token);
     if (token.isCancelled())
         co_return std::nullopt;
-    if (config.HasNoErrors() && config.Content)
+    if (config.Content)
         m_thresholds = config.Content->ShareholdersTiersConfig;
     else
         logTiersFailure(payload.VenueID, config);
@@ -58,7 +58,7 @@ Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo:
     const auto tiers = co_await portfolioService->GetShareholderTiersForVenue(payload.VenueID, token);
     if (token.isCancelled())
         co_return std::nullopt;
-    if (!tiers.HasNoErrors() || !tiers.Content) {
+    if (!tiers.Content) {
         logTiersFailure(payload.VenueID, tiers);
         if (!isActive())
             showVacant(std::nullopt);

@@ -192,7 +192,7 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
 Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
 {
     const Engine::Task<> balance = service<Services::IPlayerService>()->UpdateBalance(payload.Token);
-    co_await service<Services::IChestsService>()->GetChest(payload.Token);
+    std::ignore = co_await service<Services::IChestsService>()->GetChest(payload.Token);
     co_await balance;
     if (state == State::Closed)
         co_return;

@@ -24,7 +24,7 @@ LootboxesService::GetPromotedLootboxes(Engine::CancellationToken token)
         BackendCalls::get<PromotedResponse>(LOOTBOXES_URL + QStringLiteral("/promoted"), token,
                                             Lootboxes::ModelTransformations::ToPromotedLootboxDataArray));
     if (!config.hasValue())
-        co_await GetLootboxesConfig(token);
+        std::ignore = co_await GetLootboxesConfig(token);
     co_return response;
 }
 
@@ -35,7 +35,7 @@ Engine::Task<ILootboxesService::BundlesResponse> LootboxesService::GetLootboxFor
         co_await BackendCalls::get<BundlesResponse>(LOOTBOXES_URL + u'/' + Engine::percentEncoded(venueId), token,
                                                     Lootboxes::ModelTransformations::ToLootboxBundles);
     if (!config.hasValue())
-        co_await GetLootboxesConfig(token);
+        std::ignore = co_await GetLootboxesConfig(token);
     co_return response;
 }
 

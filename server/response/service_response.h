@@ -3,13 +3,14 @@
 #include "server/response/http_response.h"
 
 // What services give their callers: the outcome of the exchange with the client's own model, or the error code of the
-// call and the backend's error body. E is the call's error enumeration.
+// call and the backend's error body. E is the call's error enumeration. There is a content only after a success, so
+// whoever needs it asks for nothing else; whoever needs only the outcome asks HasNoErrors().
 
 // Of the calls that tell no kinds of failure apart.
 enum class CallError { Unspecified = 0 };
 
 template <class E = CallError>
-struct HttpResponse : Server::Response::IHttpResponse {
+struct [[nodiscard]] HttpResponse : Server::Response::IHttpResponse {
     HttpResponse() = default;
     explicit HttpResponse(const Server::Response::IHttpResponse& exchange) { copyOutcome(exchange); }
     void SetError(E errorCode) { ErrorCode = errorCode; }
@@ -23,7 +24,7 @@ struct HttpResponse : Server::Response::IHttpResponse {
 };
 
 template <class T, class E = CallError>
-struct HttpResponseWithContent : HttpResponse<E> {
+struct [[nodiscard]] HttpResponseWithContent : HttpResponse<E> {
     using HttpResponse<E>::HttpResponse;
     void SetContent(std::optional<T> content) { Content = std::move(content); }
     using HttpResponse<E>::SetError;
@@ -32,14 +33,6 @@ struct HttpResponseWithContent : HttpResponse<E> {
         this->ErrorCode = errorCode;
         this->Error = Server::Models::ErrorResponse(message);
     }
-    std::optional<T> Content;
-};
-
-template <class T>
-struct HttpResponseWithContent<T, void> : Server::Response::IHttpResponse {
-    HttpResponseWithContent() = default;
-    explicit HttpResponseWithContent(const Server::Response::IHttpResponse& exchange) { copyOutcome(exchange); }
-    void SetContent(std::optional<T> content) { Content = std::move(content); }
     std::optional<T> Content;
 };
 

@@ -160,7 +160,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     const Services::LanguagesResponse list = co_await translation->GetLanguages(token);
     if (token.isCancelled())
         co_return;
-    if (!list.HasNoErrors() || !list.Content) {
+    if (!list.Content) {
         co_await showKeptTexts(cache, code, fallback, token);
         co_return;
     }

@@ -61,7 +61,7 @@ Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
         if (token.isCancelled())
             co_return;
         // A check that fails lets the name pass.
-        if (response.HasNoErrors() && response.Content.value_or(false))
+        if (response.Content.value_or(false))
             problem = BAD_WORD_KEY;
     }
     wordProblemText->setActive(!problem.isEmpty());

@@ -161,7 +161,7 @@ Engine::Task<std::optional<bool>> LogInScreenCanvas::IsProfileCompleted(SignInPr
     const auto response = co_await player->GetPlayerProfileCompleted(token);
     if (token.isCancelled())
         co_return std::nullopt;
-    if (response.HasNoErrors() && response.Content)
+    if (response.Content)
         co_return response.Content->ProfileCompleted;
     if (provider != SignInProvider::GUEST)
         UI::showFailure(response.Error);

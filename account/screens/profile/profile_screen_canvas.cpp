@@ -62,7 +62,7 @@ bool ProfileScreenCanvas::hasArrived(const Response& response, const Engine::Can
         return false;
     if (!response.HasNoErrors() && !std::exchange(isFailureTold, true))
         showFailure(response.Error);
-    return response.HasNoErrors() && response.Content;
+    return response.Content.has_value();
 }
 
 Engine::Task<> ProfileScreenCanvas::loadMissing()

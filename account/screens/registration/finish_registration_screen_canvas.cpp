@@ -47,7 +47,7 @@ Engine::Task<> FinishRegistrationScreenCanvas::InitScreen()
 {
     const Engine::CancellationToken token = CTS().token();
     auto* const player = service<Services::IPlayerService>();
-    co_await player->GetCurrentPlayerProfile(token);
+    std::ignore = co_await player->GetCurrentPlayerProfile(token);
     if (token.isCancelled())
         co_return;
     player->PlayerProfileModel()

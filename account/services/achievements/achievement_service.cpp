@@ -42,6 +42,9 @@ AchievementService::GetAchievements(QString playerID, Engine::CancellationToken 
     return playerID == BackendCalls::CallingPlayer().value() ? achievements.keep(answer) : answer;
 }
 
-Engine::Task<> AchievementService::reload() { co_await GetAchievements(BackendCalls::CallingPlayer().value(), {}); }
+Engine::Task<> AchievementService::reload()
+{
+    std::ignore = co_await GetAchievements(BackendCalls::CallingPlayer().value(), {});
+}
 
 }  // namespace Services

@@ -62,7 +62,7 @@ Engine::Task<> PlayerService::UpdateCredentials(QString playerID)
         co_return;
     // In this order; what fails is loaded again by itself.
     const std::array later{playerSummaryModel.hold(), playerSkillsModel.hold()};
-    co_await GetCurrentPlayerProfile({});
+    std::ignore = co_await GetCurrentPlayerProfile({});
     co_await Engine::whenAll(GetPlayerSummary({}), GetSkills({}));
 }
 
@@ -288,11 +288,14 @@ BackendCalls::Refresh PlayerService::skills()
     return [this] { return GetSkills({}); };
 }
 
-Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token) { co_await GetPlayerSummary(token); }
+Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token)
+{
+    std::ignore = co_await GetPlayerSummary(token);
+}
 
 Engine::Task<> PlayerService::UpdateProfile(Engine::CancellationToken token)
 {
-    co_await GetCurrentPlayerProfile(token);
+    std::ignore = co_await GetCurrentPlayerProfile(token);
 }
 
 Engine::Task<> PlayerService::MockBalance(std::optional<qint64> coins, std::optional<qint64> cash,

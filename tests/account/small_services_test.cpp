@@ -34,7 +34,7 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
     pass(0.1);
     signIn();
     fail("ANOUNCEMENT_URL");
-    resultOf(service<Services::IAnouncementService>()->GetAnouncements({}));
+    std::ignore = resultOf(service<Services::IAnouncementService>()->GetAnouncements({}));
     EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
     GameSession::SignOut();
     pass(0.1);
@@ -105,7 +105,7 @@ TEST_F(SmallServicesTest, AClaimAnswersItselfAndRefreshesTheTasksAlsoAfterAFailu
     EXPECT_EQ(published.size(), 1);
     backend.route("GET", QStringLiteral("QUESTS_URL"), QStringLiteral("/beginner"),
                   [](const Sandbox::Call&) { return Sandbox::Answer(Engine::JsonValue::record()); });
-    resultOf(quests->GetBeginnerTasks({}));
+    std::ignore = resultOf(quests->GetBeginnerTasks({}));
     EXPECT_FALSE(published.last().Beginner);
 }
 

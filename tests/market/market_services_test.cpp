@@ -18,14 +18,14 @@ protected:
     MarketServices()
     {
         signIn();
-        resultOf(service<IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {}));
+        std::ignore = resultOf(service<IVenuesService>()->SendGetNearby({48.85831, 2.294475}, {}));
     }
     // What the call sends and what follows it, as "POST OFFERS_URL"; equal neighbours count once.
     template <class Call>
     QStringList sentBy(Call call)
     {
         const qsizetype before = backend.arrivals().size();
-        resultOf(call());
+        std::ignore = resultOf(call());
         pass(1);
         QStringList lines;
         for (const auto& arrival : backend.arrivals().mid(before))
@@ -87,7 +87,7 @@ TEST_F(MarketServices, OffersCarryTheirLevelsAndEveryAnswerBringsANewList)
     Engine::Slot following;
     following = offers->Offers().subscribe([&](const auto& list) { published = list; });
     backend.command("own 1");
-    resultOf(offers->GetOffers({}));
+    std::ignore = resultOf(offers->GetOffers({}));
     ASSERT_EQ(published->size(), 1);
     EXPECT_EQ(published->first().PropertyLevel, 1);
     const QString id = published->first().Id;
@@ -158,7 +158,7 @@ TEST_F(MarketServices, ExchangesShareTheirAddressAndRefreshTheBalanceAlsoWhenRef
 
 TEST_F(MarketServices, TheFeedIsAskedForWithFourPlacesOfASecond)
 {
-    resultOf(service<IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
+    std::ignore = resultOf(service<IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
     EXPECT_EQ(requests("ACTIVITIES_URL"), QStringList{"GET /?since=2024-02-29T07:08:09.0123Z"});
 }
 

@@ -156,9 +156,9 @@ TEST_F(Trends, OnlySuccessesArePublishedButEveryUnlockRefreshesTheBalance)
     auto* const trends = service<Services::ICategoriesService>();
     int published = 0;
     const auto counting = trends->CurrentTrendModel().subscribe([&](const auto&) { ++published; });
-    resultOf(trends->GetCurrentTrend({}));
+    std::ignore = resultOf(trends->GetCurrentTrend({}));
     fail("CATEGORY_TRENDS_URL");
-    resultOf(trends->GetCurrentTrend({}));
+    std::ignore = resultOf(trends->GetCurrentTrend({}));
     EXPECT_EQ(published, 1);
 
     for (const bool refused : {true, false}) {

@@ -69,9 +69,9 @@ TEST_F(ProfitTest, RefusedChangesRefreshAllTheSame)
 TEST_F(ProfitTest, FailedReadsTakeNothingAwayAndARecoveryEndsWhenTheBackendSaysSo)
 {
     backend.command("set player/lostRent 5000");
-    resultOf(profit().GetRent({}));
-    resultOf(profit().GetRentExtensions({}));
-    resultOf(profit().GetCashRecovery({}));
+    std::ignore = resultOf(profit().GetRent({}));
+    std::ignore = resultOf(profit().GetRentExtensions({}));
+    std::ignore = resultOf(profit().GetCashRecovery({}));
     EXPECT_EQ((*latest(profit().Recovery()))->Cash, 5000);
 
     fail("PROFIT_URL", 3);
@@ -84,7 +84,7 @@ TEST_F(ProfitTest, FailedReadsTakeNothingAwayAndARecoveryEndsWhenTheBackendSaysS
     EXPECT_EQ((*latest(profit().Recovery()))->Cash, 5000);
 
     backend.command("set player/lostRent 0");
-    resultOf(profit().GetCashRecovery({}));
+    std::ignore = resultOf(profit().GetCashRecovery({}));
     EXPECT_EQ((*latest(profit().Recovery()))->Cash, 0);
 }
 
@@ -100,7 +100,7 @@ TEST_F(ProfitTest, ReadsEstimationsDatesAndPaperwork)
     const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
     EXPECT_TRUE(resultOf(profit().GetRentCollectionDate(player, {})).Content->NextCollectionDate > backend.now());
     expectRefusal();
-    resultOf(profit().GetBuyEstimation("a/b", {}));
+    std::ignore = resultOf(profit().GetBuyEstimation("a/b", {}));
     EXPECT_TRUE(backend.arrivals("PROFIT_URL").last().request.target.endsWith("/property/a%2Fb/buy-estimation"));
 
     auto& paperwork = *service<Services::IPaperworkService>();

@@ -140,7 +140,7 @@ TEST_F(LogInTest, APlayerWithAFinishedProfileIsSparedTheTour)
     Engine::Platform::instance().poseAs(QStringLiteral("android"));
     ProviderController::Initialize();
     signIn(Config::SignInProvider::GOOGLE_SIGN_IN);
-    resultOf(service<Services::IPlayerService>()->PostPlayerProfileCompleted({}));
+    std::ignore = resultOf(service<Services::IPlayerService>()->PostPlayerProfileCompleted({}));
     settings()->DeleteCredentialKeys();
     navigator->OpenScreen(1);
     open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);

@@ -44,7 +44,7 @@ TEST_F(ConfigsServiceTest, IsFetchedWithItsPicturesPublishedAndKeptForAnHour)
     EXPECT_EQ(sent(), 1);
     frame(3601);
     backend.advance(3601);
-    fetch();
+    std::ignore = fetch();
     EXPECT_EQ(sent(), 2);
     EXPECT_EQ(published, QList<bool>({false, true, true}));
 }

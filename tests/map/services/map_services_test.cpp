@@ -315,7 +315,7 @@ TEST_F(VenuesControllers, TheAgentHasVenuesOnlyWhileItIsSettled)
 
     backend.command("delay VENUES_URL 3 times 1");
     resultOf(agent->UpdateAgentState({}));
-    resultOf(agent->PostDispatchAgent(HOME, HOME, {}));
+    std::ignore = resultOf(agent->PostDispatchAgent(HOME, HOME, {}));
     EXPECT_FALSE(now(near.IsAgentVenuesLoading()));
     pass(4);
     EXPECT_TRUE(now(near.AgentVenuesToDisplay()).empty()) << "not those of the place that it has left";

@@ -129,6 +129,7 @@ const QHash<QString, ScriptPlayer::Command>& ScriptPlayer::commands()
         {"restarts", &ScriptPlayer::restarts}, {"look", &ScriptPlayer::look},
         {"flick", &ScriptPlayer::flick},       {"doubletap", &ScriptPlayer::doubletap},
         {"finger", &ScriptPlayer::finger},     {"rate", &ScriptPlayer::rate},
+        {"starts", &ScriptPlayer::starts},
     };
     return all;
 }
@@ -305,7 +306,7 @@ void ScriptPlayer::checkLog() const
         return;
     // These provoke refusals that nobody can announce. An exception that ends in the main loop is a fault all the same.
     const auto provokes = [](const ScriptLine& line) {
-        return QStringList{"monkey", "troubles", "restarts"}.contains(line.word(0));
+        return QStringList{"monkey", "troubles", "restarts", "starts"}.contains(line.word(0));
     };
     const bool isProvoked = std::ranges::any_of(m_script, provokes);
     QStringList known;

@@ -41,6 +41,7 @@ private:
     void leave(const ScriptLine& line);
     void troubles(const ScriptLine& line);
     void restarts(const ScriptLine& line);
+    void starts(const ScriptLine& line);
     void look(const ScriptLine& line);
     void pose(const ScriptLine& line);
     void size(const ScriptLine& line);
@@ -99,9 +100,23 @@ private:
     Outcome pressAndWatch(const Change& change, const Trouble& trouble);
     QString staleAfter(const Change& change, const QList<ScriptLine>& walk);
     QMap<QString, QStringList> lookAround(const QList<ScriptLine>& walk);
-    struct Moment;
+    // What only one of two clients shows: a line each, or nothing.
+    using Sights = QMap<QString, QStringList>;
+    static QString differences(const Sights& one, const QString& oneName, const Sights& other,
+                               const QString& otherName);
+    // What a start finds: the time, the backend's state and the phone's files.
+    struct Moment {
+        QString name;
+        double seconds;
+        Engine::DateTime now;
+    };
     Moment keepMoment(const QString& name);
+    // Ends the client.
+    void goBackTo(const Moment& moment);
     void startAt(const Moment& moment);
+    void startLate(const Moment& moment, const QStringList& late, const QList<ScriptLine>& way);
+    Sights catchUp(const Moment& moment, const QList<ScriptLine>& tour);
+    void passUntil(double seconds);
 
     struct Answer {
         bool holds = false;

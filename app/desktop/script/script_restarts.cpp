@@ -7,13 +7,6 @@
 #include <cstdio>
 #include <filesystem>
 
-// What a start finds: the time, the backend's state and the phone's files.
-struct ScriptPlayer::Moment {
-    QString name;
-    double seconds;
-    Engine::DateTime now;
-};
-
 namespace {
 
 constexpr double SECONDS_TO_THE_MAP = 60;  // at most, from a start on
@@ -35,13 +28,18 @@ ScriptPlayer::Moment ScriptPlayer::keepMoment(const QString& name)
     return {name, m_seconds, m_server.now()};
 }
 
-void ScriptPlayer::startAt(const Moment& moment)
+void ScriptPlayer::goBackTo(const Moment& moment)
 {
     kill();
     replaceFolder(m_client.dataFolder(), m_folder.filePath(moment.name));
     m_server.setNow(moment.now);
     run("backend recall " + moment.name);
     m_seconds = moment.seconds;
+}
+
+void ScriptPlayer::startAt(const Moment& moment)
+{
+    goBackTo(moment);
     startAgain();
     run("wait screen MapScreen 30");
     run("open map undisturbed");
@@ -95,19 +93,25 @@ QString ScriptPlayer::staleAfter(const Change& change, const QList<ScriptLine>& 
     startAt(after);
     const QMap<QString, QStringList> started = lookFrom(after.seconds + SECONDS_TO_THE_MAP);
 
-    QString differences;
-    for (auto view = played.begin(); view != played.end(); ++view) {
-        QStringList stale = *view, missing;
-        for (const QString& object : started[view.key()]) {
-            if (!stale.removeOne(object))
-                missing += object;
+    return differences(played, "before the restart", started, "after the restart");
+}
+
+QString ScriptPlayer::differences(const Sights& one, const QString& oneName, const Sights& other,
+                                  const QString& otherName)
+{
+    QString all;
+    for (auto view = one.begin(); view != one.end(); ++view) {
+        QStringList onlyOne = *view, onlyOther;
+        for (const QString& object : other[view.key()]) {
+            if (!onlyOne.removeOne(object))
+                onlyOther += object;
         }
-        for (const QString& object : std::as_const(stale))
-            differences += QString("\n  %1, only before the restart: %2").arg(view.key(), object);
-        for (const QString& object : std::as_const(missing))
-            differences += QString("\n  %1, only after the restart: %2").arg(view.key(), object);
+        for (const QString& object : std::as_const(onlyOne))
+            all += QString("\n  %1, only %2: %3").arg(view.key(), oneName, object);
+        for (const QString& object : std::as_const(onlyOther))
+            all += QString("\n  %1, only %2: %3").arg(view.key(), otherName, object);
     }
-    return differences;
+    return all;
 }
 
 QMap<QString, QStringList> ScriptPlayer::lookAround(const QList<ScriptLine>& walk)

@@ -1,6 +1,7 @@
 #include "core/cache/cache_service.h"
 
 #include "engine/async/background.h"
+#include "engine/text/http_status.h"
 #include "server/response/service_response.h"
 
 namespace Services {
@@ -25,6 +26,22 @@ const char* const RULES[] = {
 };
 
 bool isSendable(const Server::Request::HttpRequestPtr& request) { return request && !request->Req.Uri.isEmpty(); }
+
+// There is no such file, or not for this player: it would be refused again.
+bool isRefused(const Server::Response::HttpResponsePtr& response)
+{
+    using enum Engine::HttpStatus;
+    switch (response ? Engine::HttpStatus(response->StatusCode()) : NotFound) {
+    case BadRequest:
+    case Unauthorized:
+    case Forbidden:
+    case NotFound:
+    case Gone:
+        return true;
+    default:
+        return false;
+    }
+}
 
 // Compressed meshes are right-handed, the map's world is left-handed.
 void mirror(MeshData& mesh)
@@ -105,7 +122,7 @@ CacheService::GetImage(Server::Request::HttpRequestPtr request)
     if (const auto known = fromCache<Engine::Sprite>(url))
         co_return known;
     const auto response = co_await request->Send();
-    if (!response || response->IsContentError)
+    if (isRefused(response))
         co_return std::nullopt;
     const auto* const answer = Server::parsed<Engine::Texture>(*response);
     if (!answer || !answer->Content)
@@ -121,7 +138,7 @@ Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::GetMesh(S
     if (const auto known = fromCache<Mesh>(url))
         co_return known;
     const auto response = co_await request->Send();
-    if (!response || response->IsContentError)
+    if (isRefused(response))
         co_return std::nullopt;
     const auto* const answer = Server::parsed<QByteArray>(*response);
     if (!answer || !answer->Content)

@@ -14,7 +14,7 @@ namespace Services {
 //         image->setSprite(answer->Content->Data());
 //
 // Nothing comes back for a request without an address and when the server refuses; a response without content when the
-// download failed. Two requests at the same time for one address are both sent.
+// download failed, and may be repeated. Two requests at the same time for one address are both sent.
 class ICacheService : public virtual IService {
 public:
     virtual Cache::Core::UrlCache& Cache() = 0;

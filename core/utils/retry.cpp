@@ -10,6 +10,20 @@ void Retry::start(const Attempt& attempt)
         m_run = Engine::startRoutine(this, [this, attempt] { return run(attempt); });
 }
 
+Engine::Task<> Retry::startNow(Attempt attempt)
+{
+    stop();
+    const int stops = m_stops;
+    if (!co_await attempt() && stops == m_stops)
+        start(attempt);
+}
+
+void Retry::stop()
+{
+    ++m_stops;
+    m_run.stop();
+}
+
 Engine::Task<> Retry::run(Attempt attempt)
 {
     bool succeeded = false;

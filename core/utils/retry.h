@@ -14,13 +14,16 @@ public:
 
     // Does nothing while it runs already.
     void start(const Attempt& attempt);
-    void stop() { m_run.stop(); }
+    // In place of what runs. The first attempt is made at once, and is all that the task waits for.
+    Engine::Task<> startNow(Attempt attempt);
+    void stop();
 
 private:
     Engine::Task<> run(Attempt attempt);
 
     int m_longestPause;  // seconds
     Engine::Routine m_run;
+    int m_stops = 0;
 };
 
 }  // namespace Auxiliary

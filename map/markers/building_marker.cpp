@@ -81,27 +81,35 @@ Engine::Task<> BuildingMarker::Refresh()
         Log::info(QStringLiteral("System memory is too small too display 3d buildings {0}"), memory);
         co_return;
     }
+    co_await loads.startNow([this, building] { return load(building); });
+}
+
+Engine::Task<bool> BuildingMarker::load(Building building)
+{
     const std::optional<Models::NFT::Venue> record = co_await GetBuilding(building->Data.ID, building->Data.Name);
     if (Payload().Marker != building)
-        co_return;
+        co_return true;
     if (!record) {
         Log::error(QStringLiteral("Response for {0} is null!"), building->Data.ID);
-        co_return;
+        co_return false;
     }
     SetTransform(*record);
     if (record->ModelsURL.isEmpty())
-        co_return;
+        co_return true;
 
     const auto request = GameSession::ServerConnection->CreateGetByteArray(record->ModelsURL.last(), {});
     const auto answer = co_await service<Services::ICacheService>()->GetMesh(request);
-    if (Payload().Marker != building || !answer || !answer->Flag || !answer->Content || !answer->Content->Data())
-        co_return;
+    if (Payload().Marker != building || !answer)
+        co_return true;
+    if (!answer->Flag)
+        co_return false;
     if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedMesh>(answer->Content)) {
         cached->Aquire();
         cachedMesh = Engine::Subscription::action([cached] { cached->Release(); }).untilHidden(this);
     }
     if (std::exchange(venueOfModel, building->Data.ID) != building->Data.ID)
         showMesh(*answer->Content->Data(), wallColourOf(building->Data.NftTier));
+    co_return true;
 }
 
 Engine::Task<std::optional<Models::NFT::Venue>> BuildingMarker::GetBuilding(QString id, QString name)

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/map/world_drawing.h"
 #include "map/markers/venue_markers.h"
 
@@ -7,6 +8,9 @@ struct MeshData;
 }
 namespace Models::NFT {
 struct Venue;
+}
+namespace Services::Map::Markers::Properties {
+class BuildingMapMarker;
 }
 
 namespace Map::Markers {
@@ -32,7 +36,8 @@ public:
     void Move(const QVector3D& pos) override;
     void Scale(float zoom) override;
     void SetAbstractMap(Engine::MapView* view) override { map = view; }
-    // Loads the landmark's record and model. What comes after the view was given another venue is dropped.
+    // Loads the landmark's record and model, again and again until they have come. What comes after the view was given
+    // another venue is dropped.
     Engine::Task<> Refresh() override;
 
     bool IsModelShown() const { return meshFilter->isActive() && meshFilter->hasMesh(); }
@@ -41,6 +46,10 @@ protected:
     void onCreated() override;
 
 private:
+    using Building = std::shared_ptr<Services::Map::Markers::Properties::BuildingMapMarker>;
+
+    // Answers whether there is nothing more to wait for.
+    Engine::Task<bool> load(Building building);
     Engine::Task<std::optional<Models::NFT::Venue>> GetBuilding(QString id, QString name);
     void SetTransform(const Models::NFT::Venue& record);
     void showMesh(const Engine::MeshData& mesh, const QColor& colour);
@@ -54,6 +63,7 @@ private:
     float currentZoom = 0;
     bool isSpawnedFromNearby = false;
     Engine::Slot cachedMesh;
+    Auxiliary::Retry loads;
 };
 
 }  // namespace Map::Markers

@@ -16,21 +16,26 @@ Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::Cancella
         SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
         co_return;
     }
+    co_await m_downloads.startNow([this, imageUrl, ct, load] { return download(imageUrl, ct, load); });
+}
+
+Engine::Task<bool> DownloadableAvatar::download(QString imageUrl, Engine::CancellationToken ct, int load)
+{
     auto* const cache = service<Services::ICacheService>();
     if (!cache)
-        co_return;
+        co_return true;
     const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(imageUrl, ct));
     if (load != m_latestLoad)
-        co_return;
+        co_return true;
     if (ct.isCancelled()) {
         SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
-        co_return;
+        co_return true;
     }
     if (!response)
-        co_return;
+        co_return true;
     if (!response->Flag) {
         Engine::Log::error(QStringLiteral("Error downloading image url: ") + imageUrl);
-        co_return;
+        co_return false;
     }
     releaseEntry();
     cachedSprite = std::dynamic_pointer_cast<CachedSprite>(response->Content);
@@ -38,11 +43,13 @@ Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::Cancella
         cachedSprite->Aquire();
     SetSprite(cachedSprite ? AvatarSource::CACHED : AvatarSource::NONCACHED,
               response->Content ? response->Content->Data() : Engine::Sprite(), imageUrl);
+    co_return true;
 }
 
 void DownloadableAvatar::Dispose()
 {
     ++m_latestLoad;
+    m_downloads.stop();
     releaseEntry();
     Destroy();
 }

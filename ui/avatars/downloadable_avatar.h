@@ -1,5 +1,6 @@
 #pragma once
 #include "core/cache/cached_content.h"
+#include "core/utils/retry.h"
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
 #include "engine/object/behaviour.h"
@@ -18,7 +19,8 @@ class DownloadableAvatar : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // A bad address and a fired token end in SetSprite without a sprite; a failed download changes nothing.
+    // A bad address and a fired token end in SetSprite without a sprite; a failed download changes nothing
+    // until one of its repeats succeeds.
     Engine::Task<> LoadAvatar(QString imageUrl, Engine::CancellationToken ct);
     virtual void Dispose();
     // Forgets the cache's entry without releasing it: for one that somebody else has taken over.
@@ -30,10 +32,13 @@ protected:
     void onDestroyed() override;
 
 private:
+    // Answers whether there is nothing more to wait for.
+    Engine::Task<bool> download(QString imageUrl, Engine::CancellationToken ct, int load);
     void releaseEntry();
 
     std::shared_ptr<Server::Client::Cachable::CachedSprite> cachedSprite;
     int m_latestLoad = 0;
+    Auxiliary::Retry m_downloads;
 };
 
 }  // namespace UI::Widget::Avatars

@@ -2,6 +2,7 @@
 
 #include "core/cache/cache_service.h"
 #include "core/session/game_session.h"
+#include "engine/text/http_status.h"
 #include "engine/text/logging.h"
 #include "game/map/nft_service.h"
 
@@ -12,14 +13,14 @@ void DownloadableBackground::Initialize(const QString& venueID, const QString& c
     if (venueID.isEmpty())
         Engine::Log::error(QStringLiteral("Trying to set background but venueID is null"));
     else
-        GetNftBackground(venueID, categoryID);
+        m_downloads.startNow([this, venueID, categoryID] { return GetNftBackground(venueID, categoryID); });
 }
 
 void DownloadableBackground::Initialize(const QString& categoryID,
                                         const std::optional<Models::NFT::Venue>& nftVenueData)
 {
     if (nftVenueData)
-        Loadbackground(nftVenueData->CardURL, lookOf(categoryID));
+        load(nftVenueData->CardURL, lookOf(categoryID));
     else
         Engine::Log::error(QStringLiteral("Failed to set background due to nft venue data is null"));
 }
@@ -27,7 +28,12 @@ void DownloadableBackground::Initialize(const QString& categoryID,
 void DownloadableBackground::Initialize(const QString& cardUrl)
 {
     if (!cardUrl.isEmpty())
-        Loadbackground(cardUrl, Look::Picture);
+        load(cardUrl, Look::Picture);
+}
+
+void DownloadableBackground::load(const QString& url, Look look)
+{
+    m_downloads.startNow([this, url, look] { return Loadbackground(url, look); });
 }
 
 DownloadableBackground::Look DownloadableBackground::lookOf(const QString& categoryID)
@@ -35,35 +41,44 @@ DownloadableBackground::Look DownloadableBackground::lookOf(const QString& categ
     return categoryID == QLatin1String("category.nftAreaCountry") ? Look::Flag : Look::Picture;
 }
 
-Engine::Task<> DownloadableBackground::GetNftBackground(QString venueID, QString categoryID)
+Engine::Task<bool> DownloadableBackground::GetNftBackground(QString venueID, QString categoryID)
 {
     show(Look::Waiting);
     const Engine::CancellationToken token = CTS.token();
     const auto record = co_await service<Services::INFTService>()->GetVenue(venueID, token);
     if (token.isCancelled())
-        co_return;
-    if (!record.HasNoErrors())
+        co_return true;
+    if (!record.HasNoErrors()) {
         Engine::Log::error(QStringLiteral("Not downloaded data from building: ") + venueID);
-    else if (!record.Content || record.Content->CardURL.isEmpty())
+        co_return record.StatusCode() == int(Engine::HttpStatus::NotFound);
+    }
+    if (!record.Content || record.Content->CardURL.isEmpty()) {
         Engine::Log::error(QStringLiteral("Response is null"));
-    else
-        co_await Loadbackground(record.Content->CardURL, lookOf(categoryID));
+        co_return true;
+    }
+    co_return co_await Loadbackground(record.Content->CardURL, lookOf(categoryID));
 }
 
-Engine::Task<> DownloadableBackground::Loadbackground(QString backgroundUrl, Look look)
+Engine::Task<bool> DownloadableBackground::Loadbackground(QString backgroundUrl, Look look)
 {
     show(Look::Waiting);
     const Engine::CancellationToken token = CTS.token();
     auto* const cache = service<Services::ICacheService>();
     const auto answer = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(backgroundUrl, token));
     if (!answer)
-        co_return;
-    if (token.isCancelled())
-        co_return Engine::Log::warning(QStringLiteral("Canceled request for icon with url = ") + backgroundUrl);
-    if (!answer->Flag)
-        co_return Engine::Log::error(QStringLiteral("Error downloading image url: ") + backgroundUrl);
-    if (!answer->Content || answer->Content->Data().isNull())
-        co_return Engine::Log::warning(QStringLiteral("Missed icon with url = ") + backgroundUrl);
+        co_return true;
+    if (token.isCancelled()) {
+        Engine::Log::warning(QStringLiteral("Canceled request for icon with url = ") + backgroundUrl);
+        co_return true;
+    }
+    if (!answer->Flag) {
+        Engine::Log::error(QStringLiteral("Error downloading image url: ") + backgroundUrl);
+        co_return false;
+    }
+    if (!answer->Content || answer->Content->Data().isNull()) {
+        Engine::Log::warning(QStringLiteral("Missed icon with url = ") + backgroundUrl);
+        co_return true;
+    }
 
     if (const auto cached = std::dynamic_pointer_cast<Server::Client::Cachable::CachedSprite>(answer->Content)) {
         cached->Aquire();
@@ -74,6 +89,7 @@ Engine::Task<> DownloadableBackground::Loadbackground(QString backgroundUrl, Loo
     else
         settableBackground->setSprite(answer->Content->Data());
     show(look);
+    co_return true;
 }
 
 void DownloadableBackground::show(Look look)

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 #include "engine/reactive/subscription.h"
@@ -8,7 +9,7 @@
 namespace UI::New {
 
 // The card picture of a premium venue; that of a country waves as a flag. A placeholder shows until it has arrived, and
-// stays if it does not. Of several loads the last one to finish is shown. Its layout is CardBackground.
+// failed downloads are repeated. Of several loads the last one to finish is shown. Its layout is CardBackground.
 class DownloadableBackground : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -31,11 +32,14 @@ private:
     enum class Look { Waiting, Picture, Flag };
 
     static Look lookOf(const QString& categoryID);
-    Engine::Task<> GetNftBackground(QString venueID, QString categoryID);
-    Engine::Task<> Loadbackground(QString backgroundUrl, Look look);
+    // Both answer whether there is nothing more to wait for.
+    Engine::Task<bool> GetNftBackground(QString venueID, QString categoryID);
+    Engine::Task<bool> Loadbackground(QString backgroundUrl, Look look);
+    void load(const QString& url, Look look);
     void show(Look look);
 
     Engine::Slot m_cacheHold;
+    Auxiliary::Retry m_downloads;
 };
 
 }  // namespace UI::New

@@ -24,33 +24,39 @@ Engine::Task<> RemotePicture::Load(QString url, Engine::CancellationToken token)
 {
     if (frame)
         frame->setActive(true);
-    co_await fetch(url, token);
-    if (frame && !token.isCancelled())
-        frame->setActive(HasPicture());
+    co_await m_downloads.startNow([this, url, token] { return fetchInFrame(url, token); });
 }
 
-Engine::Task<> RemotePicture::fetch(QString url, Engine::CancellationToken token)
+Engine::Task<bool> RemotePicture::fetchInFrame(QString url, Engine::CancellationToken token)
+{
+    const bool isOver = co_await fetch(url, token);
+    if (frame && !token.isCancelled())
+        frame->setActive(HasPicture());
+    co_return isOver;
+}
+
+Engine::Task<bool> RemotePicture::fetch(QString url, Engine::CancellationToken token)
 {
     if (!Engine::WebRequests::instance().rules().mayFetch(url.toUtf8())) {
         Engine::Log::info(QStringLiteral("Missed icon with url = ") + url);
         Clear();
-        co_return;
+        co_return true;
     }
     const int load = ++m_latestLoad;
     auto* const cache = service<Services::ICacheService>();
     const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(url, token));
     if (load != m_latestLoad)
-        co_return;
+        co_return true;
     if (token.isCancelled()) {
         Engine::Log::warning(QStringLiteral("Canceled request for icon with url = ") + url);
         Clear();
-        co_return;
+        co_return true;
     }
     if (!response)
-        co_return;
+        co_return true;
     if (!response->Flag || !response->Content) {
         Engine::Log::error(QStringLiteral("Error downloading image url: ") + url);
-        co_return;
+        co_return false;
     }
     release();
     if (isLive())
@@ -58,11 +64,13 @@ Engine::Task<> RemotePicture::fetch(QString url, Engine::CancellationToken token
     if (m_held)
         m_held->Aquire();
     show(response->Content->Data());
+    co_return true;
 }
 
 void RemotePicture::Clear()
 {
     ++m_latestLoad;
+    m_downloads.stop();
     release();
     show({});
 }

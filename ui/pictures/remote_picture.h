@@ -1,5 +1,6 @@
 #pragma once
 #include "core/cache/cached_content.h"
+#include "core/utils/retry.h"
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 
@@ -20,7 +21,7 @@ class RemotePicture : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // After a failed download the picture before it stays.
+    // After a failed download the picture before it stays until one of its repeats succeeds.
     Engine::Task<> Load(QString url, Engine::CancellationToken token);
     // Also drops a load that is under way.
     void Clear();
@@ -33,10 +34,13 @@ protected:
 private:
     void show(const Engine::Sprite& sprite);
     void release();
-    Engine::Task<> fetch(QString url, Engine::CancellationToken token);
+    // Both answer whether there is nothing more to wait for.
+    Engine::Task<bool> fetch(QString url, Engine::CancellationToken token);
+    Engine::Task<bool> fetchInFrame(QString url, Engine::CancellationToken token);
 
     std::shared_ptr<Server::Client::Cachable::CachedSprite> m_held;
     int m_latestLoad = 0;
+    Auxiliary::Retry m_downloads;
 };
 
 }  // namespace UI::Widget

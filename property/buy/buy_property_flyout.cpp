@@ -43,7 +43,7 @@ Engine::Task<> BuyPropertyFlyout::Refresh()
     ShowSections();
     co_await fillTiers();
     if (!isGone() && viewModel->IsValid())
-        logCardScreen();
+        logOpening();
 }
 
 void BuyPropertyFlyout::closeFor(const QString& reason)
@@ -82,7 +82,7 @@ void BuyPropertyFlyout::showTrend()
         activeTrendInfo->setActive(false);
 }
 
-void BuyPropertyFlyout::logCardScreen() const
+void BuyPropertyFlyout::logOpening()
 {
     const PropertyInfo::Payload shown = description();
     const bool hasPlace = viewModel->Venue->Location.Latitude.hasValue();
@@ -98,7 +98,7 @@ void BuyPropertyFlyout::logCardScreen() const
     parameters.append({Params::TREND_VALUE, trendValue});
     parameters.append({Params::SOURCE_SCREEN, Engine::enumName(payload->OpenedFrom)});
     parameters.append({Params::AGENT_ENABLED, service<Services::IAgentService>()->IsAgentEnabled()});
-    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+    logCardScreen(parameters);
 }
 
 }  // namespace UI::New

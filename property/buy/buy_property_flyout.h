@@ -27,7 +27,7 @@ private:
     // Of the venue as the backend describes it.
     PropertyInfo::Payload description() const;
     void showTrend();
-    void logCardScreen() const;
+    void logOpening();
 
     std::optional<BuyNearVenueViewModel> viewModel;
     float trendValue = 0;

@@ -64,6 +64,7 @@ void PropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, 
     payload = payloadAs<PropertyPayload>(given);
     if (payload && trendModel && trendModel->isCurrent(payload->CategoryID))
         trend = trendModel->Current->Trend;
+    m_isLogged = false;
     ShowLoading();
 }
 

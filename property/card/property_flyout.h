@@ -83,7 +83,9 @@ protected:
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
     void fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const;
-    void logOwnedCardScreen(const QString& sourceScreen) const;
+    // Once for each opening, however often the card loads again.
+    void logCardScreen(const Parameters& parameters);
+    void logOwnedCardScreen(const QString& sourceScreen);
 
     // Country, city and position, for analytics.
     Parameters placeParameters() const;
@@ -116,6 +118,7 @@ private:
     Engine::Task<> GetVenueDetails();
     ShareholdersInfo::Payload shareholdersPayload() const;
 
+    bool m_isLogged = false;
     quint64 m_askedAt = 0;  // the last question before the latest load
     std::optional<Engine::DateTime> m_priceEnd;
 };

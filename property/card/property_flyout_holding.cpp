@@ -92,7 +92,13 @@ void PropertyFlyout::fillProfit(ProfitValueInfo* section, qint64 ownShares, cons
                          .PlayerID = playerService->CurrentPlayerID()});
 }
 
-void PropertyFlyout::logOwnedCardScreen(const QString& sourceScreen) const
+void PropertyFlyout::logCardScreen(const Parameters& parameters)
+{
+    if (!std::exchange(m_isLogged, true))
+        GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+}
+
+void PropertyFlyout::logOwnedCardScreen(const QString& sourceScreen)
 {
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
@@ -104,7 +110,7 @@ void PropertyFlyout::logOwnedCardScreen(const QString& sourceScreen) const
     parameters.append(
         {Params::TREND_VALUE, trendModel && trendModel->Current ? trendModel->Current->Trend : std::nullopt});
     parameters.append({Params::SOURCE_SCREEN, sourceScreen});
-    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+    logCardScreen(parameters);
 }
 
 }  // namespace UI::New::Property

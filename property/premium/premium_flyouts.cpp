@@ -83,7 +83,7 @@ Engine::Task<> BuyPremiumPropertyFlyout::Refresh()
                           {Params::VENUE_CATEGORY, payload->CategoryID}};
     parameters += placeParameters();
     parameters.append({Params::SOURCE_SCREEN, source.Value});
-    GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
+    logCardScreen(parameters);
 }
 
 int PortfolioPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPremiumPropertyFlyout; }

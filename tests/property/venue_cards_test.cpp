@@ -373,7 +373,7 @@ TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShare
     pass(2.5);
     EXPECT_EQ(section->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "1");
     EXPECT_TRUE(card->shareholdersInfo->IsExpanded());
-    EXPECT_EQ(events("property_card_screen").size(), 2);
+    EXPECT_EQ(events("property_card_screen").size(), 1) << "once for each opening";
     EXPECT_EQ(events("property_to_bank_sell").size(), 0);
 
     openSale<SellPropertyToBankContent>(section, section->sellButton)->sellButton->click();

@@ -107,7 +107,8 @@ TEST_F(PlayerServiceTest, EveryChangeRefreshesWhatItTouchedAlsoAfterAFailure)
 
 TEST_F(PlayerServiceTest, AnEditedProfileIsSentWholeAndNamesItsChanges)
 {
-    std::ignore = resultOf(player->PlayerProfileUpdate({false, QStringLiteral("Ada")}, {true, QStringLiteral("SE")}, {}));
+    std::ignore =
+        resultOf(player->PlayerProfileUpdate({false, QStringLiteral("Ada")}, {true, QStringLiteral("SE")}, {}));
     const auto sent = backend.arrivals(PLAYER);
     const auto update =
         std::find_if(sent.begin(), sent.end(), [](const auto& arrival) { return arrival.method == "POST"; });

@@ -158,7 +158,8 @@ TEST_F(MarketServices, ExchangesShareTheirAddressAndRefreshTheBalanceAlsoWhenRef
 
 TEST_F(MarketServices, TheFeedIsAskedForWithFourPlacesOfASecond)
 {
-    std::ignore = resultOf(service<IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
+    std::ignore =
+        resultOf(service<IActivitiesService>()->GetActivities(*DateTime::parse(u"2024-02-29T07:08:09.012399Z"), {}));
     EXPECT_EQ(requests("ACTIVITIES_URL"), QStringList{"GET /?since=2024-02-29T07:08:09.0123Z"});
 }
 

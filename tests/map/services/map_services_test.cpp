@@ -55,7 +55,7 @@ protected:
     {
         gps->response = std::make_shared<const GPS::GPSResponse>(GPS::GPSResponse{at, error});
     }
-    void settleAgent(const Coordinates& at) { resultOf(agent->PostDispatchAgent(at, at, {})); }
+    void settleAgent(const Coordinates& at) { std::ignore = resultOf(agent->PostDispatchAgent(at, at, {})); }
     int dispatches() { return backend.countRequests("POST", "AGENT_V2_URL", "/travel"); }
     AgentStateEnum agentState() const { return agent->AgentState().value()->State; }
 

@@ -99,7 +99,7 @@ Services::IAuthenticationService& authentication()
 {
     auto* const authentication = GameSession::Game ? service<Services::IAuthenticationService>() : nullptr;
     if (!authentication)
-        throw Engine::Error(QStringLiteral("There is no authentication authentication"));
+        throw Engine::Error(QStringLiteral("There is no authentication service"));
     return *authentication;
 }
 

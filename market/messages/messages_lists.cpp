@@ -18,17 +18,16 @@ using Activity::OfferListItem;
 
 Engine::Task<> MessagesScreenTab::load()
 {
-    auto* const anouncement = service<Services::IAnouncementService>();
+    auto* const news = service<Services::IAnouncementService>();
     const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await anouncement->GetAnouncements(token);
+    const auto response = co_await news->GetAnouncements(token);
     if (!succeeded(response, token)) {
         Engine::Log::error(QStringLiteral("Failed to recieve Message tab data due to error: {0}"),
                            Market::textOf(response.Error));
         showFailed();
     }
     Disposables().clear();
-    Disposables() +=
-        anouncement->AnnouncementModel().subscribe([this](const auto& announcements) { SetUp(announcements); });
+    Disposables() += news->AnnouncementModel().subscribe([this](const auto& announcements) { SetUp(announcements); });
 }
 
 void MessagesScreenTab::SetUp(const QList<Models::Anouncement::Anouncement>& announcements)

@@ -23,10 +23,10 @@ template <class Service, class Response>
 Engine::Task<CardsOfKind> cardsFrom(Engine::Task<Response> (Service::*fetch)(Engine::CancellationToken),
                                     Engine::CancellationToken token)
 {
-    auto* const store = service<Service>();
-    if (!store)
+    auto* const source = service<Service>();
+    if (!source)
         co_return CardsOfKind();
-    const Response response = co_await (store->*fetch)(token);
+    const Response response = co_await (source->*fetch)(token);
     CardsOfKind cards(response);
     if (response.Content) {
         cards.Content.emplace();

@@ -37,7 +37,7 @@ void PortfolioContentFlyout::onCreated()
     filteringOptions =
         UI::Popups::SortingAndFiltering::FilteringOptionsController::GetData(SettingsKey::PORTFOLIO_FILTER, show);
     sortingOptions = SortingOptionsData::GetData(SettingsKey::PORTFOLIO_SORTING, show);
-    m_scrollSteps.OnScrolledY.add([this](float delta) {
+    scrollSteps.OnScrolledY.add([this](float delta) {
         contentHeaderAnimation->OnScrollHeaderAnimation(delta, customObjectPoolD->ScrollRectElement()->content);
     });
     buyVenuesButton->onClick.add([] {
@@ -148,14 +148,14 @@ void PortfolioContentFlyout::showRows()
 
     auto* const scroll = customObjectPoolD->ScrollRectElement();
     ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, POOL_LIST_BOTTOM_PADDING);
-    functionalButtons->Initalize(m_scrollSteps.OnScrolledY, scroll,
+    functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll,
                                  [this] { contentHeaderAnimation->ForceShowAnimation(); });
 
     const double end = std::max(0.0, scroll->content->sizeDelta().height() - scroll->rectSize().height());
     scroll->content->setAnchoredPosition({scroll->content->anchoredPosition().x(), std::clamp(scrolled, 0.0, end)});
     // To the scroll view nothing has moved, but the rows were made for the top.
     scroll->onValueChanged(scroll->normalizedPosition());
-    m_scrollSteps.follow(scroll);
+    scrollSteps.follow(scroll);
 }
 
 void PortfolioContentFlyout::CheckLoginReminder()

@@ -59,7 +59,7 @@ private:
     std::optional<Model::PortfolioViewModel> portfolioViewModel;
     std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;
     Engine::Bag rxSubscriptions;
-    UI::Flyout::ScrollSteps m_scrollSteps;
+    UI::Flyout::ScrollSteps scrollSteps;
     bool isGuest = false;
 };
 

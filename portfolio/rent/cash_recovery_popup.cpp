@@ -44,7 +44,7 @@ void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
     service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) {
-            m_coins = summary.Balance ? summary.Balance->Coins : 0;
+            ownCoins = summary.Balance ? summary.Balance->Coins : 0;
             showRecoverButton();
         })
         .until(this);
@@ -64,18 +64,18 @@ Engine::Task<> CashRecoveryPopup::show(QList<Models::Profit::Employee> employees
     const auto staff = co_await Employees::Staff::load(employees, CTS().token());
     if (!staff)
         co_return;
-    m_nextEmployee = staff->next() ? staff->next()->popupPayload() : nullptr;
+    nextEmployee = staff->next() ? staff->next()->popupPayload() : nullptr;
 
     const bool canRecover = staff->hasHired({EmployeeType::assistant2})
                             && staff->hasHired({EmployeeType::assistant, EmployeeType::assistantxxl});
     recoveryWithAssistant->setActive(canRecover);
-    recoveryWithBase->setActive(!canRecover && m_nextEmployee);
+    recoveryWithBase->setActive(!canRecover && nextEmployee);
     if (canRecover && !cashRecovery->RecoveryCost)
         Engine::Log::error(QStringLiteral("No coins amount specified for recover: {0}!"),
                            recoveryWithAssistant->name());
     if (canRecover)
         showRecoverButton();
-    else if (m_nextEmployee)
+    else if (nextEmployee)
         showWithBase(*staff);
     else
         Engine::Log::error(QStringLiteral("No configs for assistant!"));
@@ -83,8 +83,8 @@ Engine::Task<> CashRecoveryPopup::show(QList<Models::Profit::Employee> employees
 
 void CashRecoveryPopup::showWithBase(const Employees::Staff& staff)
 {
-    progressInfo->Initialize(m_nextEmployee->CurrentExtensionHours, m_nextEmployee->NextExtensionHours,
-                             m_nextEmployee->CurrentTierLabel, m_nextEmployee->NextTierLabel);
+    progressInfo->Initialize(nextEmployee->CurrentExtensionHours, nextEmployee->NextExtensionHours,
+                             nextEmployee->CurrentTierLabel, nextEmployee->NextTierLabel);
     profitText->SetKey(INFO_KEY, filledWith(staff.hiredHours()));
 }
 
@@ -92,30 +92,30 @@ void CashRecoveryPopup::showRecoverButton()
 {
     const std::optional<qint64> price = cashRecovery->RecoveryCost;
     recoverButton->setActive(price.has_value());
-    recoverButton->setInteractable(!m_recovering);
-    Buttons::bindCoinPrice(recoverButton, m_coins, price.value_or(0), [this] {
+    recoverButton->setInteractable(!isRecovering);
+    Buttons::bindCoinPrice(recoverButton, ownCoins, price.value_or(0), [this] {
         recover();
         offerNextEmployee();
     });
     // An empty text shows its loader.
-    priceText->setText(m_recovering ? QString() : Amounts::coins(price.value_or(0)));
+    priceText->setText(isRecovering ? QString() : Amounts::coins(price.value_or(0)));
 }
 
 void CashRecoveryPopup::offerNextEmployee() const
 {
-    if (m_nextEmployee)
-        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, m_nextEmployee);
+    if (nextEmployee)
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, nextEmployee);
 }
 
 Engine::Task<> CashRecoveryPopup::recover()
 {
     const Engine::CancellationToken token = CTS().token();
     const Models::Profit::CashRecovery offer = *cashRecovery;
-    m_recovering = true;
+    isRecovering = true;
     showRecoverButton();
     auto& profit = *service<Services::IProfitService>();
     const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
-    m_recovering = false;
+    isRecovering = false;
     showRecoverButton();
     if (!succeeded(answer, token))
         co_return;
@@ -128,7 +128,7 @@ Engine::Task<> CashRecoveryPopup::recover()
 
 void CashRecoveryPopup::decline()
 {
-    if (!m_recovering)
+    if (!isRecovering)
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,
                                   {{AnalyticsLogger::EventParams::RENT_RECOVERED, false}});
     Close();

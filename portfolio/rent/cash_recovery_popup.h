@@ -43,9 +43,9 @@ private:
     void decline();
 
     std::optional<Models::Profit::CashRecovery> cashRecovery;
-    std::shared_ptr<Employees::EmployeePopupPayload> m_nextEmployee;
-    qint64 m_coins = 0;
-    bool m_recovering = false;
+    std::shared_ptr<Employees::EmployeePopupPayload> nextEmployee;
+    qint64 ownCoins = 0;
+    bool isRecovering = false;
 };
 
 }  // namespace UI::Screens::Recovery

@@ -54,12 +54,12 @@ void CollectRentPopup::onCreated()
 void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     Popup::OnInstantiated(payload, sortOrder);
-    m_payload = payloadAs<Payload>(payload);
-    if (!m_payload)
+    rentPayload = payloadAs<Payload>(payload);
+    if (!rentPayload)
         return Engine::Log::error(QStringLiteral("Payload is incorrect or null: {0}"), payload ? "other kind" : "");
 
-    titleText->SetKey(m_payload->IsOpenedFromDashboard ? DASH_TITLE : WB_TITLE);
-    descText->SetKey(m_payload->IsOpenedFromDashboard ? DASH_DESC : WB_DESC);
+    titleText->SetKey(rentPayload->IsOpenedFromDashboard ? DASH_TITLE : WB_TITLE);
+    descText->SetKey(rentPayload->IsOpenedFromDashboard ? DASH_DESC : WB_DESC);
     showAmount();
     collectRentButton->onClick.add([this] { collect(Claim::Single); });
     adButton->OnAdFinished.add([this] { collect(Claim::Double); });
@@ -69,14 +69,14 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
 
 void CollectRentPopup::showAmount()
 {
-    const Engine::BigInteger amount = m_payload->CashToCollect * (isRewardDoubled ? 2 : 1);
+    const Engine::BigInteger amount = rentPayload->CashToCollect * (isRewardDoubled ? 2 : 1);
     remainingRentText->setText(
         LocaleSystem::LocalizationManager::NumberToCultureInfo(amount, Utils::StringUtils::IconCash));
 }
 
 Engine::Task<> CollectRentPopup::collect(Claim claim)
 {
-    if (std::exchange(m_collecting, true))
+    if (std::exchange(isCollecting, true))
         co_return;
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(collectRentButton);
@@ -91,15 +91,15 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
     }
     const auto answer = co_await service<Services::IProfitService>()->PostRentCollect(token);
     if (!succeeded(answer, token)) {
-        m_collecting = false;
+        isCollecting = false;
         advert->setInteractable(true);
         co_return;
     }
     logCollection(answer.Content);
     co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
                                      collectRentButton->toScreen({0, 50}));
-    if (m_payload->OnRefresh)
-        co_await m_payload->OnRefresh();
+    if (rentPayload->OnRefresh)
+        co_await rentPayload->OnRefresh();
     Close();
 }
 
@@ -116,7 +116,7 @@ void CollectRentPopup::logCollection(const std::optional<Models::Profit::RentCol
         {{Logger::EventParams::CASH_EARNED, collected ? std::optional(collected->Rent) : std::nullopt},
          {Logger::EventParams::ASSISTANT_ENABLED, assistant},
          {Logger::EventParams::CLAIM, isRewardDoubled ? DOUBLE_RENT_PARAMETER : NOT_DOUBLED_RENT_PARAMETER},
-         {Logger::EventParams::FROM_DASHBOARD, m_payload->IsOpenedFromDashboard}});
+         {Logger::EventParams::FROM_DASHBOARD, rentPayload->IsOpenedFromDashboard}});
 }
 
 }  // namespace UI::Popups

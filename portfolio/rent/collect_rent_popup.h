@@ -42,10 +42,10 @@ private:
     void showAmount();
     void logCollection(const std::optional<Models::Profit::RentCollect>& collected) const;
 
-    std::shared_ptr<Payload> m_payload;
+    std::shared_ptr<Payload> rentPayload;
     std::optional<QList<Models::Profit::Employee>> employees;
     bool isRewardDoubled = false;
-    bool m_collecting = false;
+    bool isCollecting = false;
 };
 
 }  // namespace UI::Popups

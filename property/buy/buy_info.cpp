@@ -52,12 +52,12 @@ void BuyInfo::Init(const Payload& newPayload)
     isBuyAndPrint = buyvenueViewModel.AvailableShares < 1;
     SetUI();
     follow();
-    m_offerLoad.cancel();
-    m_offerLoad = Engine::CancellationSource(this);
+    offerLoad.cancel();
+    offerLoad = Engine::CancellationSource(this);
     if (isBuyAndPrint) {
         // The section may be open from an earlier load, with figures that hold no longer.
         buyButton->setInteractable(false);
-        SetPrintAndBuyShares(m_offerLoad.token());
+        SetPrintAndBuyShares(offerLoad.token());
     } else {
         Open(1, buyvenueViewModel.AvailableShares, buyvenueViewModel.SharesUserCanBuy());
     }
@@ -65,10 +65,10 @@ void BuyInfo::Init(const Payload& newPayload)
 
 void BuyInfo::Hide()
 {
-    m_subscriptions.clear();
-    m_offerLoad.cancel();
+    subscriptions.clear();
+    offerLoad.cancel();
     CTS().cancel();
-    m_offered.reset();
+    offered.reset();
     setExpanded(false);
     setActive(false);
 }
@@ -81,12 +81,12 @@ void BuyInfo::follow()
         redraw();
     };
     const auto followTrend = [this](const Models::Categories::CategoriesTrendPtr& trends) {
-        m_onTrend = trends && trends->isCurrent(payload.CategoryID);
+        isOnTrend = trends && trends->isCurrent(payload.CategoryID);
         redraw();
     };
-    m_subscriptions.clear();
-    m_subscriptions += service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
-    m_subscriptions += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
+    subscriptions.clear();
+    subscriptions += service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
+    subscriptions += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
 }
 
 Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
@@ -108,15 +108,15 @@ Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
 
 void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
 {
-    const std::optional<bool> before = std::exchange(m_offered, isBuyAndPrint);
+    const std::optional<bool> before = std::exchange(offered, isBuyAndPrint);
     showMode();
     setActive(true);
     sharesSlider->SetLimits(min, max);
     if (before != isBuyAndPrint)
         sharesSlider->SetValue(start);
     onSliderChanged(sharesSlider->Value());
-    setBusy(m_busy);
-    const bool closes = std::exchange(m_closesAfterCard, false);
+    setBusy(isBusy);
+    const bool closes = std::exchange(closesAfterCard, false);
     if (!before)
         setExpanded(true);
     else if (closes)
@@ -171,8 +171,8 @@ void BuyInfo::UpdateCostOnSlider()
     sharesPriceOrPrintAmount->SetKey(BUY_INFO_PRICE, filledWith(combinedPrice(model)));
     for (ExtendedText* const regular : {notDiscountedPrice, notDiscountedPriceForPrint})
         regular->setText(Signs::IconCash + u' ' + Amounts::grouped(model.regularCashCost()));
-    notDiscountedPrice->setActive(m_onTrend && !isBuyAndPrint);
-    notDiscountedPriceForPrint->setActive(m_onTrend && isBuyAndPrint);
+    notDiscountedPrice->setActive(isOnTrend && !isBuyAndPrint);
+    notDiscountedPriceForPrint->setActive(isOnTrend && isBuyAndPrint);
     coinsCost->setText(Signs::IconCoins + u' ' + Amounts::grouped(model.coinsCost()));
     printFee->setText(Signs::IconCoins + u' ' + Amounts::grouped(model.printingFee()));
     if (model.Price.Contract)
@@ -192,9 +192,9 @@ void BuyInfo::UpdateTextCosts()
         text->setTextColor(canPay ? colour : TextColorStyle::Negative);
     };
     const bool hasCash = model.cashCost() <= model.Balance.Cash;
-    mark(sharesPriceOrPrintAmount, hasCash, m_onTrend ? TextColorStyle::Promo : TextColorStyle::Primary);
+    mark(sharesPriceOrPrintAmount, hasCash, isOnTrend ? TextColorStyle::Promo : TextColorStyle::Primary);
     if (isBuyAndPrint)
-        mark(dailyProfitOrPrintPrice, hasCash, m_onTrend ? TextColorStyle::Highlight : TextColorStyle::Primary);
+        mark(dailyProfitOrPrintPrice, hasCash, isOnTrend ? TextColorStyle::Highlight : TextColorStyle::Primary);
     else
         dailyProfitOrPrintPrice->setTextColor(TextColorStyle::Positive);
     mark(coinsCost, model.coinsCost() <= model.Balance.Coins);
@@ -206,12 +206,12 @@ void BuyInfo::UpdateTextCosts()
 
 void BuyInfo::SetUpButton()
 {
-    ::Utils::Extensions::ButtonExtensions::Lock(buyButton, !m_busy && buyvenueViewModel.outcome().LooksLocked);
+    ::Utils::Extensions::ButtonExtensions::Lock(buyButton, !isBusy && buyvenueViewModel.outcome().LooksLocked);
 }
 
 void BuyInfo::setBusy(bool busy)
 {
-    m_busy = busy;
+    isBusy = busy;
     // A card that closes after its purchase can still be tapped on its way out.
     const bool usable = !busy && !payload.IsSpecial && isCardOpen();
     buyButton->setInteractable(usable);
@@ -252,15 +252,15 @@ Engine::Task<> BuyInfo::BuyClick()
 Engine::Task<bool> BuyInfo::OnCardClaimed(Inventory::Models::CardPtr card)
 {
     const auto printing = std::dynamic_pointer_cast<Inventory::Models::Usable::PrintingFreeCard>(card);
-    if (!printing || m_busy)
+    if (!printing || isBusy)
         co_return false;
-    m_printedByCard = printing->Shares();
+    printedByCard = printing->Shares();
     setBusy(true);
     const bool used = co_await payload.OnFreeCard(printing->Shares(), card->Id);
     setBusy(false);
     if (used) {
         withdrawCard();
-        m_closesAfterCard = true;
+        closesAfterCard = true;
     }
     co_return used;
 }
@@ -271,18 +271,18 @@ void BuyInfo::onExpanded()
         return;
     freeCardPlace->setActive(true);
     const auto tell = [section = Engine::Ref(this), name = Engine::Markup::plain(payload.Name)](const QString& text) {
-        return Auxiliary::Translations::StringFormat(text, section ? section->m_printedByCard : 0, name);
+        return Auxiliary::Translations::StringFormat(text, section ? section->printedByCard : 0, name);
     };
-    m_inventory.Set({.Type = FreeClaimType(),
-                     .Token = CTS().token(),
-                     .Transform = freeCardPlace,
-                     .ClaimedCallback = std::bind_front(&BuyInfo::OnCardClaimed, this),
-                     .Transformation = tell});
+    inventory.Set({.Type = FreeClaimType(),
+                   .Token = CTS().token(),
+                   .Transform = freeCardPlace,
+                   .ClaimedCallback = std::bind_front(&BuyInfo::OnCardClaimed, this),
+                   .Transformation = tell});
 }
 
 void BuyInfo::withdrawCard()
 {
-    m_inventory.Close();
+    inventory.Close();
     freeCardPlace->setActive(false);
 }
 

@@ -73,7 +73,7 @@ public:
     void Hide();
 
     Config::CardType FreeClaimType() const override { return Config::CardType::FREE_PRINTING; }
-    Inventory::IInventoryController& InventoryController() override { return m_inventory; }
+    Inventory::IInventoryController& InventoryController() override { return inventory; }
 
 protected:
     void Collapse() override;
@@ -103,15 +103,15 @@ private:
 
     Payload payload;
     BuyvenueViewModel buyvenueViewModel;
-    Inventory::InventoryController m_inventory;
-    Engine::Bag m_subscriptions;
-    Engine::CancellationSource m_offerLoad;  // not the section's own: it is needed again when that is reopened
+    Inventory::InventoryController inventory;
+    Engine::Bag subscriptions;
+    Engine::CancellationSource offerLoad;  // not the section's own: it is needed again when that is reopened
     bool isBuyAndPrint = false;
-    std::optional<bool> m_offered;   // isBuyAndPrint of what is shown
-    bool m_closesAfterCard = false;  // with the figures that follow a used card
-    bool m_onTrend = false;
-    qint64 m_printedByCard = 0;
-    bool m_busy = false;  // from a tap to its answer, whatever is refreshed meanwhile
+    std::optional<bool> offered;   // isBuyAndPrint of what is shown
+    bool closesAfterCard = false;  // with the figures that follow a used card
+    bool isOnTrend = false;
+    qint64 printedByCard = 0;
+    bool isBusy = false;  // from a tap to its answer, whatever is refreshed meanwhile
 };
 
 }  // namespace UI::New

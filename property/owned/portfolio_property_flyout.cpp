@@ -28,7 +28,7 @@ Engine::Task<> PortfolioPropertyFlyout::Refresh()
     if (isGone() || !hasHoldingData())
         co_return;
     const auto player = GetCurrentShareholder();
-    m_waitingOffer = player ? std::optional(buyPayload()) : std::nullopt;
+    waitingOffer = player ? std::optional(buyPayload()) : std::nullopt;
     SetPaperwork();
     if (!player)
         co_return;
@@ -148,7 +148,7 @@ void PortfolioPropertyFlyout::ShowBuySection()
 {
     paperworkInfo.reset();
     paperworkSection->setActive(false);
-    if (const auto offer = std::exchange(m_waitingOffer, std::nullopt))
+    if (const auto offer = std::exchange(waitingOffer, std::nullopt))
         buyInfo->Init(*offer);
 }
 

@@ -40,7 +40,7 @@ private:
     Engine::Task<> OnPaperworkCompleted();
 
     std::optional<Models::Paperwork::PaperworkInfo> paperworkInfo;
-    std::optional<BuyInfo::Payload> m_waitingOffer;  // for the buy section, once the paperwork is over
+    std::optional<BuyInfo::Payload> waitingOffer;  // for the buy section, once the paperwork is over
 };
 
 }  // namespace UI::New

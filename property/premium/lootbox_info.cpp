@@ -11,8 +11,8 @@ namespace UI::New {
 Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit,
                                        GameServices::Analytics::SourceScreen sourceScreen)
 {
-    m_estimations = {{venueId, estimatedDailyProfit}};
-    m_source = sourceScreen;
+    estimations = {{venueId, estimatedDailyProfit}};
+    source = sourceScreen;
     co_await GetLootbox(venueId);
 
     const bool isOffered = !lootboxBundle.isEmpty();
@@ -21,8 +21,8 @@ Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstim
     unavailableObject->setActive(!isOffered);
     setActive(true);
     showHeader(IsExpanded());
-    if (m_pages)
-        m_pages->destroy();
+    if (pageTabs)
+        pageTabs->destroy();
     if (IsExpanded())
         makePages();
 }
@@ -56,11 +56,11 @@ void LootboxInfo::showHeader(bool expanded)
 void LootboxInfo::makePages()
 {
     using UI::Popups::Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup;
-    if (m_pages || lootboxBundle.isEmpty())
+    if (pageTabs || lootboxBundle.isEmpty())
         return;
     auto* const pages = Engine::Scene::instance().copy<PromoLootboxesTabsGroup>(lootboxesTabGroup, room->object());
-    m_pages = pages;
-    pages->SetData(lootboxBundle, {}, m_estimations, m_source);
+    pageTabs = pages;
+    pages->SetData(lootboxBundle, {}, estimations, source);
 }
 
 void LootboxInfo::Expand()

@@ -43,9 +43,9 @@ private:
     void makePages();
 
     QList<Models::Lootboxes::LootboxBundle> lootboxBundle;
-    QHash<QString, Models::Profit::BuyEstimation> m_estimations;
-    GameServices::Analytics::SourceScreen m_source;
-    Engine::Ref<Engine::Behaviour> m_pages;  // made when they are first seen
+    QHash<QString, Models::Profit::BuyEstimation> estimations;
+    GameServices::Analytics::SourceScreen source;
+    Engine::Ref<Engine::Behaviour> pageTabs;  // made when they are first seen
 };
 
 }  // namespace UI::New

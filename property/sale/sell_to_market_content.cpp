@@ -16,12 +16,12 @@ namespace UI::Flyout::OCS::Value {
 
 void SellPropertyToMarketContent::SetData(const Payload& payload)
 {
-    m_onMarketShares = payload.OnMarketShares;
+    onMarketShares = payload.OnMarketShares;
     SetUI(payload.Data);
     InitializeToggles();
     marketButton->setInteractable(payload.Data.Shares > 0 && !selectedTime.isEmpty());
     const auto follow = [this](const Models::Summary::PlayerSummary& summary) {
-        m_playerCoins = summary.Balance ? summary.Balance->Coins : 0;
+        playerCoins = summary.Balance ? summary.Balance->Coins : 0;
         updateMarketButton();
     };
     service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
@@ -62,7 +62,7 @@ void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::Aucti
 
 void SellPropertyToMarketContent::updateMarketButton()
 {
-    Buttons::bindCoinPrice(marketButton, m_playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); });
+    Buttons::bindCoinPrice(marketButton, playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); });
 }
 
 void SellPropertyToMarketContent::showValue()
@@ -73,7 +73,7 @@ void SellPropertyToMarketContent::showValue()
 Engine::Task<> SellPropertyToMarketContent::PlaceSharesOnMarket()
 {
     const Buttons::BusyButton busy(marketButton);
-    co_await m_onMarketShares({.Shares = chosenShares(), .SelectedTime = selectedTime, .CoinsCost = selectedCoins});
+    co_await onMarketShares({.Shares = chosenShares(), .SelectedTime = selectedTime, .CoinsCost = selectedCoins});
 }
 
 }  // namespace UI::Flyout::OCS::Value

@@ -39,10 +39,10 @@ private:
     void updateMarketButton();
     Engine::Task<> PlaceSharesOnMarket();
 
-    std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> m_onMarketShares;
+    std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> onMarketShares;
     QString selectedTime;
     qint64 selectedCoins = 0;
-    qint64 m_playerCoins = 0;
+    qint64 playerCoins = 0;
 };
 
 }  // namespace UI::Flyout::OCS::Value

@@ -108,11 +108,11 @@ void SharesValueInfo::followLocks()
         offersLockLevel = BalanceLookup::marketplaceLock(config, summary.Level);
         UpdateMarketButton();
     };
-    m_locks.clear();
-    m_locks += playerService->PlayerProfileModel().subscribe(followProfile).untilHidden(this);
-    m_locks += Engine::combineLatest(playerService->PlayerSummaryModel(), configsService->Configs().stream())
-                   .subscribe(followLevel)
-                   .untilHidden(this);
+    locks.clear();
+    locks += playerService->PlayerProfileModel().subscribe(followProfile).untilHidden(this);
+    locks += Engine::combineLatest(playerService->PlayerSummaryModel(), configsService->Configs().stream())
+                 .subscribe(followLevel)
+                 .untilHidden(this);
 }
 
 void SharesValueInfo::UpdateMarketButton()

@@ -65,7 +65,7 @@ private:
 
     Payload payload;
     Engine::Ref<Engine::Behaviour> currentView;
-    Engine::Bag m_locks;
+    Engine::Bag locks;
     bool isGuest = false;
     qint64 offersLockLevel = 0;  // while the player is below it
 };

@@ -26,7 +26,7 @@ Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
     setActive(true);
     setExpanded(false);
     expandButton->setInteractable(false);
-    if (!std::exchange(m_rows, {}).empty())
+    if (!std::exchange(shownRows, {}).empty())
         pool->Clear();
 
     const Engine::CancellationToken token = freshToken();
@@ -55,7 +55,7 @@ void ShareholdersInfo::makeRows(const Payload& payload, const Widget::Shareholde
         const ColorStyleID stripe = stripes[rows.count() % 2];
         rows.add(rowHeight, 0).Row = {payload.Venue, holder, holder.Player.ID == playerId, locks, stripe};
     }
-    m_rows = rows.items();
+    shownRows = rows.items();
 
     const qsizetype count = payload.ShareholdersData.size();
     const bool scrolls = count > ROWS_WITHOUT_SCROLLING;
@@ -69,9 +69,9 @@ void ShareholdersInfo::makeRows(const Payload& payload, const Widget::Shareholde
 void ShareholdersInfo::onExpanded()
 {
     expandButton->setInteractable(true);
-    if (m_rows.empty())
+    if (shownRows.empty())
         return;
-    pool->Setup(m_rows, [this](Engine::Behaviour* row, const PoolData& item) {
+    pool->Setup(shownRows, [this](Engine::Behaviour* row, const PoolData& item) {
         auto payload = item.Row;
         payload.Locks.IsGuest = isGuest;
         row->get<Widget::ShareholdersExpander::ShareholderRecord>()->Init(payload, CTS().token());

@@ -48,7 +48,7 @@ private:
 
     void makeRows(const Payload& payload, const UI::Widget::ShareholdersExpander::OfferLocks& locks);
 
-    std::vector<std::shared_ptr<PoolData>> m_rows;
+    std::vector<std::shared_ptr<PoolData>> shownRows;
     bool isGuest = false;
 };
 

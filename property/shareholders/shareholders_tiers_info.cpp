@@ -35,23 +35,23 @@ void logTiersFailure(const QString& venueId, const Server::Response::IHttpRespon
 void ShareholdersTiersInfo::onDisabled()
 {
     Behaviour::onDisabled();
-    m_cts.cancel();
+    cts.cancel();
 }
 
 Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo::Initialize(Payload payload)
 {
     if (payload.VenueID.isEmpty())
         co_return std::nullopt;
-    if (m_cts.isCancelled())
-        m_cts = Engine::CancellationSource(this);
-    const Engine::CancellationToken token = m_cts.token();
+    if (cts.isCancelled())
+        cts = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = cts.token();
     auto* const portfolioService = service<Services::IPortfolioService>();
 
     const auto config = co_await portfolioService->GetPortfolioConfig(token);
     if (token.isCancelled())
         co_return std::nullopt;
     if (config.Content)
-        m_thresholds = config.Content->ShareholdersTiersConfig;
+        thresholds = config.Content->ShareholdersTiersConfig;
     else
         logTiersFailure(payload.VenueID, config);
 
@@ -86,8 +86,8 @@ void ShareholdersTiersInfo::showVacant(const std::optional<Tiers>& tiers)
     tierBadge->setActive(false);
     placeholder->setActive(true);
     setActive(true);
-    if (m_thresholds)
-        bindTip(QStringLiteral("no_major_shareholder_tooltip"), m_thresholds->MajorityThreshold);
+    if (thresholds)
+        bindTip(QStringLiteral("no_major_shareholder_tooltip"), thresholds->MajorityThreshold);
 }
 
 void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder,
@@ -106,10 +106,10 @@ void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTier
     const auto& profile = holder.ShareholderProfile;
     const auto& player = profile.Player;
     avatar->LoadAvatar(player.Avatar.isEmpty() ? player.Photo : AvatarUrlNormalizer::Normalize(player.Avatar),
-                       m_cts.token(), int(player.Level));
+                       cts.token(), int(player.Level));
     infoText->setOutsideText(player.Name);
     sharesText->setText(Signs::IconShares + u' ' + QString::number(profile.Shares));
-    if (!m_thresholds)
+    if (!thresholds)
         return;
 
     if (maxShares > 0) {
@@ -121,9 +121,9 @@ void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTier
                                            : QStringLiteral("top_shareholder_title"));
     }
     if (holder.Majority)
-        bindTip(QStringLiteral("major_shareholder_tooltip"), m_thresholds->MajorityThreshold);
+        bindTip(QStringLiteral("major_shareholder_tooltip"), thresholds->MajorityThreshold);
     else
-        bindTip(QStringLiteral("top_shareholder_tooltip"), m_thresholds->TopThreshold);
+        bindTip(QStringLiteral("top_shareholder_tooltip"), thresholds->TopThreshold);
 }
 
 void ShareholdersTiersInfo::bindTip(const QString& key, float threshold)

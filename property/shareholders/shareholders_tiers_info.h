@@ -52,8 +52,8 @@ private:
     void bindTip(const QString& key, float threshold);
 
     Look look = Ordinary;
-    std::optional<Models::Portfolio::ShareHoldersTiersConfig> m_thresholds;
-    Engine::CancellationSource m_cts{this};
+    std::optional<Models::Portfolio::ShareHoldersTiersConfig> thresholds;
+    Engine::CancellationSource cts{this};
 };
 
 }  // namespace UI::New

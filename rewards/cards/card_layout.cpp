@@ -61,15 +61,15 @@ void CardRows::arrange(Engine::Axis axis) const
 void Spinning::onEnabled()
 {
     Behaviour::onEnabled();
-    m_turning = Engine::Timeline(this);
-    m_turning.append(Engine::Tween::rotationBy(object(), 360, secondsATurn).ease(Engine::Ease::Linear))
+    turning = Engine::Timeline(this);
+    turning.append(Engine::Tween::rotationBy(object(), 360, secondsATurn).ease(Engine::Ease::Linear))
         .loops(Engine::Timeline::Endless)
         .play();
 }
 
 void Spinning::onDisabled()
 {
-    m_turning.kill();
+    turning.kill();
     Behaviour::onDisabled();
 }
 

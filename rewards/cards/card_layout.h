@@ -54,7 +54,7 @@ protected:
 
 private:
     double secondsATurn = 10;
-    Engine::Timeline m_turning;
+    Engine::Timeline turning;
 };
 
 // The trembling of a card that waits to be turned over.

@@ -11,12 +11,12 @@ namespace UI::Widget::Avatars {
 
 Engine::Task<> DownloadableAvatar::LoadAvatar(QString imageUrl, Engine::CancellationToken ct)
 {
-    const int load = ++m_latestLoad;
+    const int load = ++latestLoad;
     if (!Engine::WebRequests::instance().rules().mayFetch(imageUrl.toUtf8())) {
         SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
         co_return;
     }
-    co_await m_downloads.startNow([this, imageUrl, ct, load] { return download(imageUrl, ct, load); });
+    co_await downloads.startNow([this, imageUrl, ct, load] { return download(imageUrl, ct, load); });
 }
 
 Engine::Task<bool> DownloadableAvatar::download(QString imageUrl, Engine::CancellationToken ct, int load)
@@ -25,7 +25,7 @@ Engine::Task<bool> DownloadableAvatar::download(QString imageUrl, Engine::Cancel
     if (!cache)
         co_return true;
     const auto response = co_await cache->GetImage(GameSession::ServerConnection->CreateGetImage(imageUrl, ct));
-    if (load != m_latestLoad)
+    if (load != latestLoad)
         co_return true;
     if (ct.isCancelled()) {
         SetSprite(AvatarSource::NONCACHED, {}, imageUrl);
@@ -48,8 +48,8 @@ Engine::Task<bool> DownloadableAvatar::download(QString imageUrl, Engine::Cancel
 
 void DownloadableAvatar::Dispose()
 {
-    ++m_latestLoad;
-    m_downloads.stop();
+    ++latestLoad;
+    downloads.stop();
     releaseEntry();
     Destroy();
 }

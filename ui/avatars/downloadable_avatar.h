@@ -37,8 +37,8 @@ private:
     void releaseEntry();
 
     std::shared_ptr<Server::Client::Cachable::CachedSprite> cachedSprite;
-    int m_latestLoad = 0;
-    Auxiliary::Retry m_downloads;
+    int latestLoad = 0;
+    Auxiliary::Retry downloads;
 };
 
 }  // namespace UI::Widget::Avatars

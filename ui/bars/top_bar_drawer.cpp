@@ -40,9 +40,9 @@ void TopBarDrawer::onDestroyed()
 
 void TopBarDrawer::writeAnew()
 {
-    m_cash.writeAnew(cashButton->Text());
-    m_coins.writeAnew(coinsButton->Text());
-    m_influence.writeAnew(influenceButton->Text());
+    cash.writeAnew(cashButton->Text());
+    coins.writeAnew(coinsButton->Text());
+    influence.writeAnew(influenceButton->Text());
 }
 
 void TopBarDrawer::arrange() { BarPlaces::arrange(*object(), cashButton, coinsButton, influenceButton); }
@@ -50,13 +50,13 @@ void TopBarDrawer::arrange() { BarPlaces::arrange(*object(), cashButton, coinsBu
 void TopBarDrawer::showSummary(const Models::Summary::PlayerSummary& summary)
 {
     if (const auto& balance = summary.Balance) {
-        m_cash.show(cashButton->Text(), balance->Cash);
-        m_coins.show(coinsButton->Text(), balance->Coins);
-        m_influence.show(influenceButton->Text(), balance->Influence);
+        cash.show(cashButton->Text(), balance->Cash);
+        coins.show(coinsButton->Text(), balance->Coins);
+        influence.show(influenceButton->Text(), balance->Influence);
     } else {
-        m_cash.clear(cashButton->Text());
-        m_coins.clear(coinsButton->Text());
-        m_influence.clear(influenceButton->Text());
+        cash.clear(cashButton->Text());
+        coins.clear(coinsButton->Text());
+        influence.clear(influenceButton->Text());
     }
     topBarViewModel.PlayerSummary.Update(&summary);
 }

@@ -48,9 +48,9 @@ private:
 
     bool overrideSorting = true;
     UI::TopBarViewModel topBarViewModel;
-    CountedAmount m_cash;
-    CountedAmount m_coins;
-    CountedAmount m_influence;
+    CountedAmount cash;
+    CountedAmount coins;
+    CountedAmount influence;
 };
 
 }  // namespace UI

@@ -13,15 +13,15 @@ void CompositeSelectable::onCreated()
 {
     Engine::Behaviour::onCreated();
     Configs& configs = GameSession::configs();
-    m_config = configs.GetConfig<Config::ButtonAnimationConfig>();
-    if (!m_config)
+    animationConfig = configs.GetConfig<Config::ButtonAnimationConfig>();
+    if (!animationConfig)
         qCritical("No config with name: ButtonAnimationConfig");
 }
 
 const Config::ButtonAnimationConfig& CompositeSelectable::config() const
 {
     static const Config::ButtonAnimationConfig defaults;
-    return m_config ? *m_config : defaults;
+    return animationConfig ? *animationConfig : defaults;
 }
 
 void CompositeSelectable::Play()

@@ -60,7 +60,7 @@ protected:
 
 private:
     std::vector<std::unique_ptr<IBehaviourComponent>> behaviours;
-    const Config::ButtonAnimationConfig* m_config = nullptr;
+    const Config::ButtonAnimationConfig* animationConfig = nullptr;
 };
 
 class CompositeButton : public UI::Buttons::Animations::Composite::CompositeSelectable {

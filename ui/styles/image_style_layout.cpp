@@ -16,7 +16,7 @@ void ImageStyleLayout::SetStyle(Config::UI::ColorStyleID newStyleId)
 void StyledPanel::setBorderStyle(Config::UI::ColorStyleID style)
 {
     if (const auto color = UILayoutProvider::Current().GetColorStyle(style)) {
-        m_borderStyle = style;
+        borderId = style;
         setBorderColor(color->Value);
     }
 }

@@ -53,12 +53,12 @@ class StyledPanel : public Engine::Panel, public ImageStyleLayout {
 
 public:
     using Engine::Panel::Panel;
-    Config::UI::ColorStyleID borderStyle() const { return m_borderStyle; }
+    Config::UI::ColorStyleID borderStyle() const { return borderId; }
     void setBorderStyle(Config::UI::ColorStyleID style);
 
 private:
     void showColor(const QColor& color) override { setColor(color); }
-    Config::UI::ColorStyleID m_borderStyle = Config::UI::ColorStyleID::LabelBackground;
+    Config::UI::ColorStyleID borderId = Config::UI::ColorStyleID::LabelBackground;
 };
 
 }  // namespace UI::Styles

@@ -13,16 +13,16 @@ void Expander::onCreated()
 void Expander::onEnabled()
 {
     Behaviour::onEnabled();
-    m_cts = Engine::CancellationSource(this);
+    cts = Engine::CancellationSource(this);
 }
 
 void Expander::ToggleView()
 {
     if (expanded) {
         Collapse();
-        m_cts.cancel();
+        cts.cancel();
     } else {
-        m_cts = Engine::CancellationSource(this);
+        cts = Engine::CancellationSource(this);
         Expand();
     }
     expanded = !expanded;

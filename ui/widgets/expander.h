@@ -27,7 +27,7 @@ public:
     void ToggleView();
     bool IsExpanded() const { return expanded; }
     // For work that is of use while the section is open.
-    Engine::CancellationSource& CTS() { return m_cts; }
+    Engine::CancellationSource& CTS() { return cts; }
 
 protected:
     virtual void Collapse() = 0;
@@ -46,7 +46,7 @@ protected:
 private:
     Engine::Timeline resize(Engine::Behaviour* rectangle, const QSizeF& size);
 
-    Engine::CancellationSource m_cts{this};
+    Engine::CancellationSource cts{this};
     bool expanded = false;
 };
 

@@ -25,7 +25,7 @@ void DiscountableButton::onCreated()
 void DiscountableButton::SetDiscount(const QString& resourceType, double oldPrice, double newPrice)
 {
     // While a discount shows, the glow already has the promotion's colour.
-    if (compositeButton && !m_shown)
+    if (compositeButton && !isDiscountShown)
         oldStyle = compositeButton->ButtonHighlightStyle.value();
     if (isTextConst)
         return;
@@ -39,7 +39,7 @@ void DiscountableButton::SetDiscount(const QString& resourceType, double oldPric
 
 void DiscountableButton::Play()
 {
-    m_shown = true;
+    isDiscountShown = true;
     if (compositeButton)
         compositeButton->ButtonHighlightStyle = buttonHighlightStyle;
     CompositeButton::Play();
@@ -47,7 +47,7 @@ void DiscountableButton::Play()
 
 void DiscountableButton::Stop()
 {
-    m_shown = false;
+    isDiscountShown = false;
     if (compositeButton && oldStyle)
         compositeButton->ButtonHighlightStyle = *oldStyle;
     CompositeButton::Stop();

@@ -39,7 +39,7 @@ private:
     ButtonType promoType = ButtonType::PromoRectangle;
     Config::UI::ColorStyleID buttonHighlightStyle = Config::UI::ColorStyleID::PromoButtonPressedHighlight;
     bool isTextConst = false;
-    bool m_shown = false;
+    bool isDiscountShown = false;
     Animations::Composite::SelectableCompositeButton* compositeButton = nullptr;
     std::optional<Config::UI::ColorStyleID> oldStyle;
 };

@@ -65,13 +65,13 @@ void PooledList::onScrolled(const QPointF&)
 
 void PooledList::showRange(int first, int last)
 {
-    const int contents = m_contents;
+    const int before = replacements;
     const int oldFirst = std::exchange(firstVisibleElementIndex, first);
     const int oldLast = std::exchange(lastVisibleElementIndex, last);
     if (first == oldFirst && last == oldLast)
         return;
     // Those that leave come first: their objects serve those that enter.
-    for (std::size_t i = 0; i < poolPrefabs.size() && contents == m_contents; ++i) {
+    for (std::size_t i = 0; i < poolPrefabs.size() && before == replacements; ++i) {
         PoolPrefab* const row = poolPrefabs[i];
         const int index = row ? row->m_index : -1;
         if (index < 0 || (index >= first && index <= last))
@@ -80,7 +80,7 @@ void PooledList::showRange(int first, int last)
         if (row->m_index == index)
             giveBack(*row);
     }
-    for (int i = first; i <= last && contents == m_contents; ++i) {
+    for (int i = first; i <= last && before == replacements; ++i) {
         if (i < oldFirst || i > oldLast)
             spawn(i);
     }
@@ -88,7 +88,7 @@ void PooledList::showRange(int first, int last)
 
 void PooledList::forgetRange()
 {
-    ++m_contents;
+    ++replacements;
     firstVisibleElementIndex = 0;
     lastVisibleElementIndex = -1;
 }
@@ -101,8 +101,8 @@ void PooledList::spawn(int index)
 
 void PooledList::refillRows()
 {
-    const int contents = m_contents;
-    for (std::size_t i = 0; i < poolPrefabs.size() && contents == m_contents; ++i) {
+    const int before = replacements;
+    for (std::size_t i = 0; i < poolPrefabs.size() && before == replacements; ++i) {
         PoolPrefab* const row = poolPrefabs[i];
         if (!row || row->m_index < 0)
             continue;
@@ -115,7 +115,7 @@ void PooledList::refillRows()
 void PooledList::show(PoolPrefab& row, int index)
 {
     Engine::Behaviour* const object = row.object();
-    const int contents = m_contents;
+    const int before = replacements;
     row.m_index = index;
     row.m_showing = std::make_unique<Engine::Owner>();
     object->setActive(true);
@@ -124,7 +124,7 @@ void PooledList::show(PoolPrefab& row, int index)
     } catch (const std::exception& error) {
         qCritical("Row %d of a list could not be filled: %s", index, error.what());
     }
-    if (contents == m_contents)
+    if (before == replacements)
         object->setAnchoredPosition(QPointF(object->anchoredPosition().x(), positionOf(index)));
 }
 

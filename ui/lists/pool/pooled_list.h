@@ -100,7 +100,7 @@ private:
 
     Engine::Ref<ScrollRect> scrollRect;
     std::vector<QPointer<PoolPrefab>> poolPrefabs;
-    int m_contents = 0;  // counts the replacements of what is shown
+    int replacements = 0;  // counts the replacements of what is shown
 };
 
 }  // namespace ObjectPool

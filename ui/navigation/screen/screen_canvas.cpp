@@ -8,17 +8,17 @@
 
 namespace UI::Screens {
 
-ScreenCanvas::ScreenCanvas(QQuickItem* parent) : Canvas(parent), m_cts(this) {}
+ScreenCanvas::ScreenCanvas(QQuickItem* parent) : Canvas(parent), cts(this) {}
 
 void ScreenCanvas::OnInstantiated(int sortOrder) { setOrder(sortOrder); }
 
 void ScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 {
-    m_cts = Engine::CancellationSource(this);
-    m_payload = payload;
+    cts = Engine::CancellationSource(this);
+    visitPayload = payload;
 }
 
-void ScreenCanvas::OnExit() { m_cts.cancel(); }
+void ScreenCanvas::OnExit() { cts.cancel(); }
 
 QSizeF ScreenCanvas::ScreenSize() const { return root ? root->rectSize() : rectSize(); }
 

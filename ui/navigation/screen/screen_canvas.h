@@ -40,13 +40,13 @@ public:
     virtual void OnExit();
     virtual void OnBackButtonPress() {}
 
-    const ScreenPayloadPtr& ScreenPayload() const { return m_payload; }  // of the last visit
+    const ScreenPayloadPtr& ScreenPayload() const { return visitPayload; }  // of the last visit
     const QString& ScreenName() const { return screenName; }
     const QString& TranslatableScreenNameKey() const { return translatableScreenNameKey; }
     Engine::Behaviour* ScreenFade() const { return screenFade; }
     Engine::Behaviour* Root() const { return root; }
     QSizeF ScreenSize() const;
-    Engine::CancellationSource& CTS() { return m_cts; }
+    Engine::CancellationSource& CTS() { return cts; }
 
 protected:
     void onCreated() override;
@@ -55,8 +55,8 @@ protected:
 private:
     QString screenName;
     QString translatableScreenNameKey;
-    ScreenPayloadPtr m_payload;
-    Engine::CancellationSource m_cts;
+    ScreenPayloadPtr visitPayload;
+    Engine::CancellationSource cts;
 };
 
 }  // namespace UI::Screens

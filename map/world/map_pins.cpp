@@ -3,8 +3,10 @@
 #include "engine/text/logging.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
+#include "game/navigation/popup_identifiers.h"
 #include "map/world/map_controller.h"
 #include "map/world/map_service.h"
+#include "ui/navigation/screens_controller.h"
 
 using Engine::Log;
 
@@ -25,6 +27,13 @@ std::optional<Models::GPS::Coordinates> placeOnTrip(const AgentState& trip, cons
     }
     return Models::GPS::Coordinates(std::lerp(from->Latitude, to->Latitude, part),
                                     std::lerp(from->Longitude, to->Longitude, part));
+}
+
+// While a marker's card is open the map stays with its venue, though positions come every second.
+bool isVenueLookedAt()
+{
+    const ScreensController* const navigator = ScreensController::Instance();
+    return navigator && navigator->HasPopup(UI::PopupIdentifier::MarkerPopup);
 }
 
 }  // namespace
@@ -66,7 +75,7 @@ void MapService::SetPlayerPositionMarker(const GPS::GPSResponse& response)
     if (!std::exchange(isPlayerPositionInitialized, true))
         following = Following::Player;
     movePin<Map::Markers::PlayerPositionMarker>(player, response.Coordinates, [this] { CenterOnPlayer(true); });
-    if (following == Following::Player)
+    if (following == Following::Player && !isVenueLookedAt())
         mapController->cameraMovement->FollowLocation(response.Coordinates);
 }
 

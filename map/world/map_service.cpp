@@ -81,8 +81,16 @@ void MapService::SetLocationZoomRotation(const std::optional<Coordinates>& coord
         Log::error(QStringLiteral("Failed to set map position due to coordinates are null"));
         return;
     }
+    ::Map::QuadCameraMovement* const camera = map->cameraMovement;
+    camera->SetLocationZoomRotation(*coords, zoom, rotation, shouldLockOnLocation);
     following = Following::Nobody;
-    map->cameraMovement->SetLocationZoomRotation(*coords, zoom, rotation, shouldLockOnLocation);
+    if (!camera->IsLockOnPosition.value())
+        return;
+    // Whom it was locked on may have moved meanwhile.
+    const bool isOnAgent = agentService->IsAgentEnabled();
+    following = isOnAgent ? Following::Agent : Following::Player;
+    if (const std::optional<Coordinates> present = (isOnAgent ? agent : player).coords.value())
+        camera->FollowLocation(*present);
 }
 
 void MapService::CenterOnProperty(const Coordinates& coordinates, bool shouldResetRotation)

@@ -57,6 +57,12 @@ void AgentRelocateUI::onDisabled()
 
 // --- What the player and the map screen ask for
 
+std::optional<AgentRelocateUI::Before> AgentRelocateUI::present() const
+{
+    const auto camera = mapService->OnMapUpdated().value();
+    return camera ? std::optional(Before{*camera, agentService->IsAgentEnabled()}) : std::nullopt;
+}
+
 void AgentRelocateUI::beginPicking(UIStates picking)
 {
     isStatusBtn = false;
@@ -65,8 +71,8 @@ void AgentRelocateUI::beginPicking(UIStates picking)
 
 void AgentRelocateUI::RelocateAgentToPosition(const Models::GPS::Coordinates& coordinates)
 {
+    beforePicking = present();
     agentService->SetFocusOnAgent(true);
-    mapParamsBeforeRelocate = mapService->OnMapUpdated().value();
     agentRelocationTarget = coordinates;
     beginPicking(UIStates::RelocateAgentToPosition);
 }
@@ -74,23 +80,23 @@ void AgentRelocateUI::RelocateAgentToPosition(const Models::GPS::Coordinates& co
 void AgentRelocateUI::SetAgentRelocate()
 {
     agentService->SetFocusOnAgent(true);
-    mapParamsBeforeRelocate = mapService->OnMapUpdated().value();
-    if (const AgentStatePtr state = agentService->AgentState().value();
-        mapParamsBeforeRelocate && state && state->Location)
-        mapParamsBeforeRelocate->SetCoords(*state->Location);
+    beforePicking = present();
+    if (const AgentStatePtr state = agentService->AgentState().value(); beforePicking && state && state->Location)
+        beforePicking->Camera.SetCoords(*state->Location);
     beginPicking(UIStates::SetAgentDestination);
 }
 
 void AgentRelocateUI::OnRelocateButtonClick()
 {
-    mapParamsBeforeRelocate = mapService->OnMapUpdated().value();
+    beforePicking = present();
     beginPicking(UIStates::SetAgentDestination);
 }
 
 void AgentRelocateUI::OnRelocateClicked()
 {
+    beforePicking = present();
     agentService->SetFocusOnAgent(true);
-    OnRelocateButtonClick();
+    beginPicking(UIStates::SetAgentDestination);
 }
 
 void AgentRelocateUI::OnRelocateStatusClick()
@@ -191,9 +197,13 @@ void AgentRelocateUI::enterNotInitialized()
 
 void AgentRelocateUI::enterSettled()
 {
-    if (const auto camera = std::exchange(mapParamsBeforeRelocate, std::nullopt))
-        mapService->SetLocationZoomRotation(camera->Coords, camera->Zoom, camera->CameraRotation,
-                                            camera->IsLockedOnPosition);
+    if (const auto before = std::exchange(beforePicking, std::nullopt)) {
+        if (agentService->IsAgentEnabled() != before->WasOnAgent)
+            agentService->SetFocusOnAgent(before->WasOnAgent);
+        const Services::MapUpdateParams& camera = before->Camera;
+        mapService->SetLocationZoomRotation(camera.Coords, camera.Zoom, camera.CameraRotation,
+                                            camera.IsLockedOnPosition);
+    }
     listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocateButton->setActive(isSeen); });
     listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
         if (!state || !state->isSettled())
@@ -205,10 +215,11 @@ void AgentRelocateUI::enterPicking(std::optional<Models::GPS::Coordinates> targe
 {
     setMapUIVisibility(false);
     mapService->SetMarkersClickable(false);
-    if (const auto& camera = mapParamsBeforeRelocate) {
-        mapService->SetLocationZoomRotation(target.value_or(camera->Coords),
-                                            std::min(setRelocationDestinationZoomValue, camera->Zoom),
-                                            camera->CameraRotation, camera->IsLockedOnPosition);
+    if (beforePicking) {
+        const Services::MapUpdateParams& camera = beforePicking->Camera;
+        mapService->SetLocationZoomRotation(target.value_or(camera.Coords),
+                                            std::min(setRelocationDestinationZoomValue, camera.Zoom),
+                                            camera.CameraRotation, camera.IsLockedOnPosition);
     }
     isAutomaticDispatch = target.has_value();
     const auto propose = [this, target] {
@@ -247,7 +258,7 @@ void AgentRelocateUI::proposeDestination(const Models::GPS::Coordinates& destina
 
 void AgentRelocateUI::enterTravelling()
 {
-    mapParamsBeforeRelocate.reset();
+    beforePicking.reset();
     listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocationStatusButton->setActive(isSeen); });
     listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
         if (state && state->isTraveling()) {
@@ -297,7 +308,7 @@ Engine::Task<> AgentRelocateUI::askWhetherArrived()
 
 void AgentRelocateUI::enterSpeedUp()
 {
-    mapParamsBeforeRelocate.reset();
+    beforePicking.reset();
     setMapUIVisibility(false);
     const AgentStatePtr now = agentService->AgentState().value();
     if (now && now->TravellingFromLocation && now->TravellingToLocation)
@@ -366,7 +377,7 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
         showFailure(response.Error);
         co_return false;
     }
-    mapParamsBeforeRelocate.reset();
+    beforePicking.reset();
     ResetState();
     mapService->CenterOnAgent(false);
     co_return true;

@@ -69,6 +69,12 @@ private:
     // Until the state is left.
     template <class T, class F>
     void listen(const Engine::Stream<T>& stream, F handler);
+    // What cancelling returns to.
+    struct Before {
+        Services::MapUpdateParams Camera;
+        bool WasOnAgent = false;
+    };
+    std::optional<Before> present() const;
     void beginPicking(UIStates picking);
     void OnUIStateUpdate(UIStates nextState);
     void ClearState();
@@ -102,7 +108,7 @@ private:
     Engine::Property<bool> agentMapMarkerVisibility{false};
     Engine::Slot agentPositionMarkerSubscription;
 
-    std::optional<Services::MapUpdateParams> mapParamsBeforeRelocate;  // the camera to return to
+    std::optional<Before> beforePicking;
     std::optional<Models::GPS::Coordinates> agentRelocationTarget;
     Models::GPS::Coordinates destinationCoords;  // of a travel card
     std::optional<Engine::DateTime> arrival;

@@ -56,6 +56,7 @@ Engine::Task<> TrendListTab::loadTrends()
 void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
 {
     priceRetry.stop();
+    positionAwaited.clear();
     const auto newTrend = TrendTabsGroup::trendOf(trends, contentType);
     const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
     unlockSection->setActive(offersUnlock);
@@ -85,6 +86,19 @@ void TrendListTab::showUnavailable(const char* logLine)
     emptyListInfo->setActive(true);
 }
 
+void TrendListTab::loadOnceThereIsAPosition(const Models::Categories::CategoryTrend& newTrendValue)
+{
+    const auto look = [this, newTrendValue](const Services::GPSResponsePtr& position) {
+        if (!position || !position->HasNoErrors())
+            return;
+        positionAwaited.clear();
+        emptyListInfo->setActive(false);
+        Lists::StartLoading(objectPool);
+        ShowNearTrendVenuesList(newTrendValue);
+    };
+    positionAwaited = service<Services::IGPSService>()->GpsResponse().subscribe(look).untilHidden(this);
+}
+
 void TrendListTab::showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine)
 {
     qCritical("%s", logLine);
@@ -103,8 +117,10 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
         co_await service<Services::ICategoriesService>()->GetNearestTrendVenues(position, newTrendValue, token);
     if (token.isCancelled())
         co_return;
-    if (!found)
-        co_return showUnavailable("ShowNearTrendVenuesList: No position to look for trend venues");
+    if (!found) {
+        showUnavailable("ShowNearTrendVenuesList: No position to look for trend venues");
+        co_return loadOnceThereIsAPosition(newTrendValue);
+    }
     if (!found->Content)
         co_return showFailed(newTrendValue, "ShowNearTrendVenuesList: Failed to load the trend venues list");
 

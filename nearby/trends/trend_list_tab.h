@@ -46,6 +46,7 @@ private:
     void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
                              const VenueIds& agentVenues);
     void showUnavailable(const char* logLine);
+    void loadOnceThereIsAPosition(const Models::Categories::CategoryTrend& newTrendValue);
     void showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine);
     // Whether the price is shown. While it cannot be had, it is asked for again and again.
     Engine::Task<bool> ShowUnlockNextTrend();
@@ -55,6 +56,7 @@ private:
     std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
     bool isUnlocking = false;
     Engine::Slot coinsSubscription;
+    Engine::Slot positionAwaited;
     Auxiliary::Retry priceRetry;
 };
 

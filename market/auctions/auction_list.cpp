@@ -217,7 +217,7 @@ void AuctionList::buildRowsInPlace()
         return;
 
     auto* const scroll = objectPool->ScrollRectElement();
-    QPointF place = scroll->content->anchoredPosition();
+    const double scrolled = scroll->content->anchoredPosition().y();
     objectPool->Clear();
     objectPool->Setup(rows.items(), [this](Engine::Behaviour* row, const AuctionPoolData& data) {
         auto* const element = row->get<AuctionElement>();
@@ -228,9 +228,7 @@ void AuctionList::buildRowsInPlace()
     });
     ObjectPool::Dynamic::addRoomBelow(*objectPool, bottomPadding);
     scroll->onValueChanged.add({this, &AuctionList::showScrollUpButton});
-    const double end = scroll->content->sizeDelta().height() - scroll->rectSize().height();
-    place.setY(std::max(0.0, std::min(place.y(), end)));
-    scroll->content->setAnchoredPosition(place);
+    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
 void AuctionList::showEmptiness(bool isEmpty, bool lacksVenues)

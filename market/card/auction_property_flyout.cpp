@@ -72,7 +72,13 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
     const Engine::CancellationToken token = CTS().token();
     const int load = ++loadsBegun;
     const auto response = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, token);
-    if (!succeeded(response, token)) {
+    if (token.isCancelled())
+        co_return;
+    const bool hadFailed = std::exchange(hasLoadFailed, !response.HasNoErrors());
+    if (hasLoadFailed) {
+        // It is asked for again every few seconds; the player is told of the first failure only.
+        if (!hadFailed)
+            showFailure(response.Error);
         if (loadShown == 0)
             ShowSections();
         co_return;

@@ -46,6 +46,7 @@ private:
     Engine::DateTime initialTime;  // of the last reload
     int loadsBegun = 0;
     int loadShown = 0;  // the number of the load that the card shows
+    bool hasLoadFailed = false;
     Engine::Slot tick;
 };
 

@@ -15,6 +15,7 @@ void InfluenceConverterContent::onCreated()
     TransactionContent::onCreated();
     xButton->onClick.add([this] { Close(); });
     paperworkObject->OnPaperworkFinished.add({this, &InfluenceConverterContent::OnOpened});
+    paperworkObject->OnSpeedUpFailed.add([this] { loadStatus(false); });
 }
 
 Engine::Task<> InfluenceConverterContent::UpdateUI()
@@ -68,8 +69,12 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
     co_await playEffects();
     const auto response = co_await service<Services::IStockExchangeService>()->BuyCurrency(
         SELL_CURRENCY, BUY_CURRENCY, deal.Influence, deal.RateID, token);
-    if (!succeeded(response, token))
+    if (!succeeded(response, token)) {
+        // The broker may be busy all the same: only the answer was lost, or another phone was faster.
+        if (!token.isCancelled())
+            co_await loadStatus(false);
         co_return;
+    }
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFLUENCE_BOUGHT,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, deal.Coins},
                                {AnalyticsLogger::EventParams::INFLUENCE_EARNED, deal.Influence}});

@@ -16,14 +16,24 @@ Engine::Task<> PaperworkConverter::Initialize()
     CTS.cancel();
     CTS = Engine::CancellationSource(this);
     const Engine::CancellationToken token = CTS.token();
+    missingPaperwork.stop();
     timerText->setText({});
     coinsText->setText({});
     speedUpButton->setInteractable(false);
+    // The player is told of the first failure only.
+    if (!co_await load(true) && !token.isCancelled())
+        missingPaperwork.start([this] { return load(false); });
+}
 
+Engine::Task<bool> PaperworkConverter::load(bool showError)
+{
+    const Engine::CancellationToken token = CTS.token();
     const auto response =
         co_await service<Services::IStockExchangeService>()->GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, token);
-    if (!hasContent(response, token))
-        co_return;
+    if (showError)
+        succeeded(response, token);
+    if (token.isCancelled() || !response.Content)
+        co_return token.isCancelled();
     countdown.start(this, response.Content->Until, {.label = timerText, .atZero = [this] { Close(); }});
     // The price falls with the time that is left.
     constexpr double PRICE_SECONDS = 60;
@@ -31,11 +41,13 @@ Engine::Task<> PaperworkConverter::Initialize()
         Engine::combineLatest(Market::balance(), Engine::timer(PRICE_SECONDS)).subscribe([this](const auto& now) {
             showPrice(std::get<0>(now).Coins);
         });
+    co_return true;
 }
 
 void PaperworkConverter::onDisabled()
 {
     CTS.cancel();
+    missingPaperwork.stop();
     following.clear();
     Behaviour::onDisabled();
 }
@@ -57,12 +69,15 @@ Engine::Task<> PaperworkConverter::OnSpeedUp()
 {
     const Engine::CancellationToken token = CTS.token();
     isPaying = true;
-    const Buttons::BusyButton busy(speedUpButton);
+    std::optional<Buttons::BusyButton> busy(speedUpButton);
     const auto response = co_await service<Services::IStockExchangeService>()->PutBrokerPaperworkSpeedUp(
         SELL_CURRENCY, BUY_CURRENCY, token);
+    busy.reset();
     isPaying = false;
     if (succeeded(response, token))
         Close();
+    else if (!token.isCancelled())
+        OnSpeedUpFailed();
 }
 
 // The backend needs a moment to see the broker as free.

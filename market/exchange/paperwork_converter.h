@@ -1,6 +1,6 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/async/cancellation.h"
-#include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/countdown/countdown.h"
@@ -21,6 +21,8 @@ public:
 
     // Half a second after the wait has ended or was paid off.
     Engine::Event<> OnPaperworkFinished;
+    // The broker may be free all the same.
+    Engine::Event<> OnSpeedUpFailed;
 
     Engine::Task<> Initialize();
 
@@ -28,11 +30,14 @@ protected:
     void onDisabled() override;
 
 private:
+    // Whether the wait's end is known.
+    Engine::Task<bool> load(bool showError);
     Engine::Task<> showPrice(qint64 coins);
     Engine::Task<> OnSpeedUp();
     Engine::Task<> Close();
 
     Engine::CancellationSource CTS;
+    Auxiliary::Retry missingPaperwork;
     Engine::Slot following;
     UI::Countdown countdown;
     bool isPaying = false;

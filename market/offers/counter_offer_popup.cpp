@@ -40,12 +40,13 @@ void CounterOfferPopup::setUp()
             bindButtons();
         })
         .untilHidden(this);
+    closeWith(offer);
 }
 
 void CounterOfferPopup::bindButtons()
 {
-    backButton->setInteractable(!isSending);
-    counterButton->setInteractable(!isSending && coins && offerPriceInput->IsAllowed());
+    backButton->setInteractable(!isAnswering());
+    counterButton->setInteractable(!isAnswering() && coins && offerPriceInput->IsAllowed());
     Buttons::bindCoinPrice(
         counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Shortfall::Report::None);
     counterButton->setTerms(offerPriceInput->Value().toString());
@@ -55,14 +56,17 @@ Engine::Task<> CounterOfferPopup::send()
 {
     const Engine::CancellationToken token = CTS().token();
     const Engine::BigInteger price = offerPriceInput->Value();
-    isSending = true;
+    beginAnswer();
     bindButtons();
     std::optional<Buttons::BusyButton> busy(counterButton);
     const auto response = co_await offersService->CounterOffer(payload->Offer.Id, price, token);
     busy.reset();
-    isSending = false;
+    if (token.isCancelled())
+        co_return;
+    const bool isDone = succeeded(response, token);
+    endAnswer(isDone);
     bindButtons();
-    if (!succeeded(response, token))
+    if (!isDone)
         co_return;
     OfferReport::countered(payload->Offer.Id, response.Content, config.CounterCostInCoins, price);
     Close();

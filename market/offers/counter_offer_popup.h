@@ -32,7 +32,6 @@ private:
 
     std::shared_ptr<Payload> payload;
     std::optional<qint64> coins;
-    bool isSending = false;
 };
 
 }  // namespace UI::New::Offers

@@ -72,4 +72,44 @@ Engine::Task<> OfferPopup::loadConfig()
     setUp();
 }
 
+void OfferPopup::closeWith(const Models::Offers::Offer& offer)
+{
+    using OfferList = Services::IOffersService::OfferList;
+    if (offer.ActiveUntil != Engine::DateTime())
+        expiry.start(this, offer.ActiveUntil, {.atZero = [this] { onOfferEnded(); }});
+    const auto isThis = [id = offer.Id](const Models::Offers::Offer& one) {
+        return one.Id == id && one.WaitsFor(service<Services::IPlayerService>()->CurrentPlayerID());
+    };
+    offersService->Offers()
+        .subscribe([this, isThis](const std::optional<OfferList>& offers) {
+            if (offers && std::ranges::none_of(*offers, isThis))
+                onOfferEnded();
+        })
+        .untilHidden(this);
+}
+
+void OfferPopup::onOfferEnded()
+{
+    hasOfferEnded = true;
+    if (answering)
+        return;
+    // After an answer that has failed, the player knows why.
+    if (!hasAnswered)
+        showToastOfKey(QStringLiteral("offer_expired"));
+    Close();
+}
+
+void OfferPopup::beginAnswer()
+{
+    answering = true;
+    hasAnswered = true;
+}
+
+void OfferPopup::endAnswer(bool isDone)
+{
+    answering = false;
+    if (!isDone && hasOfferEnded)
+        Close();
+}
+
 }  // namespace UI::New::Offers

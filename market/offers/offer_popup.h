@@ -4,6 +4,7 @@
 #include "game/market/offer_payload.h"
 #include "game/market/offers_service.h"
 #include "ui/avatars/player_avatar.h"
+#include "ui/countdown/countdown.h"
 #include "ui/icons/venue_icon.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
@@ -55,11 +56,26 @@ protected:
     virtual void setUp() = 0;
     void onCreated() override;
 
+    // For a popup that answers an offer: it closes when the offer's time is over, and when the backend no longer has
+    // it.
+    void closeWith(const Models::Offers::Offer& offer);
+    // An answer that is on its way decides by itself; when it has failed, the popup closes with an offer that has
+    // ended.
+    void beginAnswer();
+    void endAnswer(bool isDone);
+    bool isAnswering() const { return answering; }
+
     Services::IOffersService* offersService = nullptr;
     Models::Offers::PropertyOffers config;
 
 private:
     Engine::Task<> loadConfig();
+    void onOfferEnded();
+
+    UI::Countdown expiry;
+    bool answering = false;
+    bool hasAnswered = false;
+    bool hasOfferEnded = false;
 };
 
 }  // namespace UI::New::Offers

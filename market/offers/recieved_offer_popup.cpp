@@ -34,17 +34,7 @@ void RecievedOfferPopup::setUp()
     acceptButton->onClick.add([this] { answer(true); });
     declineButton->onClick.add([this] { answer(false); });
     counterOfferButton->onClick.add({this, &RecievedOfferPopup::counter});
-    if (payload->Offer.ActiveUntil != Engine::DateTime())
-        expiry.start(this, payload->Offer.ActiveUntil, {.atZero = [this] { onExpired(); }});
-}
-
-// An answer that is on its way decides by itself.
-void RecievedOfferPopup::onExpired()
-{
-    if (isAnswering)
-        return;
-    showToastOfKey(QStringLiteral("offer_expired"));
-    Close();
+    closeWith(payload->Offer);
 }
 
 Engine::Task<> RecievedOfferPopup::answer(bool accepted)
@@ -54,20 +44,19 @@ Engine::Task<> RecievedOfferPopup::answer(bool accepted)
     bool isDone = false;
     {
         allowAnswers(false);
-        isAnswering = true;
+        beginAnswer();
         const Buttons::BusyButton busy(accepted ? acceptButton : declineButton);
         if (accepted)
             isDone = succeeded(co_await offersService->AcceptOffer(id, token), token);
         else
             isDone = succeeded(co_await offersService->RejectOffer(id, token), token);
     }
-    isAnswering = false;
-    allowAnswers(true);
-    if (!isDone) {
-        if (payload->Offer.ActiveUntil != Engine::DateTime() && UI::Countdown::isOver(payload->Offer.ActiveUntil))
-            onExpired();
+    if (token.isCancelled())
         co_return;
-    }
+    allowAnswers(true);
+    endAnswer(isDone);
+    if (!isDone)
+        co_return;
     OfferReport::answered(payload->Offer, accepted);
     Close();
 }

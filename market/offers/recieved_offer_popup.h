@@ -2,7 +2,6 @@
 #include "engine/object/layout_part.h"
 #include "market/offers/offer_popup.h"
 #include "market/offers/offer_terms.h"
-#include "ui/countdown/countdown.h"
 
 namespace UI::New::Offers {
 
@@ -31,12 +30,9 @@ private:
     void setUp() override;
     Engine::Task<> answer(bool accepted);
     void allowAnswers(bool allowed);
-    void onExpired();
     void counter();
 
     std::shared_ptr<Payload> payload;
-    UI::Countdown expiry;
-    bool isAnswering = false;
 };
 
 }  // namespace UI::New::Offers

@@ -151,10 +151,7 @@ void PortfolioContentFlyout::showRows()
     functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll,
                                  [this] { contentHeaderAnimation->ForceShowAnimation(); });
 
-    const double end = std::max(0.0, scroll->content->sizeDelta().height() - scroll->rectSize().height());
-    scroll->content->setAnchoredPosition({scroll->content->anchoredPosition().x(), std::clamp(scrolled, 0.0, end)});
-    // To the scroll view nothing has moved, but the rows were made for the top.
-    scroll->onValueChanged(scroll->normalizedPosition());
+    ObjectPool::Dynamic::returnTo(*customObjectPoolD, scrolled);
     scrollSteps.follow(scroll);
 }
 

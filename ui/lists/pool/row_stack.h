@@ -47,4 +47,14 @@ inline void addRoomBelow(CustomObjectPoolD& list, double room)
     content->setSizeDelta(content->sizeDelta() + QSizeF(0, room));
 }
 
+// After Setup(), which shows the top: back to where the player was, as far down as the list still reaches.
+inline void returnTo(CustomObjectPoolD& list, double scrolled)
+{
+    auto* const scroll = list.ScrollRectElement();
+    const double end = std::max(0.0, scroll->content->sizeDelta().height() - scroll->rectSize().height());
+    scroll->content->setAnchoredPosition({scroll->content->anchoredPosition().x(), std::clamp(scrolled, 0.0, end)});
+    // To the scroll view nothing may have moved, but the rows were made for the top.
+    scroll->onValueChanged(scroll->normalizedPosition());
+}
+
 }  // namespace ObjectPool::Dynamic

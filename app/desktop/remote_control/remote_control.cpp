@@ -336,9 +336,18 @@ QString RemoteControl::press(const QString& name, bool down)
 
 void RemoteControl::type(const QString& text)
 {
-    for (const QChar letter : text) {
+    for (const char32_t letter : text.toUcs4()) {
+        const QString typed = QString::fromUcs4(&letter, 1);
+        if (QObject* const field = m_window.focusObject(); field && typed.size() > 1) {
+            // No key has an emoji: the phone's keyboard hands it over.
+            QInputMethodEvent given;
+            given.setCommitString(typed);
+            QCoreApplication::sendEvent(field, &given);
+            continue;
+        }
+        const QChar sign = typed[0];
         for (const bool down : {true, false})
-            key(letter.toUpper().unicode() < 0x80 ? letter.toUpper().unicode() : Qt::Key_unknown, letter, down);
+            key(sign.toUpper().unicode() < 0x80 ? sign.toUpper().unicode() : Qt::Key_unknown, sign, down);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/input/input.h"
 #include "engine/ui/look/image.h"
 #include "engine/ui/text/fonts.h"
+#include "engine/ui/text/markup.h"
 
 #include <QGuiApplication>
 #include <QInputMethod>
@@ -57,6 +58,14 @@ QQuickItem* makeNativeLine(QQuickItem* parent)
     return line;
 }
 
+// Letters of other scripts and emoji stand higher than the label's own: the line may use the field's whole height.
+void fitLine(QQuickItem* line, const Behaviour* label, const Behaviour* field)
+{
+    const double room = std::max(0.0, (field->height() - label->height()) / 2);
+    line->setY(-room);
+    line->setSize(QSizeF(label->width(), label->height() + 2 * room));
+}
+
 Qt::InputMethodHints hintsOf(TextField::Keyboard keyboard)
 {
     switch (keyboard) {
@@ -92,7 +101,7 @@ void TextField::onCreated()
         return;
     connect(m_native, SIGNAL(textEdited()), this, SLOT(nativeEdited()));
     connect(m_native, SIGNAL(accepted()), this, SLOT(nativeAccepted()));
-    connect(label, &Behaviour::rectChanged, this, [this] { m_native->setSize(label->size()); });
+    connect(label, &Behaviour::rectChanged, this, [this] { fitLine(m_native, label, object()); });
     m_caret = new Image(label);
     m_caret->setCatchesPointers(false);
     m_caret->setColor(QColor(0x1F, 0xA9, 0x71));
@@ -270,7 +279,7 @@ void TextField::showText()
             shown = m_text;
     }
     const bool native = (m_editing && !liveFilter) || (m_keyboard == Password && !filtered);
-    m_native->setSize(label->size());
+    fitLine(m_native, label, object());
     m_native->setOpacity(native ? 1 : 0);
     const QFont font = Fonts::font(int(label->fontSize()), label->weight(), label->isItalic(), label->font());
     m_native->setProperty("font", font);
@@ -278,9 +287,11 @@ void TextField::showText()
     m_native->setProperty("horizontalAlignment", label->align() == Label::Center  ? int(Qt::AlignHCenter)
                                                  : label->align() == Label::Right ? int(Qt::AlignRight)
                                                                                   : int(Qt::AlignLeft));
-    label->setMarkup(filtered);
+    // A label that draws emoji does so by tags; all else in it stands for itself.
+    const bool isMarkup = filtered || label->hasEmojiTags();
+    label->setMarkup(isMarkup);
     label->setWrap(false);
-    label->setText(native ? QString() : shown);
+    label->setText(native ? QString() : isMarkup && !filtered ? Markup::plain(shown) : shown);
     if (placeholder)
         placeholder->setActive(m_text.isEmpty() && (native || shown.isEmpty()));
     if (focusMark)

@@ -2,6 +2,7 @@
 #include "engine/ui/input/dropdown.h"
 #include "engine/ui/input/input.h"
 #include "engine/ui/input/text_field.h"
+#include "engine/ui/text/markup.h"
 #include "tests/support/loop.h"
 
 #include <QQuickWindow>
@@ -119,6 +120,15 @@ TEST_F(TextFieldTest, TellsTypingFromWritingAndTheEndOnce)
     EXPECT_EQ(taken(), QStringList({"changed ", "changed 12", "typed 12"}));
     frame();
     EXPECT_EQ(taken(), QStringList("end 12"));
+}
+
+TEST_F(TextFieldTest, EmojiAreDrawnAndAllElseStandsForItself)
+{
+    TextField* const field = makeField();
+    field->label->setEmojiTags(true);
+    field->setText(QStringLiteral("<b>Ada</b> 🎉"));
+    EXPECT_TRUE(field->label->hasMarkup());
+    EXPECT_TRUE(Markup::parse(field->label->text()).text.startsWith(QLatin1String("<b>Ada</b> ")));
 }
 
 TEST_F(TextFieldTest, AFilterDecoratesWhatIsShownAndTranslatesTheCaret)

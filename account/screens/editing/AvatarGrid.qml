@@ -6,6 +6,7 @@ import UI
 AvatarPicker {
     gridParent: grid
     loader: waiting
+    loadFailed: failed
     components: [VerticalGroup {}, LayoutElement { minHeight: 216 }, ListLoadingIndicator { id: waiting }]
     tileTemplate: EditAvatar {
         picture: face
@@ -18,5 +19,6 @@ AvatarPicker {
         StyledPanel { id: ring; stretch: true; radius: Radius.Card; hollow: true; borderWidth: 9; borderStyle: Style.Action }
     }
 
+    LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredWidth: 0; flexibleWidth: 1; preferredHeight: 840 } }
     GridGroup { id: grid; cellSize: "216x216"; spacing: "24x24"; expandWidth: true }
 }

@@ -17,13 +17,26 @@ Engine::Task<> AvatarPicker::Set(QString photoUrl, QString chosenUrl)
 {
     ClearUI();
     build = Engine::CancellationSource(this);
+    isFailureTold = false;
+    co_await load(photoUrl, chosenUrl);
+}
+
+Engine::Task<> AvatarPicker::load(QString photoUrl, QString chosenUrl)
+{
     const Engine::CancellationToken token = build.token();
     const auto costs = co_await service<Services::IPlayerService>()->GetContextualsCost(token);
     const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
     if (token.isCancelled())
         co_return;
     loader->OnStop();
-    if (!hasContent(costs, token) || !hasContent(balance, token))
+    if (!costs.Content || !balance.Content) {
+        if (!std::exchange(isFailureTold, true))
+            showFailure(costs.Content ? balance.Error : costs.Error);
+        co_return loadFailed->showAndRepeat([this, photoUrl, chosenUrl] { return load(photoUrl, chosenUrl); });
+    }
+    loadFailed->hide();
+    // A press on the button there and the repetition may both have brought them.
+    if (!gridParent->childObjects().empty())
         co_return;
     spawn({.IconUrl = photoUrl, .Id = PHOTO_ID}, chosenUrl == photoUrl);
     const auto& conditions = costs.Content->Combined.ContextualsDict;
@@ -64,6 +77,7 @@ void AvatarPicker::onDisabled()
 void AvatarPicker::ClearUI()
 {
     build.cancel();
+    loadFailed->hide();
     for (Engine::Behaviour* tile : gridParent->childObjects())
         tile->destroy();
 }

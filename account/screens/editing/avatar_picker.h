@@ -4,6 +4,7 @@
 #include "engine/ui/input/button.h"
 #include "game/account/player_profile.h"
 #include "ui/avatars/player_avatar.h"
+#include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"
 
 namespace UI::Screens::Profile {
@@ -25,6 +26,7 @@ class AvatarPicker : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::Behaviour, gridParent)
     LAYOUT_PART(UI::Loading::Indicators::ListLoadingIndicator, loader)
+    LAYOUT_PART(UI::LoadFailure, loadFailed)
     LAYOUT_TEMPLATE(tileTemplate)
 
 public:
@@ -43,10 +45,12 @@ protected:
     void onDisabled() override;
 
 private:
+    Engine::Task<> load(QString photoUrl, QString chosenUrl);
     void spawn(const Models::Configs::AvatarConfig& avatar, bool isChosen);
     void ClearUI();
 
     Engine::CancellationSource build{this};
+    bool isFailureTold = false;
     bool isInteractable = true;
 };
 

@@ -107,7 +107,7 @@ TEST_F(Popups, ToastsFollowEachOther)
         return label ? label->text->text() : QString("none");
     };
     EXPECT_TRUE(toast("1"));
-    for (const char* text : {"2", "3", "4", "5", "6", "7"})
+    for (const char* text : {"1", "2", "2", "3", "4", "5", "6", "7"})
         EXPECT_FALSE(toast(text));
     QStringList seen;
     for (int i = 0; i < 14 * 60; ++i) {
@@ -115,7 +115,8 @@ TEST_F(Popups, ToastsFollowEachOther)
         if (const QString now = shownText(); !now.isEmpty() && (seen.isEmpty() || seen.last() != now))
             seen += now;
     }
-    EXPECT_EQ(seen, QStringList({"1", "2", "3", "4", "5", "6", "none"})) << "the seventh finds no place";
+    EXPECT_EQ(seen, QStringList({"1", "2", "3", "4", "5", "6", "none"}))
+        << "none says what another does, and the seventh finds no place";
 }
 
 TEST_F(Popups, AToastSlidesInStaysAndGoes)

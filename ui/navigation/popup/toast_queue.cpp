@@ -2,9 +2,22 @@
 
 using UI::Widget::Toast;
 
+namespace {
+
+bool saysTheSame(const UI::PayloadPtr& a, const UI::PayloadPtr& b)
+{
+    const auto one = payloadAs<Toast::Payload>(a), other = payloadAs<Toast::Payload>(b);
+    return one && other && one->TextValue == other->TextValue && one->IsTranslationKey == other->IsTranslationKey;
+}
+
+}  // namespace
+
 Toast* ToastQueue::enqueue(int id, const UI::PayloadPtr& payload)
 {
-    if (m_waiting.size() < m_most)
+    // A view whose requests all fail says so once.
+    const bool isKnown =
+        std::ranges::any_of(m_waiting, [&](const Request& one) { return saysTheSame(one.payload, payload); });
+    if (!isKnown && m_waiting.size() < m_most)
         m_waiting.push_back({id, payload});
     return showNext();
 }

@@ -47,13 +47,24 @@ Engine::Task<> FinishRegistrationScreenCanvas::InitScreen()
 {
     const Engine::CancellationToken token = CTS().token();
     auto* const player = service<Services::IPlayerService>();
-    std::ignore = co_await player->GetCurrentPlayerProfile(token);
-    if (token.isCancelled())
-        co_return;
+    const auto latest = player->GetCurrentPlayerProfile(token);
+    isBegun = false;
+    // Signing in has mostly brought a profile already.
     player->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) { playerInfo->Set(profile); })
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) {
+            playerInfo->Set(profile);
+            begin();
+        })
         .untilHidden(this);
-    playerInfo->editPlayer->Open();
+    std::ignore = co_await latest;
+    if (!token.isCancelled())
+        begin();
+}
+
+void FinishRegistrationScreenCanvas::begin()
+{
+    if (!std::exchange(isBegun, true))
+        playerInfo->editPlayer->Open();
 }
 
 void FinishRegistrationScreenCanvas::onSectionToggled(bool isOpen, ProfileSection* other, Engine::Button* confirmButton)

@@ -25,8 +25,11 @@ protected:
 
 private:
     Engine::Task<> InitScreen();
+    void begin();
     void onSectionToggled(bool isOpen, ProfileSection* other, Engine::Button* confirmButton);
     Engine::Task<> endRegistration();
+
+    bool isBegun = false;
 };
 
 }  // namespace UI::Screens::Profile

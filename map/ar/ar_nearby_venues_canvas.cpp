@@ -34,8 +34,11 @@ void ARNearbyVenuesCanvas::OnEnter(const ScreenPayloadPtr& given)
 
 void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position)
 {
-    if (arModeInstance)
+    if (arModeInstance) {
+        if (position.HasNoErrors())
+            arModeInstance->getBelow<AR::VenueMarkerSpawner>()->MoveTo(position.Coordinates);
         return;
+    }
     if (!position.HasNoErrors()) {
         Engine::Log::error(QStringLiteral("GPS service get location error: {0} - {1}. Will not instantiate AR prefab!"),
                            position.Error, position.Message());

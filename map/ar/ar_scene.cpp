@@ -55,7 +55,7 @@ bool isOwned(const UI::Screens::Map::Data::NearVenue& record)
 
 }  // namespace
 
-void ARVenueMarker::Setup(const Models::Venues::Venue& venue, double metres)
+void ARVenueMarker::Setup(const Models::Venues::Venue& venue)
 {
     using Skip = UI::VenueIconPayload::SkippableElements;
     UI::VenueIconPayload icon{.Level = venue.Level, .SkipElements = Skip::TopLeft | Skip::NoSharesLabel};
@@ -66,12 +66,18 @@ void ARVenueMarker::Setup(const Models::Venues::Venue& venue, double metres)
     }
     vicon->Setup(icon);
     venueName->setOutsideText(venue.Name);
-    distance->SetKey(QStringLiteral("ar_distance"), UI::filledWith(qRound(metres)));
     Engine::Timeline(this)
         .append(Engine::Tween::turn(vicon, 360, VENUE_MARKER_ROTATION_ANIMATION_DURATION_SECONDS)
                     .ease(Engine::Ease::Linear))
         .loops(Engine::Timeline::Endless)
         .play();
+}
+
+void ARVenueMarker::SetDistance(double metres)
+{
+    distance->SetKey(QStringLiteral("ar_distance"), UI::filledWith(qRound(metres)));
+    // All that are far stand on one ring; the nearer ones in front.
+    get<Engine::WorldPlace>()->setOrder(-qRound(metres));
 }
 
 void VenueMarkerSpawner::onCreated()
@@ -105,37 +111,42 @@ QVector3D VenueMarkerSpawner::AnchorOf(const Coordinates& place, const Coordinat
 
 void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Coordinates& player)
 {
-    using UI::Screens::Map::Data::NearVenuePtr;
-    const auto metresTo = [&](const NearVenuePtr& record) {
-        return DistanceCoordinates(player, record->Venue.Location->coordinates());
-    };
     QSet<QString> ids;
-    std::vector<NearVenuePtr> nearestFirst;
-    for (const NearVenuePtr& record : venues) {
+    for (const UI::Screens::Map::Data::NearVenuePtr& record : venues) {
         const Models::Venues::Venue& venue = record->Venue;
         if (venue.Id.isEmpty() || !venue.Location || ids.contains(venue.Id))
             continue;
         ids += venue.Id;
-        nearestFirst.push_back(record);
-    }
-    std::stable_sort(nearestFirst.begin(), nearestFirst.end(),
-                     [&](const auto& a, const auto& b) { return metresTo(a) < metresTo(b); });
-
-    QList<QVector3D> taken;
-    for (const NearVenuePtr& record : nearestFirst) {
-        const Models::Venues::Venue& venue = record->Venue;
         auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
-        const double metres = metresTo(record);
-        marker->Setup(venue, metres);
+        marker->Setup(venue);
         marker->onClick.add([this, record] { openCard(*record); });
-        // All that are far stand on one ring; the nearer ones in front.
-        marker->get<Engine::WorldPlace>()->setOrder(-qRound(metres));
-        taken += freePlaceNear(AnchorOf(venue.Location->coordinates(), player), taken);
-        stand(marker, taken.last());
+        shownVenues.push_back({venue.Location->coordinates(), marker});
     }
+    arrange(player);
     Engine::present(service<Services::IChestsService>()->Chest())
         .subscribe([this](const Models::Chests::ChestPtr& chest) { showChest(chest); })
         .until(this);
+}
+
+void VenueMarkerSpawner::MoveTo(const Coordinates& player)
+{
+    constexpr double STEP = 10;  // metres
+    if (DistanceCoordinates(arrangedAround, player) >= STEP)
+        arrange(player);
+}
+
+// The nearest choose their places first.
+void VenueMarkerSpawner::arrange(const Coordinates& player)
+{
+    arrangedAround = player;
+    const auto metresTo = [&](const Shown& venue) { return DistanceCoordinates(player, venue.Place); };
+    std::ranges::stable_sort(shownVenues, {}, metresTo);
+    QList<QVector3D> taken;
+    for (const Shown& venue : shownVenues) {
+        venue.Marker->SetDistance(metresTo(venue));
+        taken += freePlaceNear(AnchorOf(venue.Place, player), taken);
+        stand(venue.Marker, taken.last());
+    }
 }
 
 // The next chest takes the place of the one before.

@@ -23,7 +23,8 @@ public:
     static constexpr double VENUE_MARKER_ROTATION_ANIMATION_DURATION_SECONDS = 2;
 
     using Engine::Button::Button;
-    void Setup(const Models::Venues::Venue& venue, double metres);
+    void Setup(const Models::Venues::Venue& venue);
+    void SetDistance(double metres);
 };
 
 // The venues around the player, seen from where the player stands; a world unit is a metre. There is no camera picture:
@@ -49,6 +50,8 @@ public:
 
     // Each id once.
     void SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Models::GPS::Coordinates& player);
+    // The markers stay where their venues are. Small steps change nothing: positions tremble.
+    void MoveTo(const Models::GPS::Coordinates& player);
     // Degrees clockwise from the north, and above the horizon.
     void SetHeading(float yaw, float pitch);
 
@@ -59,10 +62,17 @@ protected:
     void onDisabled() override;
 
 private:
+    struct Shown {
+        Models::GPS::Coordinates Place;
+        ARVenueMarker* Marker = nullptr;
+    };
+    void arrange(const Models::GPS::Coordinates& player);
     void stand(Engine::Behaviour* object, const QVector3D& position) const;
     void showChest(const Models::Chests::ChestPtr& chest);
     void openCard(const UI::Screens::Map::Data::NearVenue& record);
 
+    std::vector<Shown> shownVenues;
+    Models::GPS::Coordinates arrangedAround;
     Engine::Ref<UI::Flyout::Flyout> flyout;
     Engine::Ref<Engine::Behaviour> shownChest;
 };

@@ -92,34 +92,46 @@ void StarterPacksButton::onEnabled()
         .untilHidden(this);
 }
 
-Engine::Task<> StarterPacksButton::setUp(Services::InAppPurchase::StarterPack::Offers offers)
+void StarterPacksButton::setUp(const Services::InAppPurchase::StarterPack::Offers& offers)
 {
-    const int run = ++latestSetUp;
-    if (!offers || offers->isEmpty()) {
+    if (offers && !offers->isEmpty()) {
+        attempts.startNow([this, icon = offers->first().IconUrl, isFirst = true]() mutable {
+            return show(icon, std::exchange(isFirst, false));
+        });
+    } else {
+        attempts.stop();
         hideOffer();
-        co_return;
     }
+}
+
+Engine::Task<bool> StarterPacksButton::show(QString icon, bool isFirstAttempt)
+{
     const Engine::CancellationToken token = CTS.token();
     auto* const packs = service<Services::IStarterPackService>();
     const auto [configs, state] =
         co_await Engine::whenAll(packs->GetStarterPackConfigs(token), packs->GetPlayerState(token));
-    if (run != latestSetUp || !UI::succeeded(configs, token) || !UI::succeeded(state, token))
-        co_return;
+    if (token.isCancelled())
+        co_return true;
+    if (!configs.HasNoErrors() || !state.HasNoErrors()) {
+        if (isFirstAttempt)
+            UI::showFailure(configs.HasNoErrors() ? state.Error : configs.Error);
+        co_return false;
+    }
     if (!state.Content || !state.Content->IsOfferedAt(Services::TimeService::UtcNow())) {
         Engine::Log::error(QStringLiteral("No starter pack offer to show on quick acess item!"));
         hideOffer();
-        co_return;
+        co_return true;
     }
-    const QString& icon = offers->first().IconUrl;
     if (const QUrl address(icon, QUrl::StrictMode); !address.isValid() || address.isRelative()) {
         Engine::Log::info(QStringLiteral("Missed icon with url = ") + icon);
         hideOffer();
-        co_return;
+        co_return true;
     }
     button->setActive(true);
     itemIcon->Load(icon, token);
     countdown.start(this, state.Content->ExpiresAt.toUtc(),
                     {.label = itemLabelText, .atZero = [this] { hideOffer(); }});
+    co_return true;
 }
 
 void StarterPacksButton::OnClick()

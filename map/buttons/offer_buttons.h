@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/label.h"
 #include "game/bank/iap_starter_pack_service.h"
@@ -67,9 +68,11 @@ protected:
     void OnClick() override;
 
 private:
-    Engine::Task<> setUp(Services::InAppPurchase::StarterPack::Offers offers);
+    void setUp(const Services::InAppPurchase::StarterPack::Offers& offers);
+    // Whether it is known whether there is one to show.
+    Engine::Task<bool> show(QString icon, bool isFirstAttempt);
 
-    int latestSetUp = 0;
+    Auxiliary::Retry attempts;
 };
 
 }  // namespace UI::Screens::Map::ActionButtons

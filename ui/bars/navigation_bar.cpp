@@ -13,6 +13,16 @@ using UI::Screens::Map::MapContext;
 using UI::Screens::Map::MapScreenPayload;
 
 namespace UI::Common {
+namespace {
+
+// Profiles mark the dashboard's button, which leads there all the same.
+bool isAtProfile()
+{
+    const std::optional<int> shown = ScreensController::Instance()->CurrentScreenReference().ID();
+    return shown == UI::ScreenIdentifier::ProfileScreen || shown == UI::ScreenIdentifier::OtherPlayerProfileScreen;
+}
+
+}  // namespace
 
 int NavigationBar::Identifier() const { return UI::ScreenIdentifier::NavigationBar; }
 
@@ -105,7 +115,7 @@ void NavigationBar::Set(UI::FlyoutIdentifier flyout)
 
 bool NavigationBar::goTo(ButtonType type, QLatin1String nameInEvents)
 {
-    if (!IsDifferentState(type))
+    if (!IsDifferentState(type) && !(type == ButtonType::DASHBOARD && isAtProfile()))
         return false;
     Set(type);
     AnalyticsLogger::LogEvent(

@@ -77,6 +77,11 @@ TEST_F(NavigationBarTest, EachPlaceOpensOnceAndTheBankEveryTime)
     tap("dashboardButton");
     EXPECT_EQ(events(), QStringList("dashboard navbar"));
     EXPECT_EQ(navigator->CurrentScreenReference().ID(), 2);
+    navigator->OpenScreen(4);
+    frame();
+    tap("dashboardButton");
+    EXPECT_EQ(events(), QStringList("dashboard navbar")) << "a profile is left by the button that it marks";
+    EXPECT_EQ(navigator->CurrentScreenReference().ID(), 2);
     tap("bankButton");
     tap("bankButton");
     EXPECT_EQ(events(), QStringList({"bank navbar", "bank navbar"}));

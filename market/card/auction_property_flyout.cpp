@@ -79,8 +79,6 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
         // It is asked for again every few seconds; the player is told of the first failure only.
         if (!hadFailed)
             showFailure(response.Error);
-        if (loadShown == 0)
-            ShowSections();
         co_return;
     }
     if (!response.Content) {

@@ -71,6 +71,8 @@ void GraphConverter::showDeal()
     exchangeButton->setInteractable(rate && !isExchanging);
     coinsSlider->SetInteractable(!isExchanging);
     Buttons::bindCoinPrice(exchangeButton, coins, shown.Coins, [this] { exchange(); });
+    // A rate that comes while the finger is down is not what the player agreed to.
+    exchangeButton->setTerms(exchangeButton->terms() + u'=' + QString::number(shown.Influence));
 }
 
 Engine::Task<> GraphConverter::exchange()

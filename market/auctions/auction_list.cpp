@@ -158,7 +158,7 @@ Engine::Task<> AuctionList::fetchVenues(Auctions live)
         co_return;
     }
     const auto response = co_await service<Services::IVenuesService>()->SendGetVenuesByIds(missing, token);
-    if (!hasContent(response, token))
+    if (!venueLoads.succeeded(response, token) || !response.Content)
         co_return;
     for (const auto& [id, venue] : *response.Content)
         venues.insert(venue.Id, venue);

@@ -9,6 +9,7 @@
 #include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/loading/loading_indicator.h"
+#include "ui/navigation/popup/failure_run.h"
 
 namespace GameServices {
 class ScreenLoadAnalyticLogger;
@@ -87,6 +88,7 @@ private:
     std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;  // until the first rows of a visit
     Auctions auctions;
     VenuesById venues;
+    UI::FailureRun venueLoads;
     std::optional<Model::MarketplaceViewModel> marketplaceViewModel;
     Engine::DateTime reloadScreenAtDateTime;
     int listsTaken = 0;

@@ -72,15 +72,8 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
     const Engine::CancellationToken token = CTS().token();
     const int load = ++loadsBegun;
     const auto response = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, token);
-    if (token.isCancelled())
+    if (!reloads.succeeded(response, token))
         co_return;
-    const bool hadFailed = std::exchange(hasLoadFailed, !response.HasNoErrors());
-    if (hasLoadFailed) {
-        // It is asked for again every few seconds; the player is told of the first failure only.
-        if (!hadFailed)
-            showFailure(response.Error);
-        co_return;
-    }
     if (!response.Content) {
         showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
         Close();

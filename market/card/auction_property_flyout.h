@@ -6,6 +6,7 @@
 #include "property/card/base_flyout.h"
 #include "property/header/property_info.h"
 #include "property/sale/shares_value_info.h"
+#include "ui/navigation/popup/failure_run.h"
 
 namespace UI::New {
 
@@ -46,7 +47,7 @@ private:
     Engine::DateTime initialTime;  // of the last reload
     int loadsBegun = 0;
     int loadShown = 0;  // the number of the load that the card shows
-    bool hasLoadFailed = false;
+    UI::FailureRun reloads;
     Engine::Slot tick;
 };
 

@@ -57,7 +57,7 @@ Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
     const Engine::CancellationToken token = CTS.token();
     const auto response = co_await service<Services::IStockExchangeService>()->GetBrokerPaperworkSpeedUp(
         SELL_CURRENCY, BUY_CURRENCY, token);
-    if (!hasContent(response, token))
+    if (!priceLoads.succeeded(response, token) || !response.Content)
         co_return;
     const qint64 price = response.Content->Amount;
     coinsText->setText(Amounts::coins(price));

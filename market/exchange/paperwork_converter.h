@@ -4,6 +4,7 @@
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "ui/countdown/countdown.h"
+#include "ui/navigation/popup/failure_run.h"
 #include "ui/text/extended_text.h"
 
 namespace UI::Flyout::Influence {
@@ -39,6 +40,7 @@ private:
     Engine::CancellationSource CTS;
     Auxiliary::Retry missingPaperwork;
     Engine::Slot following;
+    UI::FailureRun priceLoads;
     UI::Countdown countdown;
     bool isPaying = false;
 };

@@ -72,7 +72,8 @@ void MapService::SetPlayerPositionMarker(const GPS::GPSResponse& response)
         player.marker = nullptr;
         return;
     }
-    if (!std::exchange(isPlayerPositionInitialized, true))
+    // Whoever began at the agent, for want of a position, stays there.
+    if (!std::exchange(isPlayerPositionInitialized, true) && !agentService->IsAgentEnabled())
         following = Following::Player;
     movePin<Map::Markers::PlayerPositionMarker>(player, response.Coordinates, [this] { CenterOnPlayer(true); });
     if (following == Following::Player && !isVenueLookedAt())

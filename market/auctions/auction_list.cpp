@@ -3,6 +3,7 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_key.h"
+#include "core/utils/sequences.h"
 #include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
@@ -157,11 +158,17 @@ Engine::Task<> AuctionList::fetchVenues(Auctions live)
         qWarning("%s", isSameList ? "No new auctions" : "No new venues");
         co_return;
     }
-    const auto response = co_await service<Services::IVenuesService>()->SendGetVenuesByIds(missing, token);
-    if (!venueLoads.succeeded(response, token) || !response.Content)
-        co_return;
-    for (const auto& [id, venue] : *response.Content)
-        venues.insert(venue.Id, venue);
+    // The ids travel in the address, and servers refuse long ones.
+    constexpr qsizetype IDS_IN_ONE = 100;
+    std::vector<Engine::Task<Services::IVenuesService::VenuesByIdResponse>> requests;
+    for (const QStringList& ids : Auxiliary::EnumberableExtensions::Section(missing, IDS_IN_ONE))
+        requests.push_back(service<Services::IVenuesService>()->SendGetVenuesByIds(ids, token));
+    for (const auto& response : co_await Engine::whenAll(std::move(requests))) {
+        if (!venueLoads.succeeded(response, token) || !response.Content)
+            continue;
+        for (const auto& [id, venue] : *response.Content)
+            venues.insert(venue.Id, venue);
+    }
 }
 
 // Only where the player has bid do the bids decide anything.

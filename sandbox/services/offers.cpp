@@ -203,6 +203,8 @@ Answer accept(GameState& state, const Call& call, Player& player)
     const Offer* offer = offerTo(state, call, player);
     if (!offer)
         return noOffer();
+    if (offer->buyerId == player.id && player.balance.cash < BigInteger(offer->amount))
+        return notEnough("cash");
     if (!trade(state, *offer))
         return refusal(409, "OPERATION_LOCKED", "One side no longer has what the offer needs");
     forget(state, offer->id);

@@ -105,7 +105,7 @@ StyledPanel {
                     ]
 
                     TranslatableText { key: "dashboard_empire_value"; style: TextStyle.SmallSoft }
-                    ExtendedText { id: value; height: 78; style: TextStyle.Figure; wrap: false }
+                    ExtendedText { id: value; height: 78; style: TextStyle.Figure; wrap: false; components: TextLoadingIndicator {} }
                     VerticalGroup {
                         id: levelProgress
                         paddingTop: 12
@@ -132,13 +132,13 @@ StyledPanel {
                         spacing: 6
                         components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
                         TranslatableText { key: "dashboard_properties"; style: TextStyle.SmallSoft }
-                        ExtendedText { id: owned; height: 78; style: TextStyle.Figure; wrap: false }
+                        ExtendedText { id: owned; height: 78; style: TextStyle.Figure; wrap: false; components: TextLoadingIndicator {} }
                     }
                     VerticalGroup {
                         spacing: 6
                         components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
                         TranslatableText { key: "profile_shares"; style: TextStyle.SmallSoft }
-                        ExtendedText { id: held; height: 78; style: TextStyle.Figure; wrap: false }
+                        ExtendedText { id: held; height: 78; style: TextStyle.Figure; wrap: false; components: TextLoadingIndicator {} }
                     }
                     SecondaryButton { id: openList; width: 336; key: "profile_portfolio" }
                 }

@@ -139,11 +139,13 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
 
     loadFailed->hide();
     emptyNote->setActive(entries.count() == 0);
+    const double scrolled = content->anchoredPosition().y();
     objectPool->Clear();
     objectPool->Setup(entries.items(), [](Engine::Behaviour* holder, const FeedEntry& entry) {
         holder->get<ActivitiesListItemWithContent>()->SetData(entry.Content, entry.Fill);
     });
     ObjectPool::Dynamic::addRoomBelow(*objectPool, BOTTOM_SPACE);
+    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
 }  // namespace UI::Screens::Dashboard

@@ -101,16 +101,20 @@ CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
 
 Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
 {
+    // A page that was opened anew offers it again before the answer has come. It is paid for once.
+    if (unlocking.isValid() && !unlocking.isDone())
+        return unlocking;
     const QString address = CATEGORY_TRENDS_URL + QLatin1String("/next/unlock");
-    return currentTrend.keep(BackendCalls::change(token,
-                                                  [&](auto sure) {
-                                                      return BackendCalls::post<UnlockResponse>(
-                                                          address, std::nullopt, sure, ToCategoriesTrend);
-                                                  },
-                                                  {.Wait = UNLOCK_BOOKING_SECONDS,
-                                                   .Steps = {{&IPlayerService::UpdateBalance}},
-                                                   .Touched = Touches::UnlockTrend}),
-                             shared);
+    unlocking = currentTrend.keep(BackendCalls::change(token,
+                                                       [&](auto sure) {
+                                                           return BackendCalls::post<UnlockResponse>(
+                                                               address, std::nullopt, sure, ToCategoriesTrend);
+                                                       },
+                                                       {.Wait = UNLOCK_BOOKING_SECONDS,
+                                                        .Steps = {{&IPlayerService::UpdateBalance}},
+                                                        .Touched = Touches::UnlockTrend}),
+                                  shared);
+    return unlocking;
 }
 
 Engine::Task<std::optional<ICategoriesService::VenuesResponse>>

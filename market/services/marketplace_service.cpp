@@ -42,6 +42,9 @@ Engine::Task<IMarketplaceService::AuctionResponse> MarketplaceService::GetAuctio
     if (response.Content) {
         const BidsResponse bids = co_await GetBids(response.Content->VenueID, id, token);
         response.Content->Bids = bids.Content.value_or(QList<Models::Marketplace::Bid>());
+    } else if (response.HasNoErrors()) {
+        // The known list may still hold it.
+        auctionsModel.doubt();
     }
     co_return response;
 }

@@ -95,6 +95,9 @@ void MapService::SetLocationZoomRotation(const std::optional<Coordinates>& coord
 
 void MapService::CenterOnProperty(const Coordinates& coordinates, bool shouldResetRotation)
 {
+    // As a gesture does.
+    if (following == Following::AgentsWay)
+        following = Following::Nobody;
     const ::Map::MapController* const map = controller();
     if (map && map->cameraMovement->IsLockOnPosition.value())
         map->cameraMovement->CenterAndLockOnLocation(coordinates, shouldResetRotation);

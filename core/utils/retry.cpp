@@ -29,7 +29,7 @@ Engine::Task<> Retry::run(Attempt attempt)
     bool succeeded = false;
     int pause = 0;
     while (!succeeded) {
-        pause = std::clamp(2 * pause, 2, m_longestPause);
+        pause = std::clamp(2 * pause, m_firstPause, m_longestPause);
         co_await Engine::delay(pause);
         try {
             succeeded = co_await attempt();

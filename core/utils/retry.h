@@ -3,14 +3,16 @@
 
 namespace Auxiliary {
 
-// Repeats what has failed until it succeeds: 2, 4, 8 … s after the last answer, up to the longest pause. Ends with
-// whoever holds it. Where a clock ticks anyway, see ReloadSchedule.
+// Repeats what has failed until it succeeds: 2, 4, 8 … s after the last answer, or from another first pause on, up to
+// the longest. Ends with whoever holds it. Where a clock ticks anyway, see ReloadSchedule.
 class Retry : public Engine::Owner {
 public:
     // Answers whether it succeeded.
     using Attempt = std::function<Engine::Task<bool>()>;
 
-    explicit Retry(int longestPause = 30) : m_longestPause(longestPause) {}
+    explicit Retry(int longestPause = 30, int firstPause = 2) : m_longestPause(longestPause), m_firstPause(firstPause)
+    {
+    }
 
     // Does nothing while it runs already.
     void start(const Attempt& attempt);
@@ -22,6 +24,7 @@ private:
     Engine::Task<> run(Attempt attempt);
 
     int m_longestPause;  // seconds
+    int m_firstPause;
     Engine::Routine m_run;
     int m_stops = 0;
 };

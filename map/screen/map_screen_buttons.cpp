@@ -1,4 +1,3 @@
-#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
 #include "engine/reactive/operators.h"
@@ -98,12 +97,8 @@ void MapScreenCanvas::SetUpTrend(const Models::Categories::CategoriesTrendPtr& t
     const auto category = BalanceLookup::category(balance, trend.CategoryID);
     if (!category)
         return;
-    const Engine::DateTime end = trend.EndTime.value_or(Engine::DateTime());
-    if (end > Services::TimeService::UtcNow())
-        trendReloads.reset();
-    const auto reload = [this] { trendReloads.poll([this](bool showError) { return reloadTrend(showError); }); };
-    trendInfoContent->Set({category->CollectionID, category->NameID, end, trend.Trend.value_or(0), reload});
-    trendInfoContent->StartTimer(Engine::timer(1));
+    trendInfoContent->Set(this, {category->CollectionID, category->NameID, trend.EndTime.value_or(Engine::DateTime()),
+                                 trend.Trend.value_or(0), [this](bool showError) { return reloadTrend(showError); }});
 }
 
 Engine::Task<bool> MapScreenCanvas::reloadTrend(bool showError)

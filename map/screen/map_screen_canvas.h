@@ -1,6 +1,5 @@
 #pragma once
 #include "core/balance/configs_service.h"
-#include "core/utils/reload_schedule.h"
 #include "game/map/agent_state.h"
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/identifiers.h"
@@ -117,7 +116,6 @@ private:
     std::shared_ptr<Controllers::OwnedVenuesController> ownedVenuesController;
     Controllers::ChestsController chestsController;
     std::shared_ptr<Spawners::VenuesMarkerSpawner> venuesMarkerSpawner;
-    Auxiliary::ReloadSchedule trendReloads;
 
     std::shared_ptr<Payload> payload;  // the last one of its own kind
     Engine::Bag disposables;           // of one visit

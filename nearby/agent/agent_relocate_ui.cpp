@@ -1,7 +1,6 @@
 #include "nearby/agent/agent_relocate_ui.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/text_format.h"
 #include "game/map/agent_service.h"
@@ -50,6 +49,7 @@ void AgentRelocateUI::onDisabled()
 {
     CTS.cancel();
     stateCTS.cancel();
+    missing.stop();
     disposables.clear();
     agentPositionMarkerSubscription.clear();
     Behaviour::onDisabled();
@@ -136,6 +136,7 @@ void AgentRelocateUI::ClearState()
     disposables.clear();
     stateCTS.cancel();
     stateCTS = Engine::CancellationSource(this);
+    missing.stop();
     isAsking = false;
     // However the picking ends, its route and its lock on the markers end with it.
     if (IsPicking()) {
@@ -152,38 +153,20 @@ void AgentRelocateUI::ClearState()
 
 void AgentRelocateUI::enterInit()
 {
-    listen(agentMapMarkerVisibility.stream(), [this](bool) {
-        const AgentStatePtr state = agentService->AgentState().value();
-        if (!state)
-            fetchFirstState();
-        else if (!state->isPlaced())
+    listen(agentService->AgentStateSubj(), [this](const AgentStatePtr& state) {
+        if (!state->isPlaced())
             uiState.publish(UIStates::AgentNotInitialized);
         else
             uiState.publish(state->isSettled() ? UIStates::AgentSettled : UIStates::AgentTravelling);
     });
+    if (!agentService->AgentState().value())
+        missing.startNow([this] { return fetchFirstState(); });
 }
 
-Engine::Task<> AgentRelocateUI::fetchFirstState()
+Engine::Task<bool> AgentRelocateUI::fetchFirstState()
 {
-    if (std::exchange(isAsking, true))
-        co_return;
-    const Engine::CancellationToken token = stateCTS.token();
     co_await agentService->UpdateAgentState(CTS.token());
-    if (agentService->AgentState().value())
-        retries = 0;
-    else
-        co_await waitBeforeRetry(token);
-    if (token.isCancelled())
-        qInfo("InitStateBehavior Interrupt due to token cancelled");
-    else
-        ResetState();
-}
-
-// 1, 2, 4, and from then on 8 s.
-Engine::Task<bool> AgentRelocateUI::waitBeforeRetry(Engine::CancellationToken token)
-{
-    constexpr int MOST_DOUBLINGS = 3;
-    return Engine::delay(1 << std::exchange(retries, std::min(retries + 1, MOST_DOUBLINGS)), token);
+    co_return agentService->AgentState().value() != nullptr;
 }
 
 void AgentRelocateUI::enterNotInitialized()
@@ -271,29 +254,28 @@ void AgentRelocateUI::enterTravelling()
             ShowFinishedRelocationToast();
         ResetState();
     });
-    SubscribeOnDispatchedAgent();
+    missing.startNow(
+        [this, isFirst = true]() mutable { return SubscribeOnDispatchedAgent(std::exchange(isFirst, false)); });
 }
 
-Engine::Task<> AgentRelocateUI::SubscribeOnDispatchedAgent()
+// Answers whether the record told when the agent arrives.
+Engine::Task<bool> AgentRelocateUI::SubscribeOnDispatchedAgent(bool isFirst)
 {
     const Engine::CancellationToken token = stateCTS.token();
     const auto record = co_await agentService->GetAgentLocation(CTS.token());
     if (token.isCancelled()) {
         qInfo("SubscribeOnDispatchedAgent Interrupt due to token cancelled");
-        co_return;
+        co_return true;
     }
     if (record.Content && record.Content->ArrivalDate) {
-        retries = 0;
         arrival = record.Content->ArrivalDate;
         disposables += Engine::interval(TIMER_INTERVAL / 1000).subscribe([this](qint64) { askWhetherArrived(); });
-        co_return;
+        co_return true;
     }
-    if (!record.HasNoErrors() && retries == 0)
+    if (!record.HasNoErrors() && isFirst)
         showFailure(record.Error);
     co_await agentService->UpdateAgentState(CTS.token());
-    // Still here, so the agent still travels: beginning again at once would hammer the backend.
-    if (!token.isCancelled() && co_await waitBeforeRetry(token))
-        ResetState();
+    co_return false;
 }
 
 Engine::Task<> AgentRelocateUI::askWhetherArrived()

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "game/map/agent_state.h"
 #include "game/map/map_service.h"
 #include "nearby/agent/agent_relocation_speed_up.h"
@@ -80,19 +81,18 @@ private:
     void ClearState();
 
     void enterInit();
-    Engine::Task<> fetchFirstState();
+    Engine::Task<bool> fetchFirstState();
     void enterNotInitialized();
     void enterSettled();
     void enterPicking(std::optional<Models::GPS::Coordinates> target);
     void proposeDestination(const Models::GPS::Coordinates& destination);
     void enterTravelling();
-    Engine::Task<> SubscribeOnDispatchedAgent();
+    Engine::Task<bool> SubscribeOnDispatchedAgent(bool isFirst);
     Engine::Task<> askWhetherArrived();
     void enterSpeedUp();
     static void ShowFinishedRelocationToast();
     void offerCard();
     void withdrawCard();
-    Engine::Task<bool> waitBeforeRetry(Engine::CancellationToken token);
 
     Services::IAgentService* agentService = nullptr;
     Services::IMapService* mapService = nullptr;
@@ -112,8 +112,8 @@ private:
     std::optional<Models::GPS::Coordinates> agentRelocationTarget;
     Models::GPS::Coordinates destinationCoords;  // of a travel card
     std::optional<Engine::DateTime> arrival;
-    int retries = 0;
-    bool isAsking = false;  // a request of the present state is on its way
+    Auxiliary::Retry missing{8, 1};  // what the present state lacks: the agent's state, or its record
+    bool isAsking = false;           // whether the agent has arrived
     bool isCardOffered = false;
     bool isStatusBtn = false;
     bool isAutomaticDispatch = false;

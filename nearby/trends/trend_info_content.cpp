@@ -1,8 +1,6 @@
 #include "nearby/trends/trend_info_content.h"
 
-#include "core/services/time_service.h"
 #include "core/session/game_session.h"
-#include "core/utils/date_and_time.h"
 #include "game/balance/balance_lookup.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "nearby/trends/trend_look.h"
@@ -21,34 +19,15 @@ void TrendInfoContent::OpenTrendsFlyout()
     ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::TrendsFlyout);
 }
 
-void TrendInfoContent::Set(const Payload& payload)
+void TrendInfoContent::Set(const Engine::Owner* screen, const Payload& payload)
 {
-    shown = payload;
-    setActive(true);
+    setActive(!Countdown::isOver(payload.EndDate));
     trendValue->setText(Trends::TrendLook::percent(payload.Trend));
     SetBackgroundColor(payload.CollectionID);
     if (const auto icon = Trends::TrendLook::categoryIcon(payload.CollectionID, payload.CategoryID))
         venueIcon->Setup(*icon);
-    Tick();
-}
-
-void TrendInfoContent::StartTimer(const Engine::Stream<qint64>& ticks)
-{
-    tickSubscription = ticks.subscribe([this](qint64) { Tick(); }).until(this);
-}
-
-void TrendInfoContent::Tick()
-{
-    if (!shown)
-        return;
-    const Engine::TimeSpan left = shown->EndDate - Services::TimeService::UtcNow();
-    timerText->setText(Auxiliary::DateAndTime::ToTwoSignificant(left));
-    if (left >= Engine::TimeSpan())
-        return;
-    setActive(false);
-    // A copy: it may lead to the next Set.
-    if (const auto completed = shown->OnCompleted)
-        completed();
+    countdown.start(screen, payload.EndDate,
+                    {.label = timerText, .atZero = [this] { setActive(false); }, .reload = payload.Reload});
 }
 
 void TrendInfoContent::SetBackgroundColor(const QString& collectionID)

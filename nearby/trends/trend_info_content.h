@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/reactive/stream.h"
-#include "engine/text/date_time.h"
 #include "engine/ui/input/button.h"
+#include "ui/countdown/countdown.h"
 #include "ui/icons/venue_icon.h"
 
 namespace UI::Screens::Map::ActionButtons {
@@ -23,28 +22,23 @@ public:
         QString CategoryID;  // its name id
         Engine::DateTime EndDate;
         float Trend = 0;
-        // At every tick after the end: the owner paces what it does then.
-        std::function<void()> OnCompleted;
+        Auxiliary::ReloadSchedule::Reload Reload;  // asks for the next trend once this one has ended
     };
 
     using Behaviour::Behaviour;
 
-    void Set(const Payload& payload);
-    // Ticks go on while it is hidden.
-    void StartTimer(const Engine::Stream<qint64>& ticks);
-    void StopTimer() { tickSubscription.clear(); }
+    // For as long as the screen is shown.
+    void Set(const Engine::Owner* screen, const Payload& payload);
     void OpenTrendsFlyout();
 
 protected:
     void onCreated() override;
 
 private:
-    void Tick();
     void SetBackgroundColor(const QString& collectionID);
 
-    std::optional<Payload> shown;
+    Countdown countdown;
     Engine::Slot configSubscription;
-    Engine::Slot tickSubscription;
 };
 
 }  // namespace UI::Screens::Map::ActionButtons

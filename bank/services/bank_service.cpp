@@ -18,13 +18,9 @@ ToContractBundles(const std::optional<QList<Server::Models::Bank::ContractBundle
     if (!list)
         return Conversion::failed(
             "Failed to convert Bundles server model to Bundles game model due to arugment was null");
-    QList<ContractBundles> bundles;
-    for (const auto& sent : *list) {
-        bundles.append({sent.Id, sent.Price, {}});
-        for (const auto& line : sent.Bundle.value_or(QList<Server::Models::Bank::Bundle>()))
-            bundles.last().Bundle.append({line.Tier, line.Amount});
-    }
-    return bundles;
+    return Conversion::each(*list, [](const Server::Models::Bank::ContractBundles& sent) {
+        return ContractBundles{sent.Id, sent.Price, sent.Bundle.value_or(QList<Models::Bank::Bundle>())};
+    });
 }
 
 std::optional<QString> ToReceipt(const std::optional<QString>& text) { return text; }

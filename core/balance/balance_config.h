@@ -1,37 +1,26 @@
 #pragma once
 #include "engine/picture/texture.h"
-#include "engine/text/ordered_map.h"
-
-#include <QList>
-#include <QString>
-#include <QStringList>
+#include "server/models/configs.h"
 
 #include <map>
 #include <memory>
-#include <optional>
 
 // The rules of the game's balance as the backend gives them: prices, levels, taxes, catalogues. Lists keep the
 // backend's order. A whole configuration is built once and then only read.
 namespace Models::Configs {
 
-struct FeatureSetVersion {
-    qint32 MinVersion = 0;
-};
+using Server::Models::Configs::AuctionConfig;
+using Server::Models::Configs::AvatarConfig;
+using Server::Models::Configs::BidConfig;
+using Server::Models::Configs::CollectionConfig;
+using Server::Models::Configs::FeatureElement;
+using Server::Models::Configs::FeatureSetVersion;
+using Server::Models::Configs::PortfolioConfig;
+using Server::Models::Configs::RefillConfig;
+using Server::Models::Configs::TimeConfig;
 
-struct ActivityConfig {
-    QString Description;
-    QString DescriptionId;
-    QString IconUrl;
-    qint32 Id = 0;
-    QString Title;
-    QString TitleId;
-    QString Type;
+struct ActivityConfig : Server::Models::Configs::ActivityConfig {
     Engine::Texture Icon;  // drawn when its address answered
-};
-
-struct PortfolioConfig {
-    float SellToBankTax = 0;
-    float SellToMarketplaceTax = 0;
 };
 
 struct AchievementConfig {
@@ -60,30 +49,12 @@ struct SkillConfig {
     QString NameID;
 };
 
-struct AuctionConfig {
-    qint64 AuctionFeaturedPrice = 0;
-    qint64 AuctionPrice = 0;
-    QString AuctionTime;
-    QString AuctionType;
-};
-
-struct BidConfig {
-    qint64 BidPrice = 0;
-    double BidStartingValue = 0;
-    QString VenueType;
-};
-
 struct CategoryConfig {
     QString CollectionID;
     QString IconUrl;
     qint32 ID = 0;
     QString Name;
     QString NameID;
-};
-
-struct RefillConfig {
-    qint64 CashRefillCostDivider = 0;  // cash for one coin
-    qint64 Level = 0;
 };
 
 struct BoostLevel {
@@ -114,21 +85,6 @@ struct BundleConfig {
     bool IsBasic = false;
 };
 
-struct CollectionConfig {
-    QString Colour;
-    QString ColourGradient;
-    QString IconUrl;
-    bool IsCollectable = false;
-    QString MarkerBoughtUrl;
-    QString MarkerUrl;
-    QString NameId;
-};
-
-struct TimeConfig {
-    qint64 Level = 0;
-    QString LevelingTime;
-};
-
 struct LevelConfig {
     qint64 CashLimit = 0;
     qint64 CashRefillCostDivider = 0;
@@ -137,13 +93,6 @@ struct LevelConfig {
     qint32 Level = 0;
     qint64 PropertyValueForLevelUp = 0;
     QStringList CategoriesUnlocked;
-};
-
-struct AvatarConfig {
-    QString Description;
-    QString IconUrl;
-    QString Id;
-    QString Name;
 };
 
 struct AgentConfig {
@@ -157,11 +106,6 @@ struct RentExtensionConfig {
     qint32 ExtensionHours = 0;
     QString ID;
     QString Name;
-};
-
-struct FeatureElement {
-    QString Feature;
-    qint64 UnlockLevel = 0;
 };
 
 struct ActivitiesConfig {

@@ -30,35 +30,16 @@ using namespace Models::Configs;
 // A list or an element that should be there and is not: the whole configuration is of no use then.
 struct Incomplete {};
 
+// What the game reads as it was sent.
+template <class T>
+T convert(const T& w)
+{
+    return w;
+}
+
 QString bundleId(const QString& bundle) { return Engine::Platform::instance().isAndroid() ? bundle.toLower() : bundle; }
 
-FeatureSetVersion convert(const Wire::FeatureSetVersion& w)
-{
-    FeatureSetVersion made;
-    made.MinVersion = w.MinVersion;
-    return made;
-}
-
-ActivityConfig convert(const Wire::ActivityConfig& w)
-{
-    ActivityConfig made;
-    made.Description = w.Description;
-    made.DescriptionId = w.DescriptionId;
-    made.IconUrl = w.IconUrl;
-    made.Id = w.Id;
-    made.Title = w.Title;
-    made.TitleId = w.TitleId;
-    made.Type = w.Type;
-    return made;
-}
-
-PortfolioConfig convert(const Wire::PortfolioConfig& w)
-{
-    PortfolioConfig made;
-    made.SellToBankTax = w.SellToBankTax;
-    made.SellToMarketplaceTax = w.SellToMarketplaceTax;
-    return made;
-}
+ActivityConfig convert(const Wire::ActivityConfig& w) { return {w, {}}; }
 
 AchievementConfig convert(const Wire::AchievementConfig& w)
 {
@@ -91,25 +72,6 @@ SkillConfig convert(const Wire::SkillConfig& w)
     return made;
 }
 
-AuctionConfig convert(const Wire::AuctionConfig& w)
-{
-    AuctionConfig made;
-    made.AuctionFeaturedPrice = w.AuctionFeaturedPrice;
-    made.AuctionPrice = w.AuctionPrice;
-    made.AuctionTime = w.AuctionTime;
-    made.AuctionType = w.AuctionType;
-    return made;
-}
-
-BidConfig convert(const Wire::BidConfig& w)
-{
-    BidConfig made;
-    made.BidPrice = w.BidPrice;
-    made.BidStartingValue = w.BidStartingValue;
-    made.VenueType = w.VenueType;
-    return made;
-}
-
 CategoryConfig convert(const Wire::CategoryConfig& w)
 {
     CategoryConfig made;
@@ -118,14 +80,6 @@ CategoryConfig convert(const Wire::CategoryConfig& w)
     made.ID = w.Id;
     made.Name = w.Name;
     made.NameID = w.NameId;
-    return made;
-}
-
-RefillConfig convert(const Wire::RefillConfig& w)
-{
-    RefillConfig made;
-    made.CashRefillCostDivider = w.CashRefillCostDivider;
-    made.Level = w.Level;
     return made;
 }
 
@@ -157,27 +111,6 @@ BundleConfig convert(const Wire::BundleConfig& w)
     return made;
 }
 
-CollectionConfig convert(const Wire::CollectionConfig& w)
-{
-    CollectionConfig made;
-    made.Colour = w.Colour;
-    made.ColourGradient = w.ColourGradient;
-    made.IconUrl = w.IconUrl;
-    made.IsCollectable = w.IsCollectable;
-    made.MarkerBoughtUrl = w.MarkerBoughtUrl;
-    made.MarkerUrl = w.MarkerUrl;
-    made.NameId = w.NameId;
-    return made;
-}
-
-TimeConfig convert(const Wire::TimeConfig& w)
-{
-    TimeConfig made;
-    made.Level = w.Level;
-    made.LevelingTime = w.LevelingTime;
-    return made;
-}
-
 LevelConfig convert(const Wire::LevelConfig& w)
 {
     LevelConfig made;
@@ -191,14 +124,10 @@ LevelConfig convert(const Wire::LevelConfig& w)
     return made;
 }
 
-AvatarConfig convert(const Wire::AvatarConfig& w)
+AvatarConfig convert(AvatarConfig avatar)
 {
-    AvatarConfig made;
-    made.Description = w.Description;
-    made.IconUrl = AvatarUrlNormalizer::Normalize(w.IconUrl);
-    made.Id = w.Id;
-    made.Name = w.Name;
-    return made;
+    avatar.IconUrl = AvatarUrlNormalizer::Normalize(avatar.IconUrl);
+    return avatar;
 }
 
 AgentConfig convert(const Wire::AgentConfig& w)
@@ -217,14 +146,6 @@ RentExtensionConfig convert(const Wire::RentExtensionConfig& w)
     made.ExtensionHours = w.ExtensionHours;
     made.ID = w.InAppId;
     made.Name = w.Name;
-    return made;
-}
-
-FeatureElement convert(const Wire::FeatureElement& w)
-{
-    FeatureElement made;
-    made.Feature = w.Feature;
-    made.UnlockLevel = w.UnlockLevel;
     return made;
 }
 
@@ -293,10 +214,7 @@ FeatureLock convert(const Wire::FeatureLock& w)
 {
     if (!w.Feature)
         throw Incomplete();
-    FeatureLock made;
-    for (const auto& [name, element] : *w.Feature)
-        made.Features[name] = convert(element);
-    return made;
+    return {*w.Feature};
 }
 
 // Without a name its absence is no error.

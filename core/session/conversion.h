@@ -42,6 +42,13 @@ inline std::optional<Engine::DateTime> inUtc(const std::optional<Engine::DateTim
     return date->kind() == Engine::DateKind::Local ? date->toUtc() : date->as(Engine::DateKind::Utc);
 }
 
+// For a model that is its record with some functions more.
+template <class Model, class Record>
+std::optional<Model> as(const std::optional<Record>& record)
+{
+    return record ? std::optional(Model{*record}) : std::nullopt;
+}
+
 template <class From, class F>
 auto each(const QList<From>& records, F convert)
 {

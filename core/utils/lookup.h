@@ -7,8 +7,8 @@
 namespace Auxiliary {
 
 // The first item whose member has this value:  firstWith(balance.Skills->Name, &SkillConfig::ID, 2)
-template <class T, class Member, class Value>
-std::optional<T> firstWith(const QList<T>& items, Member T::*member, const Value& value)
+template <class T, class Owner, class Member, class Value>
+std::optional<T> firstWith(const QList<T>& items, Member Owner::*member, const Value& value)
 {
     for (const T& item : items) {
         if (item.*member == value)

@@ -26,8 +26,6 @@ Client::ChallengeCheckpoint ToCheckpoint(const Wire::ChallengeCheckpoint& w)
             w.Claimed};
 }
 
-Client::Challenges ToTask(const Wire::Challenges& w) { return {w.TaskId, w.Category, w.Points, w.Finished, w.Claimed}; }
-
 Client::QuestsChallenges ToChallenge(const Wire::QuestsChallenges& w)
 {
     return {w.ChallengeId,
@@ -35,7 +33,7 @@ Client::QuestsChallenges ToChallenge(const Wire::QuestsChallenges& w)
             w.EndDate,
             w.TimeToEnd,
             w.PlayerPoints,
-            Conversion::each(w.Challenges, ToTask),
+            w.Challenges.value_or(QList<Client::Challenges>()),
             Conversion::each(w.Rewards, ToCheckpoint)};
 }
 

@@ -1,18 +1,9 @@
 #pragma once
-#include <QList>
-#include <QString>
+#include "server/models/achievements.h"
 
 namespace Models::Achievement {
 
-struct Achievement {
-    QString ID;  // the BackendID of the balance's achievement
-    qint32 Level = 0;
-    bool Completed = false;
-    qint64 Start = 0;
-    qint64 Goal = 0;
-    qint64 Current = 0;
-    qint32 TotalLevels = 0;
-};
+using Server::Models::Achievement::Achievement;
 
 struct Achievements {
     qint32 AchievementsCompleted = 0;

@@ -1,25 +1,10 @@
 #pragma once
-#include <QtGlobal>
-
-#include <optional>
+#include "server/models/quests.h"
 
 namespace Models::Quests {
 
-struct Prize {
-    qint64 Cash = 0;
-    qint64 Coin = 0;
-};
-
-// The seven tasks of a beginner: how often each is to be done, or has been.
-struct TaskCounts {
-    qint32 BuyPropertyOnNearby = 0;
-    qint32 CollectIncome = 0;
-    qint32 CollectChestsRewards = 0;
-    qint32 UseBoost = 0;
-    qint32 WatchVideoToEarnCoins = 0;
-    qint32 BuyPropertyWithAgent = 0;
-    qint32 RefillCash = 0;
-};
+using Server::Models::Quests::Prize;
+using Server::Models::Quests::TaskCounts;
 
 struct Quest : TaskCounts {
     Quests::Prize Prize;

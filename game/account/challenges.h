@@ -1,9 +1,5 @@
 #pragma once
-#include <QList>
-#include <QString>
-#include <QStringList>
-
-#include <optional>
+#include "server/models/quests_challenges.h"
 
 // Daily, weekly and monthly challenges, as the screens read them.
 namespace Models::QuestsChallenges {
@@ -39,13 +35,7 @@ struct ChallengeCheckpoint {
     bool Claimed = false;
 };
 
-struct Challenges {
-    QString TaskId;
-    QString Category;
-    qint64 Points = 0;
-    bool Finished = false;
-    bool Claimed = false;
-};
+using Server::Models::QuestsChallenges::Challenges;
 
 struct QuestsChallenges {
     QString ChallengeId;  // also the name of its period

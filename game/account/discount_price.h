@@ -1,6 +1,5 @@
 #pragma once
-#include <QList>
-#include <QString>
+#include "server/models/discount.h"
 
 // Something for sale whose price may be lowered.
 class IDiscountable {
@@ -11,10 +10,7 @@ public:
 
 namespace Models::Discount {
 
-struct Discount {
-    double Value = 0;
-    QString Name;
-};
+using Server::Models::Discount::Discount;
 
 struct Price {
     double Net = 0;   // with the discounts

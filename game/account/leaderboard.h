@@ -1,22 +1,10 @@
 #pragma once
-#include "engine/text/big_integer.h"
-#include "engine/text/date_time.h"
-
-#include <QList>
-#include <QString>
-
-#include <optional>
+#include "server/models/leaderboards.h"
 
 namespace Models::Leaderboards {
 
 // Also the player of a list of shareholders.
-struct Player {
-    QString Avatar;
-    QString ID;
-    qint32 Level = 0;
-    QString Name;
-    QString Photo;
-
+struct Player : Server::Models::Leaderboards::Player {
     // Empty when neither is a picture of the player's own.
     QString PrimaryAvatarUrl() const
     {

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/account/discount_price.h"
-
-#include <optional>
+#include "server/models/player.h"
 
 namespace Models::Skills {
 
@@ -22,18 +21,6 @@ struct Skill : IDiscountable {
     std::optional<Discount::Price> Price;
 };
 
-struct Coin {
-    qint64 Value = 0;
-    QString TransactionID;
-};
-
-struct Paid {
-    std::optional<qint64> Cash;
-    std::optional<Skills::Coin> Coin;
-};
-
-struct PostBuySkillResponse {
-    std::optional<Skills::Paid> Paid;
-};
+using Server::Models::Skills::PostBuySkillResponse;
 
 }  // namespace Models::Skills

@@ -1,12 +1,9 @@
 #pragma once
-#include <QString>
+#include "server/models/authentication.h"
 
 namespace Models::Auth {
 
 // An account of the backend and the secret that every call carries.
-struct UserInfo {
-    QString PlayerId;
-    QString Token;
-};
+using Server::Models::Auth::UserInfo;
 
 }  // namespace Models::Auth

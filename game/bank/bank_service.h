@@ -1,15 +1,12 @@
 #pragma once
 #include "core/services/service.h"
 #include "engine/async/task.h"
+#include "server/models/bank.h"
 #include "server/response/service_response.h"
 
 namespace Models::Bank {
 
-// So many contracts of one tier.
-struct Bundle {
-    qint32 Tier = 0;  // 1 to 5
-    qint64 Amount = 0;
-};
+using Server::Models::Bank::Bundle;
 
 struct ContractBundles {
     QString ID;

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/map/agent_state.h"
-
-#include <QString>
+#include "server/models/agent.h"
 
 namespace Models::Agent {
 
@@ -60,26 +59,7 @@ struct SpeedUpResponse {
     std::optional<SpeedUpPrice> CoinsCost;
 };
 
-struct Data {
-    QString PlayerID;
-    QString Period;
-};
-
-struct Claims {
-    QString ID;
-    QString Version;
-    std::optional<Agent::Data> Data;
-    QString PlayerID;
-    QString Secret;
-};
-
-struct SpeedUpAdvert {
-    std::optional<Agent::Claims> Claims;
-    QString Token;  // goes back unchanged with the claim; never log it
-};
-
-struct PostSpeedUpForAdResponse {
-    bool IsAvailable = false;
-};
+using Server::Models::Agent::PostSpeedUpForAdResponse;
+using Server::Models::Agent::SpeedUpAdvert;  // its token goes back unchanged with the claim; never log it
 
 }  // namespace Models::Agent

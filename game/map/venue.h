@@ -1,47 +1,23 @@
 #pragma once
 #include "core/utils/coordinates.h"
-#include "engine/json/json_value.h"
-
-#include <QString>
-#include <QStringList>
-
-#include <optional>
+#include "server/models/venues.h"
 
 namespace Models::Venues {
 
-struct Address {
-    QString Street;
-    QString City;
-    QString PostalCode;
-    QString Country;
-    QString CountryCode;
+using Server::Models::Venues::Statistics;
 
+struct Address : Server::Models::Venues::Address {
     // Both leave out what is blank. "Paris, France".
     QString GetShortAddress() const;
     // "5 Avenue Foch, Paris, 75016, France".
     QString GetFullAddress() const;
 };
 
-struct Location {
-    double Latitude = 0;
-    double Longitude = 0;
-
+struct Location : Server::Models::Venues::Location {
     GPS::Coordinates coordinates() const { return {Latitude, Longitude}; }
 };
 
-struct Statistics {
-    qint32 UsersCount = 0;
-    qint32 TipCount = 0;
-    qint32 CheckinsCount = 0;
-};
-
-struct Category {
-    QString Id;            // the number of the game's balance, as text
-    QString FsCategoryID;  // at the provider of venue data
-    QString CollectionID;  // "collection.food"
-    QString NameID;        // "category.bakery"
-    qint32 ValuationLevel = 0;
-
+struct Category : Server::Models::Venues::Category {
     QString TranslationKey() const { return QString(NameID).replace(u'.', u'_'); }
 };
 

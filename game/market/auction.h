@@ -1,16 +1,9 @@
 #pragma once
-#include "engine/text/date_time.h"
-
-#include <QList>
-#include <QStringList>
+#include "server/models/marketplace.h"
 
 namespace Models::Marketplace {
 
-struct Bid {
-    QString Bidder;     // a player's id
-    qint64 Amount = 0;  // cash
-    QString ID;
-};
+using Server::Models::Marketplace::Bid;
 
 // How a player stands in an auction.
 enum class Standing { Default = 0, PlayerProperty = 1, WinningBid = 2, LosingBid = 3 };

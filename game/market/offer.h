@@ -1,35 +1,17 @@
 #pragma once
-#include "engine/text/date_time.h"
 #include "game/map/venue.h"
-
-#include <QStringList>
-
-#include <optional>
+#include "server/models/offers.h"
 
 // Cash that one player offers for shares of another.
 namespace Models::Offers {
 
 using Address = Venues::Address;
 using Location = Venues::Location;
+using Server::Models::Offers::Category;
+using Server::Models::Offers::OfferData;
 
-struct Player {
-    QString Id;
-    QString Name;
-    QString Photo;
-    QString Avatar;
-    qint32 Level = 0;
-
+struct Player : Server::Models::Offers::Player {
     const QString& PrimaryAvatarUrl() const { return Avatar.isEmpty() ? Photo : Avatar; }
-};
-
-struct OfferData {
-    qint64 Amount = 0;  // cash for all the shares
-    QString Type;
-};
-
-struct Category {
-    QString Id;
-    qint32 ValuationLevel = 0;
 };
 
 struct Extras {

@@ -1,16 +1,11 @@
 #pragma once
 #include "engine/text/date_time.h"
-
-#include <QList>
-#include <QString>
+#include "server/models/stock_exchange.h"
 
 // Dates are UTC; one that could not be read is the minimum.
 namespace Models::StockExchange::Graph {
 
-struct Price {
-    QString Currency;
-    qint64 Amount = 0;
-};
+using Server::Models::StockExchange::Graph::Price;
 
 struct GraphBounds {
     Price Max;

@@ -6,38 +6,19 @@
 // What the backend answers to changes of the portfolio.
 namespace Models::Portfolio {
 
-struct BuyVenue {
-    std::optional<Summary::PlayerBalance> Balance;
-    std::optional<Portfolio::Paperwork> Paperwork;
-};
+using Server::Models::Portfolio::BuyVenue;
+using Server::Models::Portfolio::DoubleRent;
+using PostDoubleRent = Server::Models::AdRewardAnswer;
 
 struct BuyUpgrade {
     std::optional<Portfolio::Upgrade> Upgrade;
     std::optional<Summary::PlayerBalance> PlayerBalance;
 };
 
-struct Claims {
-    QString ID;
-    QString Version;
-    QString PlayerID;
-    QString Secret;
-};
-
-struct DoubleRent {
-    Portfolio::Claims Claims;
-    QString Token;
-};
-
-struct PostDoubleRent {
-    bool IsAvailable = false;
-};
-
 }  // namespace Models::Portfolio
 
 namespace Models::Portfolio::Sell {
 
-struct Sell {
-    std::optional<Summary::PlayerBalance> Balance;
-};
+using Server::Models::Portfolio::Sell::Sell;
 
 }  // namespace Models::Portfolio::Sell

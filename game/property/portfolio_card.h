@@ -2,27 +2,11 @@
 #include "game/property/property_state.h"
 #include "game/property/shareholders.h"
 #include "game/property/upgrade.h"
+#include "server/models/portfolio_card.h"
 
 namespace Models::Portfolio {
 
-// Cash for one share.
-struct Estimation {
-    double RentBase = 0;
-    double Rent = 0;
-    double Boost = 0;
-    double Costs = 0;
-    double Profit = 0;
-    double RentCollection = 0;
-    double Category = 0;
-    double Tarvenor = 0;
-    double Innovator = 0;
-    double RentUpgrades = 0;
-    double Tier = 0;
-    double SpecialVenue = 0;
-    double RentSkills = 0;
-    std::optional<double> Guaranteed;  // for the whole holding
-    double ShareholderTier = 0;
-};
+using Server::Models::Portfolio::Estimation;
 
 struct PropertyDetails {
     std::optional<Estimation> Earnings;
@@ -37,21 +21,7 @@ struct PropertyDetails {
 
 namespace Models::Portfolio::GetPortfolioCard {
 
-// Cash for one share.
-struct DailyEstimations {
-    double Profit = 0;
-    double Revenue = 0;
-    double Costs = 0;
-    double Boost = 0;
-    double Collection = 0;
-    double Tarvenor = 0;
-    double Innovator = 0;
-    double Upgrades = 0;
-    double Tier = 0;
-    double SpecialVenue = 0;
-    std::optional<double> Guaranteed;
-    double ShareholderTier = 0;
-};
+using Server::Models::Portfolio::GetPortfolioCard::DailyEstimations;
 
 // What the card of an owned venue shows.
 struct GetPortfolioCard {

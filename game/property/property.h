@@ -1,8 +1,7 @@
 #pragma once
 #include "game/map/venue.h"
 #include "game/property/property_state.h"
-
-#include <QList>
+#include "server/models/portfolio.h"
 
 namespace Models::Portfolio {
 
@@ -17,24 +16,10 @@ struct Venue {
     QString CategoryID;
 };
 
-struct Purchase {
-    Engine::DateTime Date;  // UTC
-    qint64 PriceCash = 0;
-    qint64 PriceCoins = 0;
-};
-
-// Runs after a purchase.
-struct Paperwork {
-    QString ID;
-    Engine::DateTime EndDate;          // UTC
-    std::optional<qint64> FinishCost;  // coins that end it at once
-};
-
-struct RentEstimation {
-    QString ID;  // of the venue
-    double Profit = 0;
-    std::optional<double> Guaranteed;
-};
+// Their dates are UTC here. The paperwork runs after a purchase.
+using Server::Models::Portfolio::Paperwork;
+using Server::Models::Portfolio::Purchase;
+using Server::Models::Portfolio::RentEstimation;
 
 enum class ShareholderTier { None = 0, MajorShareholder = 1, TopShareholder = 2 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/account/leaderboard.h"
+#include "server/models/portfolio_card.h"
 
 namespace Models::Portfolio {
 
@@ -8,12 +9,7 @@ struct ShareHolder {
     qint64 Shares = 0;
 };
 
-// Fractions of a venue's shares.
-struct ShareHoldersTiersConfig {
-    float MajorityThreshold = 0;
-    float TopThreshold = 0;
-    float BigThreshold = 0;
-};
+using Server::Models::Portfolio::ShareHoldersTiersConfig;
 
 struct PortfolioConfig {
     ShareHoldersTiersConfig ShareholdersTiersConfig;
@@ -23,13 +19,8 @@ struct PortfolioConfig {
 
 namespace Models::Portfolio::ShareholdersTiers {
 
-struct ShareholderPlayer {
-    QString Id;
-    QString Name;
-    QString Photo;
-    QString Avatar;  // as sent, not normalised
-    qint64 Level = 0;
-};
+using Server::Models::Portfolio::ShareholdersTiers::ShareholderPlayer;  // the avatar is not normalised
+using Server::Models::Portfolio::ShareholdersTiers::Threshold;
 
 struct ShareholderProfile {
     ShareholderPlayer Player;
@@ -40,13 +31,6 @@ struct ShareholderProfile {
 struct ShareholderInfo {
     Models::Portfolio::ShareholdersTiers::ShareholderProfile ShareholderProfile;
     bool Majority = false;
-};
-
-// The numbers of shares at which the tiers of a venue begin.
-struct Threshold {
-    qint64 MajorityThreshold = 0;
-    qint64 TopThreshold = 0;
-    qint64 BigThreshold = 0;
 };
 
 struct ShareholdersTiers {

@@ -1,22 +1,11 @@
 #pragma once
-#include <QtGlobal>
+#include "server/models/shares.h"
 
 namespace Models::Shares {
 
-struct Share {
-    qint64 MaxShares = 0;
-    qint64 BoughtShares = 0;  // by all players
-};
-
-struct PrintPricePerShare {
-    double Coin = 0;
-    qint64 CoinMinimalCost = 0;  // of one order
-};
-
-struct Restrictions {
-    qint64 MinLevel = 0;
-    bool Available = false;
-};
+using Server::Models::Shares::PrintPricePerShare;
+using Server::Models::Shares::Restrictions;
+using Server::Models::Shares::Share;
 
 // The offer to print new shares of a venue.
 struct PrintShares {

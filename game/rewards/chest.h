@@ -1,12 +1,8 @@
 #pragma once
 
-#include "engine/text/date_time.h"
-#include "server/models/card_type.h"
-
-#include <QStringList>
+#include "server/models/chests.h"
 
 #include <memory>
-#include <optional>
 
 namespace Services::Map {
 enum class ChestRarity { rare = 0, common = 1, legendary = 2, epic = 3 };
@@ -24,21 +20,7 @@ struct ClaimCost {
     QString Type;
 };
 
-struct Reward {
-    qint64 Value = 0;
-    QString Type;
-};
-
-struct Cost {
-    QString Type;
-};
-
-struct ClaimedReward {
-    QString Id;
-    std::optional<Chests::Reward> Reward;
-    std::optional<Cost> SelectedCost;
-    Engine::DateTime At;
-};
+using Server::Models::Chests::ClaimedReward;
 
 // Face-down cards, picked one by one until none is left or the chest expires.
 struct Chest {

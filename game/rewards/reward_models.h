@@ -1,20 +1,13 @@
 #pragma once
 
 #include "engine/text/date_time.h"
-
-#include <QList>
-#include <QString>
-
-#include <optional>
+#include "server/models/bank.h"
+#include "server/models/rewards.h"
 
 namespace Models::Rewards {
 
-struct LevelUpReward {
-    qint32 From = 0;
-    qint32 To = 0;
-    qint32 Coins = 0;
-    QString Id;
-};
+using Server::Models::Reward::LevelUpClaimedReward;
+using Server::Models::Reward::LevelUpReward;
 
 // The levels that the player has reached and not claimed yet.
 struct LevelUp {
@@ -22,9 +15,6 @@ struct LevelUp {
     std::optional<QList<LevelUpReward>> LevelUpRewards;
 };
 
-struct LevelUpClaimedReward {
-    qint64 Coins = 0;
-};
 using LevelUpDoubleReward = LevelUpClaimedReward;
 using ChestRewardDoubleReward = LevelUpClaimedReward;
 
@@ -49,38 +39,13 @@ struct RewardConfig {
     Engine::DateTime ResetDate;  // the minimum when the backend named none
 };
 
-struct Data {
-    qint32 LeftToWatch = 0;
-    qint32 Amount = 0;
-};
-
-struct Claims {
-    QString ID;
-    QString Version;
-    std::optional<Bank::Data> Data;
-    QString PlayerID;
-    QString Secret;
-};
-
-struct AdToken {
-    std::optional<Bank::Claims> Claims;
-    QString Token;
-};
-
-struct ClaimReward {
-    qint32 LeftToWatch = 0;
-    QString FirstWatchedAt;
-};
+using Server::Models::Bank::AdToken;
+using Server::Models::Bank::ClaimReward;
 
 }  // namespace Models::Bank
 
 namespace Models::Bank::Reward {
 
-struct FreeBoost {
-    qint32 LeftToWatch = 0;
-    qint32 DailyLimit = 0;
-    QString Period;     // ISO 8601
-    QString ResetDate;  // a date and time
-};
+using Server::Models::Bank::Reward::FreeBoost;
 
 }  // namespace Models::Bank::Reward

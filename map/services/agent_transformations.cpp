@@ -70,13 +70,7 @@ std::optional<Models::Agent::SpeedUpAdvert> ToSpeedUpAdvert(const std::optional<
 {
     if (!wire)
         return missing("speedUp");
-    Models::Agent::SpeedUpAdvert advert{.Claims = std::nullopt, .Token = wire->Token};
-    if (const auto& claims = wire->Claims) {
-        advert.Claims = {claims->ID, claims->Version, std::nullopt, claims->PlayerID, claims->Secret};
-        if (claims->Data)
-            advert.Claims->Data = {claims->Data->PlayerID, claims->Data->Period};
-    }
-    return advert;
+    return wire;
 }
 
 std::optional<Models::Agent::PostSpeedUpForAdResponse>
@@ -84,7 +78,7 @@ ToPostSpeedUpForAd(const std::optional<Wire::PostSpeedUpForAdResponse>& wire)
 {
     if (!wire)
         return missing("speedUp");
-    return Models::Agent::PostSpeedUpForAdResponse{wire->IsAvailable};
+    return wire;
 }
 
 std::optional<QList<Models::Agent::AgentTravelCard>>

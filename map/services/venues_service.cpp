@@ -26,7 +26,7 @@ Models::Venues::Venue ToGameModelVenue(const WireVenue& wire)
             .Distance = wire.Distance,
             .Address = VenueParts::convert(wire.Address),
             .Location = VenueParts::convert(wire.Location),
-            .Statistics = VenueParts::convert(wire.Statistics),
+            .Statistics = wire.Statistics,
             .Category = VenueParts::convert(wire.Category),
             .Photo = wire.Photo,
             .IsSpecial = wire.IsSpecial,

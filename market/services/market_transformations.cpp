@@ -29,8 +29,6 @@ auto each(Convert convert)
 namespace Marketplace {
 namespace {
 
-Models::Marketplace::Bid bidOf(const Wire::Bid& w) { return {w.Bidder, w.Amount, w.ID}; }
-
 Models::Marketplace::Auction auctionOf(const Wire::Auction& w)
 {
     return {w.ID,
@@ -43,7 +41,7 @@ Models::Marketplace::Auction auctionOf(const Wire::Auction& w)
             w.MinimumBid,
             w.MaximumBid,
             w.Bidders,
-            Conversion::each(w.Bids, bidOf)};
+            w.Bids.value_or(QList<Wire::Bid>())};
 }
 
 }  // namespace
@@ -66,7 +64,7 @@ std::optional<Models::Marketplace::Auction> ToAuction(const std::optional<QList<
 
 std::optional<QList<Models::Marketplace::Bid>> ToBids(const std::optional<QList<Wire::Bid>>& list)
 {
-    return converted(list, each(bidOf), "Bids content error!");
+    return list ? list : Conversion::failed("Bids content error!");
 }
 
 }  // namespace Marketplace
@@ -78,22 +76,22 @@ namespace Client = Models::Offers;
 
 Client::Player playerOf(const Wire::Player& w)
 {
-    return {w.Id, w.Name, w.Photo, AvatarUrlNormalizer::Normalize(w.Avatar), w.Level};
+    Client::Player made{w};
+    made.Avatar = AvatarUrlNormalizer::Normalize(w.Avatar);
+    return made;
 }
 
 Client::Venue venueOf(const Wire::Venue& venue)
 {
-    Client::Venue made{
-        .Id = venue.Id, .Name = venue.Name, .CategoryId = venue.CategoryId, .IsSpecial = venue.IsSpecial};
-    if (const auto& w = venue.Address)
-        made.Address = {w->Street, w->City, w->PostalCode, w->Country, w->CountryCode};
-    if (const auto& w = venue.Location)
-        made.Location = {w->Latitude, w->Longitude};
-    if (const auto& w = venue.Category)
-        made.Category = {w->Id, w->ValuationLevel};
-    if (const auto& w = venue.Extras)
-        made.Extras = {w->Tags.value_or(QStringList())};
-    return made;
+    const auto extrasOf = [](const Wire::Extras& w) { return Client::Extras{w.Tags.value_or(QStringList())}; };
+    return {.Id = venue.Id,
+            .Name = venue.Name,
+            .Address = Conversion::as<Client::Address>(venue.Address),
+            .Location = Conversion::as<Client::Location>(venue.Location),
+            .Category = venue.Category,
+            .Extras = converted(venue.Extras, extrasOf),
+            .CategoryId = venue.CategoryId,
+            .IsSpecial = venue.IsSpecial};
 }
 
 Client::Property propertyOf(const Wire::Property& w)
@@ -103,12 +101,13 @@ Client::Property propertyOf(const Wire::Property& w)
 
 Client::Offer offerOf(const Wire::Offer& w)
 {
-    const auto priceOf = [](const Wire::OfferData& price) { return Client::OfferData{price.Amount, price.Type}; };
+    if (!w.OfferData)
+        Conversion::failed("OfferData content is null");
     return {.Id = w.Id,
             .Seller = converted(w.Seller, playerOf, "Player content is null"),
             .Buyer = converted(w.Buyer, playerOf, "Player content is null"),
             .IsCounterOffer = w.IsCounterOffer,
-            .OfferData = converted(w.OfferData, priceOf, "OfferData content is null"),
+            .OfferData = w.OfferData,
             .ActiveUntil = w.ActiveUntil.toUtc(),
             .Property = converted(w.Property, propertyOf, "Property content is null")};
 }
@@ -146,10 +145,7 @@ std::optional<Models::Offers::PropertyOffers> ToConfig(const std::optional<Wire:
 namespace StockExchange {
 namespace {
 
-Client::Graph::Price priceOf(const std::optional<Wire::Graph::Price>& w)
-{
-    return w ? Client::Graph::Price{w->Currency, w->Amount} : Client::Graph::Price();
-}
+Client::Graph::Price priceOf(const std::optional<Wire::Graph::Price>& w) { return w.value_or(Client::Graph::Price()); }
 
 Client::Graph::ExchangeRateInTime rateOf(const std::optional<Wire::Graph::ExchangeRateInTime>& w)
 {
@@ -211,12 +207,12 @@ std::optional<Client::Broker::Paperwork> ToPaperwork(const std::optional<Wire::B
 
 std::optional<Client::Graph::Price> ToSpeedUpPrice(const std::optional<Wire::Graph::Price>& price)
 {
-    return converted(price, priceOf, "Speed up price content is null");
+    return price ? price : Conversion::failed("Speed up price content is null");
 }
 
 std::optional<Client::Graph::Price> ToBrokerPaperworkSpeedUp(const std::optional<Wire::Graph::Price>& price)
 {
-    return converted(price, priceOf, "Broker paperwork speed up content is null");
+    return price ? price : Conversion::failed("Broker paperwork speed up content is null");
 }
 
 }  // namespace StockExchange
@@ -224,10 +220,7 @@ std::optional<Client::Graph::Price> ToBrokerPaperworkSpeedUp(const std::optional
 std::optional<QList<Models::Activities::Activity>>
 Activities::ToActivities(const std::optional<QList<Server::Models::Activities::Activity>>& list)
 {
-    const auto activityOf = [](const Server::Models::Activities::Activity& w) {
-        return Models::Activities::Activity{w.Id, w.Type, w.Date, w.Params};
-    };
-    return converted(list, each(activityOf), "Activities content is null");
+    return list ? list : Conversion::failed("Activities content is null");
 }
 
 }  // namespace Services

@@ -62,7 +62,7 @@ std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<W
                                .Distance = wire.Distance,
                                .Address = VenueParts::convert(wire.Address),
                                .Location = location ? std::optional(location->coordinates()) : std::nullopt,
-                               .Statistics = VenueParts::convert(wire.Statistics),
+                               .Statistics = wire.Statistics,
                                .Category = VenueParts::convert(wire.Category),
                                .IsSpecial = wire.IsSpecial,
                                .UnlockedByLevel = wire.UnlockedByLevel,

@@ -34,7 +34,7 @@ void CertificateView::ShowVenue(const CertificatePayload& venue, const QString& 
     propertySharesValueText->setText(value ? Amounts::shortCash(*value) : QStringLiteral("-"));
     sharesText->setText(Amounts::shares(venue.Shares.OwnedShares, Config::UI::TextColorStyle::Positive));
     propertyAddress->setOutsideText(
-        Models::Venues::Address{.City = venue.City, .Country = venue.Country}.GetShortAddress());
+        Models::Venues::Address{{.City = venue.City, .Country = venue.Country}}.GetShortAddress());
     categoryText->SetKey(Auxiliary::textKey(categoryKey));
     levelText->setText(venue.Level ? QString::number(*venue.Level) : QString());
     venueIcon->Setup({.CollectionID = venue.CollectionID,

@@ -8,7 +8,7 @@ void BaseInfo::Initialize(const Payload& payload)
 {
     using Skipped = VenueIconPayload::SkippableElements;
     venueAdressText->setOutsideText(
-        Models::Venues::Address{.City = payload.City, .Country = payload.Country}.GetShortAddress());
+        Models::Venues::Address{{.City = payload.City, .Country = payload.Country}}.GetShortAddress());
     venueIcon->Setup({.CollectionID = payload.CollectionID,
                       .CategoryID = payload.CategoryID,
                       .Valuation = payload.Valuation,

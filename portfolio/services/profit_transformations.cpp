@@ -1,6 +1,5 @@
 #include "portfolio/services/profit_transformations.h"
 
-#include "account/conversions/money_conversions.h"
 #include "engine/text/logging.h"
 
 namespace Services::Profit::ModelTransformations {
@@ -19,46 +18,27 @@ std::nullopt_t noData(const char* model)
     return std::nullopt;
 }
 
-std::optional<Client::Estimation> ToEstimation(const std::optional<Wire::Estimation>& wire)
-{
-    if (!wire)
-        return std::nullopt;
-    return Client::Estimation{.Revenue = wire->Revenue,
-                              .Boost = wire->Boost,
-                              .Costs = wire->Costs,
-                              .Profit = wire->Profit,
-                              .Collection = wire->Collection,
-                              .Tarvenor = wire->Tarvenor,
-                              .Innovator = wire->Innovator,
-                              .Upgrades = wire->Upgrades,
-                              .Tier = wire->Tier,
-                              .SpecialVenue = wire->SpecialVenue,
-                              .Category = wire->Category,
-                              .Guaranteed = wire->Guaranteed,
-                              .ShareholderTier = wire->ShareholderTier};
-}
-
 }  // namespace
 
 std::optional<Client::RentAvailableToCollect> ToRent(const std::optional<Wire::RentAvailableToCollect>& wire)
 {
     if (!wire)
         return noArgument("Rent", "Rent");
-    return Client::RentAvailableToCollect{wire->AvailableToCollect, wire->Lost, wire->RecoveryCostCoins};
+    return wire;
 }
 
 std::optional<Client::RentCollect> ToRentCollect(const std::optional<Wire::RentCollect>& wire)
 {
     if (!wire)
         return noArgument("RentCollect", "RentCollect");
-    return Client::RentCollect{wire->Rent, wire->Lost, MoneyConversions::ToBalance(wire->Balance)};
+    return wire;
 }
 
 std::optional<Client::RentCollectionDate> ToRentCollectionDate(const std::optional<Wire::RentCollectionDate>& wire)
 {
     if (!wire)
         return noArgument("RentCollect", "RentCollectionDate");
-    return Client::RentCollectionDate{wire->NextCollectionDate};
+    return wire;
 }
 
 std::optional<Client::RentExtensions> ToRentExtensions(const std::optional<Wire::RentExtensions>& wire)
@@ -79,16 +59,15 @@ std::optional<Client::BuyEstimation> ToBuyEstimation(const std::optional<Wire::B
 {
     if (!wire)
         return noArgument("BuyEstimation", "BuyEstimation");
-    const Wire::FactorsPercent factors = wire->FactorsPercent.value_or(Wire::FactorsPercent());
-    return Client::BuyEstimation{
-        wire->Rent, wire->Costs, wire->Profit, wire->Guaranteed, {factors.Category, factors.Tier}};
+    return Client::BuyEstimation{wire->Rent, wire->Costs, wire->Profit, wire->Guaranteed,
+                                 wire->FactorsPercent.value_or(Client::FactorsPercent())};
 }
 
 std::optional<Client::Estimate> ToEstimate(const std::optional<Wire::Estimate>& wire)
 {
     if (!wire)
         return noArgument("Estimation", "Estimation");
-    return Client::Estimate{ToEstimation(wire->Estimations), ToEstimation(wire->NextTierEstimations)};
+    return wire;
 }
 
 QList<Client::Employee> ToEmployees(const Client::RentExtensions& extensions)

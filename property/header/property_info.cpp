@@ -11,7 +11,7 @@ namespace UI::New {
 
 QString PropertyDescription::place() const
 {
-    return Models::Venues::Address{.City = City, .Country = Country}.GetShortAddress();
+    return Models::Venues::Address{{.City = City, .Country = Country}}.GetShortAddress();
 }
 
 VenueIconPayload PropertyDescription::icon() const

@@ -1,10 +1,7 @@
 #pragma once
+#include "core/balance/balance_config.h"
 #include "engine/async/task.h"
 #include "property/sale/sell_content.h"
-
-namespace Models::Configs {
-struct AuctionConfig;
-}
 
 namespace UI::Flyout::OCS::Value {
 

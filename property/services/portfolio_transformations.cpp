@@ -17,7 +17,6 @@ using Conversion::failed;
 using Conversion::instant;
 using Conversion::Maybe;
 using Conversion::missing;
-using MoneyConversions::ToBalance;
 
 // ---- Venues and their properties ----
 
@@ -57,19 +56,20 @@ Client::Venue ToVenue(const Wire::Venue& w)
             w.CategoryID};
 }
 
-std::optional<Client::Purchase> ToPurchase(Maybe<Wire::Purchase> w)
+std::optional<Client::Purchase> ToPurchase(std::optional<Client::Purchase> purchase)
 {
-    if (!w)
+    if (!purchase)
         return missing("Purchase");
-    return Client::Purchase{instant(w->Date), w->PriceCash, w->PriceCoins};
+    purchase->Date = instant(purchase->Date);
+    return purchase;
 }
 
 // Most properties have none, so nothing is logged then.
-std::optional<Client::Paperwork> ToPaperwork(Maybe<Wire::Paperwork> w)
+std::optional<Client::Paperwork> ToPaperwork(std::optional<Client::Paperwork> paperwork)
 {
-    if (!w)
-        return std::nullopt;
-    return Client::Paperwork{w->ID, instant(w->EndDate), w->FinishCost};
+    if (paperwork)
+        paperwork->EndDate = instant(paperwork->EndDate);
+    return paperwork;
 }
 
 // Without `estimations` none is asked for.
@@ -172,30 +172,11 @@ Client::Upgrade ToUpgrade(const Wire::Upgrade& w)
     return made;
 }
 
-std::optional<Client::Estimation> ToEstimation(Maybe<Wire::Estimation> w)
-{
-    if (!w)
-        return std::nullopt;
-    return Client::Estimation{w->RentBase,       w->Rent,         w->Boost,      w->Costs,      w->Profit,
-                              w->RentCollection, w->Category,     w->Tarvenor,   w->Innovator,  w->RentUpgrades,
-                              w->Tier,           w->SpecialVenue, w->RentSkills, w->Guaranteed, w->ShareholderTier};
-}
-
-std::optional<Client::GetPortfolioCard::DailyEstimations>
-ToDailyEstimations(Maybe<Wire::GetPortfolioCard::DailyEstimations> w)
-{
-    if (!w)
-        return std::nullopt;
-    return Client::GetPortfolioCard::DailyEstimations{
-        w->Profit,    w->Revenue,  w->Costs, w->Boost,        w->Collection, w->Tarvenor,
-        w->Innovator, w->Upgrades, w->Tier,  w->SpecialVenue, w->Guaranteed, w->ShareholderTier};
-}
-
 Client::ShareholdersTiers::ShareholderProfile ToShareholderProfile(const Wire::ShareholdersTiers::ShareholderInfo& info)
 {
     const auto profile = info.ShareholderProfile.value_or(Wire::ShareholdersTiers::ShareholderProfile());
-    const auto player = profile.Player.value_or(Wire::ShareholdersTiers::ShareholderPlayer());
-    return {{player.Id, player.Name, player.Photo, player.Avatar, player.Level}, profile.Shares, profile.SharesValue};
+    return {profile.Player.value_or(Client::ShareholdersTiers::ShareholderPlayer()), profile.Shares,
+            profile.SharesValue};
 }
 
 }  // namespace
@@ -233,9 +214,7 @@ ModelTransformations::ToRentEstimations(Maybe<QList<Wire::RentEstimation>> estim
 {
     if (!estimations)
         return missing("RentEstimation");
-    return each(*estimations, [](const Wire::RentEstimation& w) {
-        return Client::RentEstimation{w.ID, w.Profit, w.Guaranteed};
-    });
+    return estimations;
 }
 
 std::optional<ModelTransformations::StateViews>
@@ -254,10 +233,7 @@ ModelTransformations::ToShares(Maybe<Engine::OrderedMap<Server::Models::Shares::
 {
     if (!shares)
         return missing("Share", "Dictionary");
-    IPortfolioService::SharesByVenue made;
-    for (const auto& [venueId, w] : *shares)
-        made.insert(venueId, {w.MaxShares, w.BoughtShares});
-    return made;
+    return shares;
 }
 
 std::optional<QList<Client::LevelValuation>>
@@ -284,20 +260,7 @@ std::optional<Client::VenueDetails> ModelTransformations::ToVenueDetails(Maybe<W
 {
     if (!details)
         return missing("VenueDetails");
-    Client::VenueDetails made;
-    made.Valuation = details->Valuation;
-    if (const auto& w = details->Price) {
-        const auto contract =
-            w->Contract ? std::optional(Client::Contract{w->Contract->Tier, w->Contract->Cost}) : std::nullopt;
-        made.Price = {w->Cash,      w->RegularCash,          w->Coins, w->CashExchange,
-                      w->Influence, w->InfluenceMinimalCost, contract, w->ContractMinimalCost,
-                      w->OnTrend,   w->InfluenceFee};
-    }
-    if (const auto& w = details->EstimatedEarnings)
-        made.EstimatedEarnings = {w->Rent, w->Costs};
-    if (const auto& w = details->Estimations)
-        made.Estimations = {w->Rent, w->Costs, w->Profit, w->Guaranteed};
-    return made;
+    return details;
 }
 
 std::optional<QList<Client::ShareHolder>> ModelTransformations::ToShareholders(Maybe<QList<Wire::ShareHolder>> holders)
@@ -305,10 +268,9 @@ std::optional<QList<Client::ShareHolder>> ModelTransformations::ToShareholders(M
     if (!holders)
         return missing("ShareHolder");
     return each(*holders, [](const Wire::ShareHolder& w) {
-        const auto player = w.Player.value_or(Server::Models::Leaderboards::Player());
-        return Client::ShareHolder{
-            {AvatarUrlNormalizer::Normalize(player.Avatar), player.ID, player.Level, player.Name, player.Photo},
-            w.Shares};
+        Models::Leaderboards::Player player{w.Player.value_or(Server::Models::Leaderboards::Player())};
+        player.Avatar = AvatarUrlNormalizer::Normalize(player.Avatar);
+        return Client::ShareHolder{player, w.Shares};
     });
 }
 
@@ -325,7 +287,7 @@ ModelTransformations::ToShareholdersTiers(Maybe<Wire::ShareholdersTiers::Shareho
     if (const auto& big = tiers->BigShareholder; big && !big->isEmpty())
         made.BigShareholder = each(*big, [](const auto& w) { return ShareholderInfo{ToShareholderProfile(w), false}; });
     if (const auto& w = tiers->Thresholds)
-        made.Thresholds = {w->MajorityThreshold, w->TopThreshold, w->BigThreshold};
+        made.Thresholds = *w;
     return made;
 }
 
@@ -334,8 +296,7 @@ std::optional<Client::PortfolioConfig> ModelTransformations::ToPortfolioConfig(M
     if (!config || !config->ShareholdersTiersConfig)
         return failed(
             "Failed to convert PortfolioConfig server model to PortfolioConfig game model due to object being null");
-    const Wire::ShareHoldersTiersConfig& w = *config->ShareholdersTiersConfig;
-    return Client::PortfolioConfig{{w.MajorityThreshold, w.TopThreshold, w.BigThreshold}};
+    return Client::PortfolioConfig{*config->ShareholdersTiersConfig};
 }
 
 std::optional<QList<Client::Upgrade>> ModelTransformations::ToUpgrades(Maybe<QList<Wire::Upgrade>> upgrades)
@@ -350,22 +311,22 @@ ModelTransformations::ToGetPortfolioCard(Maybe<Wire::GetPortfolioCard::Root> car
 {
     if (!card)
         return missing("GetPortfolioCard");
-    return Client::GetPortfolioCard::GetPortfolioCard{ToDailyEstimations(card->DailyEstimations),
-                                                      ToDailyEstimations(card->NextTierDailyEstimations),
-                                                      ToCardLevel(card->LevelUp),
-                                                      ToUpgrades(card->Upgrades),
-                                                      ToShareholders(card->Shareholders),
-                                                      card->TotalShares,
-                                                      card->PurchaseAllowed};
+    return Client::GetPortfolioCard::GetPortfolioCard{
+        card->DailyEstimations,     card->NextTierDailyEstimations,     ToCardLevel(card->LevelUp),
+        ToUpgrades(card->Upgrades), ToShareholders(card->Shareholders), card->TotalShares,
+        card->PurchaseAllowed};
 }
 
 std::optional<Client::PropertyDetails> ModelTransformations::ToPropertyInfo(Maybe<Wire::PropertyDetails> details)
 {
     if (!details)
         return missing("PropertyDetails");
-    return Client::PropertyDetails{ToEstimation(details->Earnings),       ToEstimation(details->DailyEarnings),
-                                   ToCardLevel(details->LevelUp),         ToUpgrades(details->Upgrades),
-                                   ToShareholders(details->ShareHolders), details->TotalShares};
+    return Client::PropertyDetails{details->Earnings,
+                                   details->DailyEarnings,
+                                   ToCardLevel(details->LevelUp),
+                                   ToUpgrades(details->Upgrades),
+                                   ToShareholders(details->ShareHolders),
+                                   details->TotalShares};
 }
 
 // ---- Answers to changes ----
@@ -374,14 +335,14 @@ std::optional<Client::BuyVenue> ModelTransformations::ToBuyVenue(Maybe<Wire::Buy
 {
     if (!answer)
         return missing("BuyVenue");
-    return Client::BuyVenue{ToBalance(answer->Balance), ToPaperwork(answer->Paperwork)};
+    return Client::BuyVenue{ToPaperwork(answer->Paperwork), answer->Balance};
 }
 
 std::optional<Client::Sell::Sell> ModelTransformations::ToSell(Maybe<Wire::Sell::Sell> answer)
 {
     if (!answer)
         return missing("Sell");
-    return Client::Sell::Sell{ToBalance(answer->Balance)};
+    return answer;
 }
 
 std::optional<Client::BuyUpgrade> ModelTransformations::ToBuyUpgrade(Maybe<Wire::BuyUpgrade> answer)
@@ -389,7 +350,7 @@ std::optional<Client::BuyUpgrade> ModelTransformations::ToBuyUpgrade(Maybe<Wire:
     if (!answer)
         return missing("BuyUpgrade");
     return Client::BuyUpgrade{answer->Upgrade ? std::optional(ToUpgrade(*answer->Upgrade)) : std::nullopt,
-                              ToBalance(answer->PlayerBalance)};
+                              answer->PlayerBalance};
 }
 
 std::optional<Client::PostLevelUp::LevelUp> ModelTransformations::ToLevelUp(Maybe<Wire::PostLevelUp::LevelUp> answer)
@@ -403,8 +364,7 @@ std::optional<Client::DoubleRent> ModelTransformations::ToDoubleRent(Maybe<Wire:
 {
     if (!answer)
         return missing("DoubleRent");
-    const Wire::Claims claims = answer->Claims.value_or(Wire::Claims());
-    return Client::DoubleRent{{claims.ID, claims.Version, claims.PlayerID, claims.Secret}, answer->Token};
+    return answer;
 }
 
 std::optional<Client::PostDoubleRent>
@@ -412,7 +372,7 @@ ModelTransformations::ToPostDoubleRent(Maybe<Server::Models::AdRewardAnswer> ans
 {
     if (!answer)
         return missing("PostDoubleRent");
-    return Client::PostDoubleRent{answer->IsAvailable};
+    return answer;
 }
 
 }  // namespace Services::Portfolio

@@ -21,10 +21,7 @@ std::optional<Models::Shares::PrintShares> ToPrintShares(Maybe<Server::Models::S
     if (!w->Restrictions || !w->PrintPricePerShare)
         return failed("Failed to convert PrintPricePerShare server model to game model due to Restrictions or "
                       "PrintPricePerShare field being null");
-    return Models::Shares::PrintShares{w->MinShares,
-                                       w->MaxShares,
-                                       {w->PrintPricePerShare->Coin, w->PrintPricePerShare->CoinMinimalCost},
-                                       {w->Restrictions->MinLevel, w->Restrictions->Available}};
+    return Models::Shares::PrintShares{w->MinShares, w->MaxShares, *w->PrintPricePerShare, *w->Restrictions};
 }
 
 Models::Shares::PrintingCard printingCardOf(const Server::Models::Shares::PrintingCard& w)

@@ -12,28 +12,19 @@ namespace {
 namespace ChestWire = Server::Models::Chests;
 namespace Picked = Models::Chests::Rewards;
 
-Models::Chests::ClaimedReward toClaimedReward(const ChestWire::ClaimedReward& wire)
-{
-    Models::Chests::ClaimedReward claimed{.Id = wire.Id, .At = wire.At};
-    if (wire.Reward)
-        claimed.Reward = {wire.Reward->Value, wire.Reward->Type};
-    if (wire.SelectedCost)
-        claimed.SelectedCost = {wire.SelectedCost->Type};
-    return claimed;
-}
-
 std::optional<Models::Chests::ChestPtr> ToChests(const std::optional<ChestWire::Chest>& wire)
 {
     if (!wire)
         return Conversion::failed("Chests content is null!");
-    Models::Chests::Chest chest{.Id = wire->Id, .HiddenRewards = wire->HiddenRewards, .ExpiresAt = wire->ExpiresAt};
+    Models::Chests::Chest chest{.Id = wire->Id,
+                                .HiddenRewards = wire->HiddenRewards,
+                                .ClaimedRewards = wire->ClaimedRewards,
+                                .ExpiresAt = wire->ExpiresAt};
     if (wire->ClaimCost) {
         chest.Cost.emplace();
         for (const ChestWire::ClaimCost& cost : *wire->ClaimCost)
             chest.Cost->append({cost.Amount, cost.Type});
     }
-    if (wire->ClaimedRewards)
-        chest.ClaimedRewards = Conversion::each(*wire->ClaimedRewards, toClaimedReward);
     return std::make_shared<const Models::Chests::Chest>(std::move(chest));
 }
 

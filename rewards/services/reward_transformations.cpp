@@ -11,10 +11,9 @@ void reportMissing(const char* model) { qCritical("Failed to convert %s model du
 std::optional<Models::Rewards::LevelUpClaimedReward> toCoins(const std::optional<Wire::LevelUpClaimedReward>& wire,
                                                              const char* model)
 {
-    if (wire)
-        return Models::Rewards::LevelUpClaimedReward{wire->Coins};
-    reportMissing(model);
-    return std::nullopt;
+    if (!wire)
+        reportMissing(model);
+    return wire;
 }
 
 }  // namespace
@@ -25,14 +24,9 @@ std::optional<Models::Rewards::LevelUp> ToLevelUp(const std::optional<Wire::Leve
         reportMissing("LevelUp");
         return std::nullopt;
     }
-    if (!wire->LevelUps) {
+    if (!wire->LevelUps)
         reportMissing("LevelUpReward");
-        return Models::Rewards::LevelUp{wire->PlayerId, std::nullopt};
-    }
-    QList<Models::Rewards::LevelUpReward> steps;
-    for (const Wire::LevelUpReward& step : *wire->LevelUps)
-        steps.append({step.From, step.To, step.Coins, step.Id});
-    return Models::Rewards::LevelUp{wire->PlayerId, steps};
+    return Models::Rewards::LevelUp{wire->PlayerId, wire->LevelUps};
 }
 
 std::optional<Models::Rewards::LevelUpClaimedReward>
@@ -87,27 +81,21 @@ std::optional<Models::Bank::AdToken> ToCoinsForAds(const std::optional<Wire::AdT
 {
     if (!wire)
         return missing("CoinsForAds", "CoinsForAds");
-    Models::Bank::AdToken token{std::nullopt, wire->Token};
-    if (const auto& claims = wire->Claims) {
-        token.Claims = {claims->ID, claims->Version, std::nullopt, claims->PlayerID, claims->Secret};
-        if (claims->Data)
-            token.Claims->Data = {claims->Data->LeftToWatch, claims->Data->Amount};
-    }
-    return token;
+    return wire;
 }
 
 std::optional<Models::Bank::ClaimReward> ToClaimCoinsForAds(const std::optional<Wire::ClaimReward>& wire)
 {
     if (!wire)
         return missing("ClaimCoinsForAds", "ClaimCoinsForAds");
-    return Models::Bank::ClaimReward{wire->LeftToWatch, wire->FirstWatchedAt};
+    return wire;
 }
 
 std::optional<Models::Bank::Reward::FreeBoost> ToFreeBoost(const std::optional<Wire::Reward::FreeBoost>& wire)
 {
     if (!wire)
         return missing("FreeBoost", "ClaimCoinsForAds");
-    return Models::Bank::Reward::FreeBoost{wire->LeftToWatch, wire->DailyLimit, wire->Period, wire->ResetDate};
+    return wire;
 }
 
 }  // namespace Services::Bank::Rewards::ModelTransformations

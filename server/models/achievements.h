@@ -7,7 +7,7 @@
 namespace Server::Models::Achievement {
 
 struct Achievement {
-    QString ID;
+    QString ID;  // the BackendId of the balance's achievement
     qint32 Level = 0;
     bool Completed = false;
     qint64 Start = 0;

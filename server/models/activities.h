@@ -12,7 +12,7 @@ struct Activity {
     qint32 Id = 0;
     QString Type;
     Engine::DateTime Date;
-    std::optional<Engine::OrderedMap<QString>> Params;
+    std::optional<Engine::OrderedMap<QString>> Params;  // fills the entry's text
     static void Fields(auto& model, auto& field)
     {
         field("id", model.Id);

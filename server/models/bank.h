@@ -46,8 +46,9 @@ struct ClaimReward {
     }
 };
 
+// So many contracts of one tier.
 struct Bundle {
-    qint32 Tier = 0;
+    qint32 Tier = 0;  // 1 to 5
     qint64 Amount = 0;
     static void Fields(auto& model, auto& field)
     {

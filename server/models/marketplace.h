@@ -11,8 +11,8 @@
 namespace Server::Models::Marketplace {
 
 struct Bid {
-    QString Bidder;
-    qint64 Amount = 0;
+    QString Bidder;     // a player's id
+    qint64 Amount = 0;  // cash
     QString ID;
     static void Fields(auto& model, auto& field)
     {

@@ -27,7 +27,7 @@ struct Player {
 };
 
 struct OfferData {
-    qint64 Amount = 0;
+    qint64 Amount = 0;  // cash for all the shares
     QString Type;
     static void Fields(auto& model, auto& field)
     {

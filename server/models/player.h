@@ -35,14 +35,14 @@ struct PlayerBalance {
 
 struct PlayerSummary {
     std::optional<PlayerBalance> Balance;
-    Engine::BigInteger PropertyValue;
+    Engine::BigInteger PropertyValue;  // level progress is measured on it
     Engine::BigInteger CurrentLevelThreshold;
     Engine::BigInteger NextLevelThreshold;
     qint32 Level = 0;
     qint64 CashLimit = 0;
     qint64 LastRent = 0;
     qint64 MaxRefillCoins = 0;
-    QString BoostEndDate;  // a date and time
+    QString BoostEndDate;  // a date and time; empty when no boost runs
     static void Fields(auto& model, auto& field)
     {
         field("balance", model.Balance);
@@ -93,11 +93,12 @@ struct GeographicData {
     }
 };
 
+// The own profile and those of others have the same form.
 struct PlayerProfile {
     QString Name;
-    QString Photo;
+    QString Photo;  // the account's own
     QString Photo_Small;
-    QString Avatar;
+    QString Avatar;  // the chosen picture; empty when none is
     qint32 Level = 0;
     Engine::DateTime JoinDate;
     Engine::DateTime ExpirationDate;
@@ -109,7 +110,7 @@ struct PlayerProfile {
     qint32 PortfolioCapacity = 0;
     qint32 PaperworkCapacity = 0;
     qint32 MarketplaceCapacity = 0;
-    QString PlayerID;
+    QString PlayerID;  // the one to use; the backend repeats it under the two names below
     QString UserID;
     QString PlayerId;
     Engine::BigInteger EmpireValue;
@@ -189,6 +190,7 @@ struct ProfileName {
     static void Fields(auto& model, auto& field) { field("name", model.Name); }
 };
 
+// How often each part was changed.
 struct Updates {
     qint32 NameVersion = 0;
     qint32 GeoInfoVersion = 0;
@@ -211,6 +213,7 @@ struct UpdateCost {
     }
 };
 
+// A condition that unlocks an avatar.
 struct Contextual {
     QString Description;
     bool Satisfied = false;

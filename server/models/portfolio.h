@@ -47,10 +47,11 @@ struct Purchase {
     }
 };
 
+// Runs after a purchase.
 struct Paperwork {
     QString ID;
     Engine::DateTime EndDate;
-    std::optional<qint64> FinishCost;
+    std::optional<qint64> FinishCost;  // coins that end it at once
     static void Fields(auto& model, auto& field)
     {
         field("id", model.ID);
@@ -84,7 +85,7 @@ struct Property {
 };
 
 struct RentEstimation {
-    QString ID;
+    QString ID;  // of the venue
     double Profit = 0;
     std::optional<double> Guaranteed;
     static void Fields(auto& model, auto& field)
@@ -96,7 +97,7 @@ struct RentEstimation {
 };
 
 struct Contract {
-    qint32 Tier = 0;
+    qint32 Tier = 0;  // 1 to 5: which of the balance's contracts pays
     qint64 Cost = 0;
     static void Fields(auto& model, auto& field)
     {
@@ -105,6 +106,7 @@ struct Contract {
     }
 };
 
+// Of one share.
 struct Price {
     qint64 Cash = 0;         // as charged
     qint64 RegularCash = 0;  // before reductions

@@ -79,6 +79,7 @@ namespace Server::Models::Portfolio {
 
 using LevelUpState = PropertyStateView::LevelUp;
 
+// Fractions of a venue's shares.
 struct ShareHoldersTiersConfig {
     float MajorityThreshold = 0;
     float TopThreshold = 0;
@@ -96,6 +97,7 @@ struct PortfolioConfig {
     static void Fields(auto& model, auto& field) { field("shareholdersTiers", model.ShareholdersTiersConfig); }
 };
 
+// Cash for one share.
 struct Estimation {
     double RentBase = 0;
     double Rent = 0;
@@ -110,7 +112,7 @@ struct Estimation {
     double Tier = 0;
     double Category = 0;
     double SpecialVenue = 0;
-    std::optional<double> Guaranteed;
+    std::optional<double> Guaranteed;  // for the whole holding
     double ShareholderTier = 0;
     static void Fields(auto& model, auto& field)
     {
@@ -154,7 +156,7 @@ struct PropertyDetails {
 
 namespace Server::Models::Portfolio::GetPortfolioCard {
 
-// For one share.
+// Cash for one share.
 struct DailyEstimations {
     double Profit = 0;
     double Revenue = 0;
@@ -265,6 +267,7 @@ struct ShareholderInfo {
     }
 };
 
+// The numbers of shares at which the tiers of a venue begin.
 struct Threshold {
     qint64 MajorityThreshold = 0;
     qint64 TopThreshold = 0;

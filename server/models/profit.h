@@ -13,7 +13,7 @@ namespace Server::Models::Profit {
 
 struct RentAvailableToCollect {
     Engine::BigInteger AvailableToCollect;
-    Engine::BigInteger Lost;
+    Engine::BigInteger Lost;  // because it was left lying
     std::optional<qint32> RecoveryCostCoins;
     static void Fields(auto& model, auto& field)
     {
@@ -60,6 +60,7 @@ struct CashRecovery {
     }
 };
 
+// Percentages by which the rent is raised.
 struct FactorsPercent {
     double Category = 0;
     double Tier = 0;
@@ -87,7 +88,7 @@ struct BuyEstimation {
     }
 };
 
-// For one share and day.
+// The parts of the rent of one owned share, for a day.
 struct Estimation {
     double Revenue = 0;
     double Boost = 0;

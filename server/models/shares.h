@@ -7,7 +7,7 @@ namespace Server::Models::Shares {
 
 struct Share {
     qint64 MaxShares = 0;
-    qint64 BoughtShares = 0;
+    qint64 BoughtShares = 0;  // by all players
     static void Fields(auto& model, auto& field)
     {
         field("maxShares", model.MaxShares);

@@ -47,10 +47,10 @@ struct Statistics {
 };
 
 struct Category {
-    QString Id;
-    QString FsCategoryID;
-    QString CollectionID;
-    QString NameID;
+    QString Id;            // the number of the game's balance, as text
+    QString FsCategoryID;  // at the provider of venue data
+    QString CollectionID;  // "collection.food"
+    QString NameID;        // "category.bakery"
     qint32 ValuationLevel = 0;
     static void Fields(auto& model, auto& field)
     {

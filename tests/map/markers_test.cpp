@@ -32,7 +32,8 @@ Models::Venues::Venue venueOf(const char* id, const char* category = "category.c
 {
     Models::Venues::Venue venue{.Id = id, .Name = id, .IsSpecial = isSpecial, .Level = 1};
     venue.Location = {HERE.Latitude + 0.0004, HERE.Longitude};
-    venue.Category = {.Id = "1", .CollectionID = collection, .NameID = category, .ValuationLevel = 2};
+    venue.Category =
+        Models::Venues::Category{{.Id = "1", .CollectionID = collection, .NameID = category, .ValuationLevel = 2}};
     return venue;
 }
 

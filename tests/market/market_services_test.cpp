@@ -174,7 +174,9 @@ TEST(OfferRules, LimitsAreMultipliedInSinglePrecisionAndCutTowardZero)
 TEST(OfferVenue, WhatAVenueLacksStaysEmpty)
 {
     const UI::Screens::Offers::Models::OfferFlyoutViewModel model(
-        Models::Venues::Venue{.Name = "Cafe", .Category = {{.NameID = "category.cafe", .ValuationLevel = 2}}}, {});
+        Models::Venues::Venue{.Name = "Cafe",
+                              .Category = Models::Venues::Category{{.NameID = "category.cafe", .ValuationLevel = 2}}},
+        {});
     EXPECT_EQ(model.venueName.value(), "Cafe");
     EXPECT_EQ(model.venueValuationLevel.value(), 2);
     EXPECT_TRUE(model.venueCity.value().isEmpty());

@@ -65,7 +65,7 @@ TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
         auction("food3", 3, "x"),   auction("tied", 7, "x", {{"x", 5, {}}, {"me", 5, {}}}),
         auction("own4", 4, "me")};
     VenuesById venues;
-    venues["food9"].Category = venues["food3"].Category = {.CollectionID = "collection.food"};
+    venues["food9"].Category = venues["food3"].Category = Models::Venues::Category{{.CollectionID = "collection.food"}};
     FilteringData filter;
     SortingOptionsData sorting(Services::SettingsService::SettingsKey::MARKETPLACE_SORTING, {});
     const auto order = [&] {
@@ -126,7 +126,7 @@ TEST_F(MarketViews, AReloadOfTheCardKeepsTheTypedBidAndTheButtonOfARunningOneOff
 TEST_F(MarketViews, TheOfferedPriceIsClampedWhenEditingEndsAndResetByTheSlider)
 {
     using UI::New::Offers::MakeOfferPopup;
-    const Models::Portfolio::ShareHolder holder{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}, 30};
+    const Models::Portfolio::ShareHolder holder{{{.ID = "person-01", .Level = 3, .Name = "<b>Mira"}}, 30};
     auto* const popup = dynamic_cast<MakeOfferPopup*>(navigator().EnqueuePopup(
         UI::PopupIdentifier::MakeOfferPopup,
         std::make_shared<MakeOfferPopup::Payload>("venue", "collection.food", "category.cafe", "1", "Cafe",

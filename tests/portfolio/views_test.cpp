@@ -46,7 +46,7 @@ Model::PropertyPtr sample(const char* name, qint64 shares,
 {
     Models::Portfolio::Property property;
     property.Venue.ID = property.Venue.Name = name;
-    property.Venue.Category = {.CollectionID = "collection.food", .ValuationLevel = 1};
+    property.Venue.Category = Models::Venues::Category{{.CollectionID = "collection.food", .ValuationLevel = 1}};
     property.Shares = shares;
     if (edit)
         edit(property);

@@ -167,7 +167,7 @@ TEST(VenueCard, IsChosenByOwnershipAndKindOfVenue)
                  {"collection.premium", false, 16, 17, false}};
     for (const auto& c : cases) {
         const Models::Venues::Venue venue{
-            .Id = "v", .Category = {{.CollectionID = c.collection}}, .IsSpecial = c.isSpecial};
+            .Id = "v", .Category = Models::Venues::Category{{.CollectionID = c.collection}}, .IsSpecial = c.isSpecial};
         const VenueCard buying = VenueCard::toBuy(venue, PurchaseContext::Agent, OpenFromContext::List);
         const VenueCard owning = VenueCard::owned(venue, OpenFromContext::Map);
         EXPECT_EQ(buying.Identifier, c.toBuy) << c.collection;

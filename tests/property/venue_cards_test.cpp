@@ -264,8 +264,8 @@ TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
     const auto fill = [&](const QList<qint64>& holdings) {
         ShareholdersInfo::Payload payload{.TitleKey = PropertyFlyout::SHAREHOLDERS_TITLE_KEY};
         for (const qint64 shares : holdings)
-            payload.ShareholdersData.append(
-                {{.Level = 1, .Name = QString("<b>%1").arg(payload.ShareholdersData.size())}, shares});
+            payload.ShareholdersData.append(Models::Portfolio::ShareHolder{
+                {{.Level = 1, .Name = QString("<b>%1").arg(payload.ShareholdersData.size())}}, shares});
         EXPECT_TRUE(finish(list->Initialize(payload)));
         pass(0.4);
         auto rows = list->getAllBelow<ShareholderRecord>();

@@ -15,16 +15,9 @@ std::optional<Models::Achievement::Achievements> ToAchievements(const std::optio
 {
     if (!achievements)
         return Conversion::failed("Achievements content is null");
-    Models::Achievement::Achievements made{achievements->AchievementsCompleted,
-                                           achievements->AchievementsTotal,
-                                           achievements->StarsAcquired,
-                                           achievements->StarsTotal,
-                                           {}};
-    for (const Wire::Achievement& w : achievements->List.value_or(QList<Wire::Achievement>())) {
-        made.List +=
-            Models::Achievement::Achievement{w.ID, w.Level, w.Completed, w.Start, w.Goal, w.Current, w.TotalLevels};
-    }
-    return made;
+    return Models::Achievement::Achievements{achievements->AchievementsCompleted, achievements->AchievementsTotal,
+                                             achievements->StarsAcquired, achievements->StarsTotal,
+                                             achievements->List.value_or(QList<Wire::Achievement>())};
 }
 
 }  // namespace

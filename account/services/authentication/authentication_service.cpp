@@ -12,7 +12,7 @@ std::optional<Models::Auth::UserInfo> ToUser(const std::optional<Server::Models:
 {
     if (!user || user->PlayerId.isEmpty() || user->Token.isEmpty())
         return std::nullopt;
-    return Models::Auth::UserInfo{user->PlayerId, user->Token};
+    return user;
 }
 
 }  // namespace

@@ -14,11 +14,9 @@ using Answer = Server::Response::HttpResponse<Wire::Leaderboard, Wire::Response>
 
 Models::Leaderboards::Ranking convert(const Wire::Ranking& w)
 {
-    const Wire::Player player = w.Player.value_or(Wire::Player());
-    return {{AvatarUrlNormalizer::Normalize(player.Avatar), player.ID, player.Level, player.Name, player.Photo},
-            w.PreviousRank,
-            w.Rank,
-            w.Score};
+    Models::Leaderboards::Player player{w.Player.value_or(Wire::Player())};
+    player.Avatar = AvatarUrlNormalizer::Normalize(player.Avatar);
+    return {player, w.PreviousRank, w.Rank, w.Score};
 }
 
 std::optional<Models::Leaderboards::Leaderboard> ToLeaderboard(const std::optional<Wire::Leaderboard>& board)

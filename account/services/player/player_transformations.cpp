@@ -5,26 +5,15 @@
 #include "core/session/conversion.h"
 
 namespace Services::Player {
-namespace {
 
 namespace Wire = Server::Models;
-
-Models::Profile::GeographicData convert(const Wire::Profile::GeographicData& w)
-{
-    std::optional<Models::Profile::Coordinates> coordinates;
-    if (w.Coordinates)
-        coordinates = {w.Coordinates->Latitude, w.Coordinates->Longitude};
-    return {w.ZipCode, w.RegionCode, w.City, w.CountryCode, w.IP, w.MetroCode, coordinates, w.TimeZone};
-}
-
-}  // namespace
 
 std::optional<Models::Summary::PlayerBalance>
 ModelTransformations::ToBalance(const std::optional<Wire::Summary::PlayerBalance>& balance)
 {
     if (!balance)
         return Conversion::failed("Content is null");
-    return MoneyConversions::ToBalance(balance);
+    return balance;
 }
 
 std::optional<Models::Summary::PlayerSummary>
@@ -32,15 +21,9 @@ ModelTransformations::ToSummary(const std::optional<Wire::Summary::PlayerSummary
 {
     if (!summary)
         return Conversion::failed("Player Summary content is null!");
-    const Wire::Summary::PlayerSummary& w = *summary;
-    Models::Summary::PlayerSummary made{std::nullopt,         w.PropertyValue,  w.CurrentLevelThreshold,
-                                        w.NextLevelThreshold, w.Level,          w.CashLimit,
-                                        w.LastRent,           w.MaxRefillCoins, w.BoostEndDate};
-    if (w.Balance)
-        made.Balance = MoneyConversions::ToBalance(w.Balance);
-    else
+    if (!summary->Balance)
         Conversion::failed("Player Summary Balance is null!");
-    return made;
+    return Models::Summary::PlayerSummary{*summary};
 }
 
 std::optional<Models::Profile::PlayerProfile>
@@ -48,31 +31,8 @@ ModelTransformations::ToProfile(const std::optional<Wire::Profile::PlayerProfile
 {
     if (!profile)
         return Conversion::failed("Player Profile content is null!");
-    const Wire::Profile::PlayerProfile& w = *profile;
-    Models::Profile::PlayerProfile made;
-    made.Name = w.Name;
-    made.Photo = w.Photo;
-    made.Photo_Small = w.Photo_Small;
-    made.Avatar = AvatarUrlNormalizer::Normalize(w.Avatar);
-    made.Level = w.Level;
-    made.JoinDate = w.JoinDate;
-    made.ExpirationDate = w.ExpirationDate;
-    made.VipStatus = w.VipStatus;
-    made.IsGuest = w.IsGuest;
-    made.NumberOfProperties = w.NumberOfProperties;
-    made.NumberOfSpecialProperties = w.NumberOfSpecialProperties;
-    made.AchievementsCompleted = w.AchievementsCompleted;
-    made.PortfolioCapacity = w.PortfolioCapacity;
-    made.PaperworkCapacity = w.PaperworkCapacity;
-    made.MarketplaceCapacity = w.MarketplaceCapacity;
-    made.PlayerID = w.PlayerID;
-    made.UserID = w.UserID;
-    made.PlayerId = w.PlayerId;
-    made.EmpireValue = w.EmpireValue;
-    if (w.GeoInfo)
-        made.GeoInfo = convert(*w.GeoInfo);
-    made.CountryCode = w.CountryCode;
-    made.City = w.City;
+    Models::Profile::PlayerProfile made{*profile};
+    made.Avatar = AvatarUrlNormalizer::Normalize(made.Avatar);
     return made;
 }
 
@@ -81,7 +41,7 @@ ModelTransformations::ToGetProfileCompletedState(const std::optional<Wire::Profi
 {
     if (!state)
         return Conversion::failed("Profile completed state is null");
-    return Models::Profile::ProfileCompletedState{state->ProfileCompleted};
+    return state;
 }
 
 std::optional<Models::Profile::Update::UpdateCost>
@@ -89,11 +49,7 @@ ModelTransformations::ToCost(const std::optional<Wire::Profile::Update::UpdateCo
 {
     if (!cost)
         return Conversion::failed("Content is null");
-    Models::Profile::Update::UpdateCost made;
-    if (const auto& w = cost->Updates)
-        made.Updates = {w->NameVersion, w->GeoInfoVersion, w->AvatarVersion};
-    made.CoinsPrice = cost->CoinsCost;
-    return made;
+    return Models::Profile::Update::UpdateCost{cost->Updates, cost->CoinsCost};
 }
 
 std::optional<Models::Profile::Update::Cost>
@@ -102,10 +58,8 @@ ModelTransformations::ToContextual(const std::optional<Wire::Profile::Update::Co
     if (!cost)
         return Conversion::failed("Content is null");
     Models::Profile::Update::Cost made;
-    if (cost->Combined && cost->Combined->ContextualsDict) {
-        for (const auto& [avatar, w] : *cost->Combined->ContextualsDict)
-            made.Combined.ContextualsDict.insert(avatar, {w.Description, w.Satisfied});
-    }
+    if (cost->Combined && cost->Combined->ContextualsDict)
+        made.Combined.ContextualsDict = *cost->Combined->ContextualsDict;
     return made;
 }
 
@@ -126,13 +80,7 @@ ModelTransformations::ToBuySkillResponse(const std::optional<Wire::Skills::PostB
 {
     if (!response)
         return Conversion::failed("Post skill buy content is null");
-    Models::Skills::PostBuySkillResponse made;
-    if (const auto& paid = response->Paid) {
-        made.Paid.emplace().Cash = paid->Cash;
-        if (paid->Coin)
-            made.Paid->Coin = {paid->Coin->Value, paid->Coin->TransactionID};
-    }
-    return made;
+    return response;
 }
 
 }  // namespace Services::Player

@@ -10,17 +10,11 @@ namespace {
 
 namespace Wire = Server::Models::Quests;
 
-Models::Quests::TaskCounts convert(const Wire::TaskCounts& w)
-{
-    return {w.BuyPropertyOnNearby,  w.CollectIncome, w.CollectChestsRewards, w.UseBoost, w.WatchVideoToEarnCoins,
-            w.BuyPropertyWithAgent, w.RefillCash};
-}
-
 std::optional<Models::Quests::Prize> ToPrize(const std::optional<Wire::Prize>& prize)
 {
     if (!prize)
         return Conversion::failed("Content is null!");
-    return Models::Quests::Prize{prize->Cash, prize->Coin};
+    return prize;
 }
 
 // What is missing from a quest counts as nothing to do, nothing done and nothing to win.
@@ -33,8 +27,7 @@ std::optional<Models::Quests::BeginnerTask> ToTasks(const std::optional<Wire::Ta
         return made;
     const Wire::Quest quest = tasks->Beginner->Quest.value_or(Wire::Quest());
     const Wire::State state = tasks->Beginner->State.value_or(Wire::State());
-    const Wire::Prize prize = quest.Prize.value_or(Wire::Prize());
-    made.Beginner = {{convert(quest), {prize.Cash, prize.Coin}}, {convert(state), state.Finished, state.Claimed}};
+    made.Beginner = {{quest, quest.Prize.value_or(Wire::Prize())}, {state, state.Finished, state.Claimed}};
     return made;
 }
 

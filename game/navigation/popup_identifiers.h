@@ -20,7 +20,7 @@ enum Popup : int {
     ChestRewardPopup = 13,
     ReferralLinkPopup = 14,
     PromoOfferPopUp = 15,
-    StarerPackPopup = 16,
+    StarerPackPopup = 16,  // sic
     InternetConnectionFailedPopup = 19,
     NetworkErrorPopup = 20,
     UpdateAppPopup = 21,

@@ -41,7 +41,7 @@ class AuctionElement : public Engine::Button {
     LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, defaultColorScheme)
     LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, playersPropertyColorScheme)
     LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, bidWinningColorScheme)
-    LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, bidLoosingColorScheme)
+    LAYOUT_PART(UI::Screens::Marketplace::AuctionColorScheme, bidLoosingColorScheme)  // sic
 
 public:
     using AuctionElementType = Models::Marketplace::Standing;

@@ -47,7 +47,7 @@ public:
     using Payload = LevelUpPayload;
 
     static constexpr QLatin1String NO_NEXT_LEVEL_KEY{"property_level_up_no_next_level"};
-    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_SHARES_KEY{"property_level_up_not_enough_shares"};
+    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_SHARES_KEY{"property_level_up_not_enough_shares"};  // sic
     static constexpr qint64 LEVEL_REQUIREMENT_SHARES = 500;
 
     using Behaviour::Behaviour;

@@ -23,7 +23,7 @@ class PropertyInfo : public UI::New::CardSection {
     LAYOUT_TEMPLATE(levelUpContent)
 
 public:
-    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_KEY{"property_level_up_not_enough_shares"};
+    static constexpr QLatin1String LEVEL_UP_REQUIRMENTS_KEY{"property_level_up_not_enough_shares"};  // sic
 
     struct PropertyData : UI::New::PropertyDescription {
         bool IsExpandable = false;

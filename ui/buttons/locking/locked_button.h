@@ -20,7 +20,7 @@ struct ColorEffects {
 };
 
 // Looks locked whenever the button cannot be used; its other effects are off then. Base of several kinds, which differ
-// in what they show.
+// in what they show. The layouts here need none: BigButton and its like have their own disabledLook and lockedLook.
 class LockedButton : public UI::Buttons::Animations::Composite::CompositeButton {
     Q_OBJECT
     QML_ELEMENT

@@ -3,7 +3,8 @@
 
 namespace UI::Widget {
 
-// Lets a picture cover its parent wholly, in its own proportions. In the `components` list of an Image.
+// Lets a picture cover its parent wholly, in its own proportions. In the `components` list of an Image. One whose
+// shape is Covering does it by itself.
 class BackgroundResizer : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

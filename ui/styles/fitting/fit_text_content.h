@@ -5,6 +5,7 @@
 namespace UI::Widget {
 
 // Lets its object grow with a text, and shrink again to the size that it was made with. In its `components` list.
+// Where a group lays out the text it is not needed.
 class FitTextContent : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -6,6 +6,7 @@
 namespace UI::Widget {
 
 // Moves its object below its siblings each time it is shown, and on request gives it the height that they leave.
+// In a VerticalGroup a LayoutElement with a flexibleHeight does it.
 class ScreenContentFitter : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

@@ -1,5 +1,6 @@
 #include "property/buy/trading_flyout.h"
 
+#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -19,15 +20,16 @@ BuyInfo::Payload TradingFlyout::buyPayload()
             .CategoryID = payload->CategoryID,
             .VenueID = payload->ID,
             .Name = payload->Name,
-            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this),
+            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, priceEnd),
             .OnFreeCard = std::bind_front(&TradingFlyout::UseFreeCard, this)};
 }
 
-Engine::Task<> TradingFlyout::VenueBought(qint64 shares, qint64 totalPrintingFee, bool printAndBuy)
+Engine::Task<> TradingFlyout::VenueBought(std::optional<Engine::DateTime> shownPriceEnd, qint64 shares,
+                                          qint64 totalPrintingFee, bool printAndBuy)
 {
     const Engine::CancellationToken token = CTS().token();
-    // The new price first; the next tap buys at it.
-    if (hasPriceEnded())
+    // The backend would take more than is shown. The new price first; the next tap buys at it.
+    if (shownPriceEnd && *shownPriceEnd <= Services::TimeService::UtcNow())
         co_return co_await Refresh();
     const qint64 sharesBefore = sharesOfPlayer();
     if (printAndBuy) {

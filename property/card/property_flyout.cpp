@@ -80,7 +80,7 @@ void PropertyFlyout::follow()
 {
     Engine::queued(BackendCalls::touchesOf(Holds::Shares))
         .subscribe([this](const BackendCalls::Touch& touch) {
-            if (payload && !isGone() && m_askedAt < touch.since)
+            if (payload && !isGone() && m_askedAt <= touch.since)
                 Refresh();
         })
         .untilHidden(this);
@@ -94,8 +94,6 @@ void PropertyFlyout::follow()
         .untilHidden(this);
 }
 
-bool PropertyFlyout::hasPriceEnded() const { return m_priceEnd && *m_priceEnd <= Services::TimeService::UtcNow(); }
-
 Engine::Task<> PropertyFlyout::load()
 {
     if (payload)
@@ -107,7 +105,7 @@ Engine::Task<> PropertyFlyout::load()
 
 Engine::Task<> PropertyFlyout::Refresh()
 {
-    m_askedAt = BackendCalls::lastQuestion();
+    m_askedAt = BackendCalls::nextQuestion();
     co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders()});
     if (isGone())
         co_return;
@@ -176,9 +174,10 @@ Engine::Task<> PropertyFlyout::GetVenueDetails()
     const Engine::CancellationToken token = CTS().token();
     const std::optional<Engine::DateTime> end =
         trendModel && trendModel->isCurrent(payload->CategoryID) ? trendModel->Current->EndTime : std::nullopt;
-    m_priceEnd = end && *end > Services::TimeService::UtcNow() ? end : std::nullopt;
+    const bool isSoldAtTrend = end && *end > Services::TimeService::UtcNow();
     const auto response = co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, token);
     venueDetails = loaded("GetVenueDetails", response, token) ? response.Content : std::nullopt;
+    priceEnd = isSoldAtTrend ? end : std::nullopt;
 }
 
 Engine::Task<> PropertyFlyout::GetBuyEstimation()

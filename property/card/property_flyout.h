@@ -61,7 +61,7 @@ protected:
     Engine::Task<> GetPropertyInfo();
     Engine::Task<> GetDailyEstimation();
 
-    bool isGone() { return CTS().isCancelled(); }
+    bool isGone() { return IsClosing() || CTS().isCancelled(); }
     // True with venue, shares, shareholders and estimation; else logs that the card cannot be filled.
     bool hasParams() const;
     qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
@@ -104,10 +104,8 @@ protected:
     std::optional<Models::Profit::Estimate> dailyEstimations;
     std::optional<Models::Summary::PlayerSummary> summaryModel;
     Models::Categories::CategoriesTrendPtr trendModel;
-    std::optional<float> trend;  // when the venue's category was the trend as the card opened
-
-    // Sold at the price of a trend that is over; the backend would take more than is shown.
-    bool hasPriceEnded() const;
+    std::optional<float> trend;                // when the venue's category was the trend as the card opened
+    std::optional<Engine::DateTime> priceEnd;  // of the trend at whose price the venue was loaded
 
 private:
     void follow();
@@ -119,8 +117,7 @@ private:
     ShareholdersInfo::Payload shareholdersPayload() const;
 
     bool m_isLogged = false;
-    quint64 m_askedAt = 0;  // the last question before the latest load
-    std::optional<Engine::DateTime> m_priceEnd;
+    quint64 m_askedAt = 0;  // the question that the latest load is
 };
 
 }  // namespace UI::New::Property

@@ -42,7 +42,12 @@ bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
     if (m_whose == Of::Player && question.player != CallingPlayer().value())
         return false;
     if (!hasContent) {
-        if (!wasGivenUp && !m_known)
+        if (wasGivenUp)
+            return false;
+        // Whoever asked anew had a reason, so that what is known may be wrong.
+        if (m_known)
+            m_doubted = std::max(m_doubted, question.number);
+        else
             m_hasFailed = true;
         return false;
     }

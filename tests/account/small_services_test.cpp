@@ -38,7 +38,7 @@ TEST_F(SmallServicesTest, AnnouncementsComeAtTheStartAndAfterEachSignIn)
     EXPECT_EQ(published, QList<qsizetype>({2, 2})) << "a failure takes nothing away";
     GameSession::SignOut();
     pass(0.1);
-    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 3);
+    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("ANOUNCEMENT_URL")), 4) << "and is asked about once more";
 }
 
 TEST_F(SmallServicesTest, OnlyTheOwnAchievementsArePublished)

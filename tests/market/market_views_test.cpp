@@ -80,7 +80,7 @@ TEST_F(MarketViews, GroupsAreSortedEachOnItsOwnAndOnlyTheLastIsFiltered)
     EXPECT_EQ(order(), "own4 own8 tied leading food3 food9");
 }
 
-TEST_F(MarketViews, TheListLoadsOneAtATimeWaitsAfterAFailureAndDropsWhatHasEnded)
+TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded)
 {
     backend.command("delay MARKETPLACE_URL 4 times 1");
     const AuctionList* const list = openAuctions();
@@ -91,10 +91,10 @@ TEST_F(MarketViews, TheListLoadsOneAtATimeWaitsAfterAFailureAndDropsWhatHasEnded
     backend.command("fail MARKETPLACE_URL 404 times 1");
     expectLog("Request response code is: 4");
     pass(45);
-    EXPECT_EQ(loads(), 2);
+    EXPECT_EQ(loads(), 3);
     EXPECT_FALSE(rowsOf(list).empty());
     pass(21);
-    EXPECT_EQ(loads(), 3);
+    EXPECT_EQ(loads(), 4);
     EXPECT_NE(rowsOf(list).front()->ShownAuction()->ID, soonest);
 }
 

@@ -178,16 +178,20 @@ TEST_F(MapServices, EveryChangeOfTheAgentRefreshesAlsoAfterARefusal)
 TEST_F(MapServices, EverySettingOfTheFocusIsReportedAndAFailedRefreshKeepsTheState)
 {
     settleAgent(HOME);
-    const AgentStatePtr known = agent->AgentState().value();
-    fail("AGENT_V2_URL");
-    TestSupport::expectLog("Get agent location response error");
     requests("AGENT_V2_URL");
     agent->SetFocusOnAgent(true);
     agent->SetFocusOnAgent(true);
     pass(0.5);
     EXPECT_EQ(events("agent_toggled").size(), 2);
     EXPECT_EQ(requests("AGENT_V2_URL").size(), 1) << "both refreshes at the same moment are one";
+
+    const AgentStatePtr known = agent->AgentState().value();
+    fail("AGENT_V2_URL");
+    TestSupport::expectLog("Get agent location response error");
+    resultOf(agent->UpdateAgentState({}));
     EXPECT_EQ(agent->AgentState().value(), known);
+    pass(0.5);
+    EXPECT_EQ(requests("AGENT_V2_URL").size(), 2) << "what has failed is repeated";
 }
 
 TEST_F(MapServices, LocationsFollowOnlyBetweenInitializeAndEnd)

@@ -111,6 +111,7 @@ bool NearVenuesViewModel::merge(Rows& rows, const UI::Screens::Map::Data::NearVe
         auto& row = byId[record->Venue.Id];
         if (row) {
             row->Update(record->Venue, record->Share, record->BuyEstimation);
+            row->IsOwned = record->IsOwned;
             continue;
         }
         row =

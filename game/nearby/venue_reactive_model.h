@@ -66,7 +66,7 @@ public:
                        const std::optional<Models::Shares::Share>& share, bool isOwned,
                        const std::optional<Models::Profit::BuyEstimation>& buyEstimation);
 
-    // What is absent stays as it was. IsOwned never changes.
+    // What is absent stays as it was, and so does IsOwned, which only the records of the surroundings tell.
     void Update(const std::optional<Models::Venues::Venue>& venue, const std::optional<Models::Shares::Share>& share,
                 const std::optional<Models::Profit::BuyEstimation>& buyEstimation);
     bool IsValid() const { return !Id.value().isEmpty(); }

@@ -65,9 +65,9 @@ TEST(NearVenues, AMergeKeepsRowsAndTellsOnlyOfThoseThatCameOrWent)
     std::vector<qint64> available;
     const auto following = b->Share.AvailableShares.subscribe([&](auto count) { available.push_back(*count); });
     EXPECT_FALSE(model.UpdatePlayerVenues({record("A"), record("B", {.share = Share{100, 93}, .owned = true})}));
+    EXPECT_TRUE(b->IsOwned.value());
     EXPECT_FALSE(model.UpdatePlayerVenues({record("A"), record("B", {.share = {}})}));
     EXPECT_EQ(available, std::vector<qint64>({60, 7}));
-    EXPECT_FALSE(b->IsOwned.value());
     EXPECT_TRUE(model.UpdatePlayerVenues({}));
     following.dispose();
 }

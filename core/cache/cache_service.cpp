@@ -137,6 +137,17 @@ Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::GetMesh(S
     const QString url = request->Req.Uri;
     if (const auto known = fromCache<Mesh>(url))
         co_return known;
+    Engine::Task<std::optional<MeshResponse>>& load = meshesOnTheWay[url];
+    if (!load.isValid() || load.isDone())
+        load = loadMesh(request);
+    const auto answer = co_await load;
+    std::erase_if(meshesOnTheWay, [](const auto& one) { return one.second.isDone(); });
+    co_return answer;
+}
+
+Engine::Task<std::optional<ICacheService::MeshResponse>> CacheService::loadMesh(Server::Request::HttpRequestPtr request)
+{
+    const QString url = request->Req.Uri;
     const auto response = co_await request->Send();
     if (isRefused(response))
         co_return std::nullopt;

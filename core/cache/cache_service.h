@@ -4,6 +4,8 @@
 #include "core/services/service.h"
 #include "server/request/http_request.h"
 
+#include <map>
+
 namespace Services {
 
 // Pictures and compressed meshes by their address. Send requests for them through it, unsent:
@@ -14,7 +16,8 @@ namespace Services {
 //         image->setSprite(answer->Content->Data());
 //
 // Nothing comes back for a request without an address and when the server refuses; a response without content when the
-// download failed, and may be repeated. Two requests at the same time for one address are both sent.
+// download failed, and may be repeated. Two requests at the same time for one picture are both sent; a mesh, which also
+// takes long to unpack, is loaded once for all who ask meanwhile.
 class ICacheService : public virtual IService {
 public:
     virtual Cache::Core::UrlCache& Cache() = 0;
@@ -39,7 +42,10 @@ private:
     template <class T>
     Server::Client::Cachable::Response<Server::Client::Cachable::IContent<T>> keep(const QString& url, T object);
 
+    Engine::Task<std::optional<MeshResponse>> loadMesh(Server::Request::HttpRequestPtr request);
+
     Cache::Core::UrlCache cache;
+    std::map<QString, Engine::Task<std::optional<MeshResponse>>> meshesOnTheWay;
 };
 
 }  // namespace Services

@@ -35,8 +35,9 @@ std::shared_ptr<Data::Cachable> ObjectCache::find(const QString& url)
     const auto entry = cachedData.value(url);
     if (!entry || entry->DoesNotAutoExpire() || *entry->Date >= now())
         return entry;
+    // The timer may be late, as after a while in the background: what is in use is still there.
     ExpireCacheData(url);
-    return nullptr;
+    return cachedData.value(url);
 }
 
 void ObjectCache::ExpireCacheData(const QString& url)

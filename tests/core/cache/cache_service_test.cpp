@@ -89,8 +89,13 @@ TEST_F(CacheServiceTest, AFailedDownloadIsNeitherKeptNorCalledASuccess)
 
 TEST_F(CacheServiceTest, MeshesComeReadyForTheMap)
 {
+    // Once for both who wait for it.
+    const auto sooner = service.GetMesh(
+        connection.CreateGetByteArray(backend.address(PICTURES) + QStringLiteral("/models/tower.obj.drc"), {}));
     const auto first = mesh(QStringLiteral("/models/tower.obj.drc"));
     ASSERT_TRUE(first && first->Flag);
+    ASSERT_TRUE(sooner.isDone());
+    EXPECT_EQ(sooner.result()->Content, first->Content);
     const Engine::MeshData& tower = *first->Content->Data();
     ASSERT_EQ(tower.points.size(), 3);
     EXPECT_EQ(tower.indices.size(), 3);

@@ -61,7 +61,7 @@ TEST_F(ObjectCacheTest, AnEntryInUseOutlivesItsTimeAndAnObjectItsEntry)
     EXPECT_EQ(used.use_count(), 1);  // the cache has let go of it, and it lives on
 }
 
-TEST_F(ObjectCacheTest, ReadingAnExpiredEntryIsAMiss)
+TEST_F(ObjectCacheTest, ReadingAnExpiredEntryIsAMissUnlessItIsInUse)
 {
     // No frame in between: the timer has not looked yet.
     const auto skip = [](double seconds) {
@@ -72,9 +72,8 @@ TEST_F(ObjectCacheTest, ReadingAnExpiredEntryIsAMiss)
     cache.PutIntoCache(a, used);
     cache.PutIntoCache(b, number(2));
     skip(120.001);
-    EXPECT_FALSE(cache.GetFromCache<Number>(a));
-    EXPECT_FALSE(cache.GetFromCache<Number>(b));
     EXPECT_TRUE(cache.GetFromCache<Number>(a));
+    EXPECT_FALSE(cache.GetFromCache<Number>(b));
     EXPECT_FALSE(cache.Contains(b));
 }
 

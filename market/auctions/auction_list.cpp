@@ -122,6 +122,12 @@ void AuctionList::take(const std::optional<Auctions>& list)
     reloadScreenAtDateTime = now + TimeSpan::fromSeconds(REFRESH_UPDATE_RATE);
     for (const Auction& auction : std::as_const(live))
         reloadScreenAtDateTime = std::min(reloadScreenAtDateTime, auction.EndDate);
+    if (live.isEmpty() && list && !list->isEmpty()) {
+        // All that was known has ended. Whether others have begun, the next answer tells.
+        reloadScreenAtDateTime = now;
+        marketplaceViewModel.reset();
+        return;
+    }
     updateModel(std::move(live));
 }
 

@@ -13,37 +13,61 @@
 
 namespace UI {
 
-Engine::Task<OfferedTasks> OfferedTasks::load(OfferedTasks before, Engine::CancellationToken token)
+Engine::Task<> OfferedTasks::load(Engine::CancellationToken token, Engine::Action<> show)
+{
+    m_isFailureTold = false;
+    return m_repeats.startNow([this, token, show] { return ask(token, show); });
+}
+
+// A failure takes nothing away from what is known.
+Engine::Task<bool> OfferedTasks::ask(Engine::CancellationToken token, Engine::Action<> show)
 {
     using Key = Config::RemoteConfigKey;
-    OfferedTasks offered{.AreForBeginners = before.AreForBeginners};
+    if (token.isCancelled())
+        co_return true;
+    bool areForBeginners = m_areForBeginners;  // unless the remote configuration says otherwise
     bool wantsChallenges = false;
-    RemoteConfigHandler::GetValue(Key::BEGINNER_TASKS(), offered.AreForBeginners);
+    RemoteConfigHandler::GetValue(Key::BEGINNER_TASKS(), areForBeginners);
     RemoteConfigHandler::GetValue(Key::DAILY_TASKS(), wantsChallenges);
-    if (offered.AreForBeginners) {
+    bool isAnswered = true;
+    if (areForBeginners) {
         const auto tasks = co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
-        offered.AreForBeginners =
-            hasContent(tasks, token) && tasks.Content->Beginner && !tasks.Content->Beginner->State.Claimed;
+        if (token.isCancelled())
+            co_return true;
+        isAnswered = tasks.HasNoErrors();
+        if (!isAnswered && !std::exchange(m_isFailureTold, true))
+            showFailure(tasks.Error);
+        areForBeginners =
+            isAnswered && tasks.Content && tasks.Content->Beginner && !tasks.Content->Beginner->State.Claimed;
     }
-    if (offered.AreForBeginners || !wantsChallenges || token.isCancelled())
-        co_return offered;
-
-    using Services::QuestsChallenges::IQuestsChallengesService;
-    const auto challenges = co_await service<IQuestsChallengesService>()->GetQuestChallenges(token);
-    if (challenges)
-        offered.Challenges = challenges->Content;
-    else if (!token.isCancelled())
-        Engine::Log::error(QStringLiteral("Response from quests challenges is null"));
-    co_return offered;
+    decltype(m_challenges) found;
+    if (!areForBeginners && wantsChallenges) {
+        using Services::QuestsChallenges::IQuestsChallengesService;
+        const auto answer = co_await service<IQuestsChallengesService>()->GetQuestChallenges(token);
+        if (token.isCancelled())
+            co_return true;
+        if (answer) {
+            found = answer->Content;
+        } else {
+            Engine::Log::error(QStringLiteral("Response from quests challenges is null"));
+            isAnswered = false;
+        }
+    }
+    if (isAnswered || !areAny()) {
+        m_areForBeginners = areForBeginners;
+        m_challenges = found;
+    }
+    show();
+    co_return isAnswered;
 }
 
 void OfferedTasks::open(const QString& event, const ScreenPayloadPtr& payload) const
 {
     using GameServices::AnalyticsLogger;
     AnalyticsLogger::LogEvent(event, {{AnalyticsLogger::EventParams::TASKS_TYPE,
-                                       AreForBeginners ? QStringLiteral("beginner") : QStringLiteral("daily")}});
+                                       m_areForBeginners ? QStringLiteral("beginner") : QStringLiteral("daily")}});
     ScreensController::Instance()->OpenScreen(
-        AreForBeginners ? ScreenIdentifier::QuestsScreen : ScreenIdentifier::QuestsTabsScreen, payload, false);
+        m_areForBeginners ? ScreenIdentifier::QuestsScreen : ScreenIdentifier::QuestsTabsScreen, payload, false);
 }
 
 }  // namespace UI

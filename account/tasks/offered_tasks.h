@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/async/task.h"
+#include "core/utils/retry.h"
+#include "engine/reactive/event.h"
 #include "game/account/challenges.h"
 #include "game/navigation/payload.h"
 
@@ -7,16 +8,24 @@ namespace UI {
 
 // What a button that leads to the player's tasks opens: the beginner's quest until its prize is claimed, then the
 // challenges.
-struct OfferedTasks {
-    // A switch that the remote configuration lacks stays as it was `before`.
-    static Engine::Task<OfferedTasks> load(OfferedTasks before, Engine::CancellationToken token);
+class OfferedTasks {
+public:
+    // Asks for both, and calls `show` after the answer. What could not be told is asked for again until the token ends.
+    Engine::Task<> load(Engine::CancellationToken token, Engine::Action<> show);
 
-    bool areAny() const { return AreForBeginners || Challenges; }
+    bool areForBeginners() const { return m_areForBeginners; }
+    const std::optional<QList<Models::QuestsChallenges::QuestsChallenges>>& challenges() const { return m_challenges; }
+    bool areAny() const { return m_areForBeginners || m_challenges; }
     // `event` tells analytics which button it was.
     void open(const QString& event, const ScreenPayloadPtr& payload) const;
 
-    bool AreForBeginners = false;
-    std::optional<QList<Models::QuestsChallenges::QuestsChallenges>> Challenges;
+private:
+    Engine::Task<bool> ask(Engine::CancellationToken token, Engine::Action<> show);
+
+    bool m_areForBeginners = false;
+    std::optional<QList<Models::QuestsChallenges::QuestsChallenges>> m_challenges;
+    bool m_isFailureTold = false;
+    Auxiliary::Retry m_repeats;
 };
 
 }  // namespace UI

@@ -18,11 +18,12 @@ void QuestContent::onCreated()
 // The box stays as it is until the answers are in, or the page would jump at every opening.
 Engine::Task<> QuestContent::Initialize(Engine::CancellationToken ct)
 {
-    const OfferedTasks found = co_await OfferedTasks::load(offered, ct);
-    if (ct.isCancelled())
-        co_return;
-    offered = found;
-    titleText->SetKey(offered.AreForBeginners ? BEGINNER_TASKS : CHALLENGES_TITLE);
+    return offered.load(ct, {this, &QuestContent::show});
+}
+
+void QuestContent::show()
+{
+    titleText->SetKey(offered.areForBeginners() ? BEGINNER_TASKS : CHALLENGES_TITLE);
     SetSize(offered.areAny());
 }
 

@@ -28,6 +28,7 @@ protected:
     void onCreated() override;
 
 private:
+    void show();
     void SetSize(bool shown);
     void OnQuestMenuOpened();
 

@@ -39,6 +39,13 @@ void DashboardScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
     service<Services::IOffersService>()->GetOffers(CTS().token());
 }
 
+// A tab that was asked for is opened once. The next visit begins at home.
+void DashboardScreenCanvas::OnExit()
+{
+    ScreenCanvas::OnExit();
+    tabsGroup->SetDefaultTab(int(SubScreenType::PROFILE));
+}
+
 void DashboardScreenCanvas::OnReopened(const ScreenPayloadPtr& payload)
 {
     if (const auto wanted = payloadAs<Payload>(payload))

@@ -22,6 +22,7 @@ public:
     void OnReopened(const ScreenPayloadPtr& payload) override;
     void OnWillEnter(const ScreenPayloadPtr& payload) override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnExit() override;
 
 protected:
     void onCreated() override;

@@ -38,6 +38,7 @@ public:
     using DiscountItem::DiscountItem;
 
     void SetData(const Payload& data);
+    const QString& Name() const { return payload.Skill.Name; }
 
 protected:
     void onCreated() override;

@@ -35,15 +35,18 @@ void SkillFlyout::onCreated()
         .until(this);
 }
 
-// It may have risen although the answer to the purchase was lost.
+// It may have risen although the answer to the purchase was lost, and a sale may have ended.
 void SkillFlyout::followSkill()
 {
     const auto skill =
         payload ? Auxiliary::firstWith(skills, &Models::Skills::Skill::Name, payload->Name) : std::nullopt;
-    if (!skill || isBuying || skill->Level == payload->CurrentLevel)
+    if (!skill || isBuying)
+        return;
+    const auto offer = std::make_shared<Payload>(*skill, payload->Config);
+    if (offer->CurrentLevel == payload->CurrentLevel && offer->Price.Net == payload->Price.Net)
         return;
     if (skill->Level < payload->Config.Max)
-        show(std::make_shared<Payload>(*skill, payload->Config));
+        show(offer);
     else
         Close();
 }

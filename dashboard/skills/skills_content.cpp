@@ -3,7 +3,6 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
-#include "dashboard/skills/skill.h"
 #include "game/account/player_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
@@ -13,9 +12,16 @@ namespace UI::Screens::Dashboard {
 void SkillsContent::OnTabOpen()
 {
     Tab::OnTabOpen();
-    if (!spawnedSkills.empty())
-        loader->OnStop();
+    Disposables() += service<Services::IPlayerService>()->PlayerSkillsModel().subscribe(
+        [this](const auto& skills) { SetUp(skills); });
     open();
+}
+
+// The next opening begins with what is known by then, perhaps of another player.
+void SkillsContent::OnTabClose()
+{
+    Tab::OnTabClose();
+    ClearUI();
 }
 
 Engine::Task<> SkillsContent::GetSkills()
@@ -37,11 +43,8 @@ Engine::Task<> SkillsContent::open()
 {
     const Engine::CancellationToken token = CTS().token();
     co_await GetSkills();
-    if (token.isCancelled())
-        co_return;
-    GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_SKILLS);
-    Disposables() += service<Services::IPlayerService>()->PlayerSkillsModel().subscribe(
-        [this](const auto& skills) { SetUp(skills); });
+    if (!token.isCancelled())
+        GameServices::AnalyticsLogger::LogEvent(GameServices::AnalyticsLogger::Events::VIEW_DASHBOARD_SKILLS);
 }
 
 // The old rows go when the new ones can be made: two lists that overlap leave one set of rows.
@@ -55,24 +58,32 @@ Engine::Task<> SkillsContent::SetUp(QList<Models::Skills::Skill> skills)
         co_return showFailed();
     loader->OnStop();
     loadFailed->hide();
-    ClearUI();
     const auto configs = (*balance.Content)->Skills.value_or(Models::Configs::SkillsConfig()).Name;
 
     for (qsizetype i = 0; i < skills.size(); ++i) {
         if (skills[i].IsDiscount())
             skills.move(i, 0);
     }
+    std::vector<Skill::Payload> rows;
     for (int i = 0; i < skills.size(); ++i) {
-        const auto config = Auxiliary::firstWith(configs, &Models::Configs::SkillConfig::Name, skills[i].Name);
-        if (!config) {
+        if (const auto config = Auxiliary::firstWith(configs, &Models::Configs::SkillConfig::Name, skills[i].Name))
+            rows.push_back({skills[i], *config, i});
+        else
             qCritical("Config doesn't exist for this skill: %s", qUtf8Printable(skills[i].Name));
-            continue;
-        }
-        auto* const row = Engine::Scene::instance().copy<Skill>(skillElement, parentContent);
-        row->setObjectName(QStringLiteral("skill") + skills[i].Name);
-        row->SetData({skills[i], *config, i});
-        spawnedSkills.emplace_back(row);
     }
+    // Rows whose skills stay in their places stay, too: a finger may be on one.
+    const auto showsTheSame = [](const Engine::Ref<Skill>& row, const Skill::Payload& data) {
+        return row && row->Name() == data.Skill.Name;
+    };
+    if (!std::ranges::equal(spawnedSkills, rows, showsTheSame)) {
+        ClearUI();
+        for (const Skill::Payload& data : rows) {
+            spawnedSkills.emplace_back(Engine::Scene::instance().copy<Skill>(skillElement, parentContent));
+            spawnedSkills.back()->setObjectName(QStringLiteral("skill") + data.Skill.Name);
+        }
+    }
+    for (std::size_t i = 0; i < rows.size(); ++i)
+        spawnedSkills[i]->SetData(rows[i]);
 }
 
 void SkillsContent::ClearUI()

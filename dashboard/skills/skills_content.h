@@ -1,8 +1,8 @@
 #pragma once
+#include "dashboard/skills/skill.h"
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
-#include "game/account/player_skills.h"
 #include "ui/lists/load_failure.h"
 #include "ui/loading/loading_indicator.h"
 #include "ui/tabs/tab.h"
@@ -22,6 +22,7 @@ public:
     using Tab::Tab;
 
     void OnTabOpen() override;
+    void OnTabClose() override;
 
 private:
     Engine::Task<> open();
@@ -30,7 +31,7 @@ private:
     Engine::Task<> SetUp(QList<Models::Skills::Skill> skills);
     void ClearUI();
 
-    std::vector<Engine::Ref<Engine::Behaviour>> spawnedSkills;
+    std::vector<Engine::Ref<Skill>> spawnedSkills;
 };
 
 }  // namespace UI::Screens::Dashboard

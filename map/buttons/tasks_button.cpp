@@ -30,15 +30,15 @@ Engine::Task<> TasksButton::Initialize(ScreenPayloadPtr questsPayload, Engine::C
     notificationParent->setActive(false);
     payload = std::move(questsPayload);
 
-    if (!co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, token))
-        co_return;
-    const OfferedTasks found = co_await OfferedTasks::load(offered, token);
-    // The next entry begins anew, and may have done so already.
-    if (token.isCancelled())
-        co_return;
-    offered = found;
-    if (offered.Challenges) {
-        const TasksBadge badge = TasksBadge::of(*offered.Challenges);
+    if (co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, token))
+        co_await offered.load(token, {this, &TasksButton::show});
+}
+
+void TasksButton::show()
+{
+    auto* const button = get<Engine::Button>();
+    if (offered.challenges()) {
+        const TasksBadge badge = TasksBadge::of(*offered.challenges());
         notificationParent->setActive(badge.IsShown);
         notification->setText(badge.Count ? QString::number(*badge.Count) : QString());
     }

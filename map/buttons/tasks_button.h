@@ -28,6 +28,7 @@ public:
     Engine::Task<> Initialize(ScreenPayloadPtr questsPayload, Engine::CancellationToken token);
 
 private:
+    void show();
     void OnClick();
 
     ScreenPayloadPtr payload;

@@ -22,6 +22,14 @@ Engine::DateTime readSeenDate(const QString& text)
     return Engine::DateTime::parse(iso).value_or(Engine::DateTime());
 }
 
+// A list is out of date as soon as one of its offers is over.
+std::optional<Engine::DateTime> firstEnd(const std::optional<IOffersService::OfferList>& offers)
+{
+    if (!offers || offers->isEmpty())
+        return std::nullopt;
+    return std::ranges::min(*offers, {}, &Models::Offers::Offer::ActiveUntil).ActiveUntil.toUtc();
+}
+
 // Offers cost coins or move cash, and the top bar must not go on showing the old amounts.
 BackendCalls::Afterwards withFreshBalance(BackendCalls::Holdings touched)
 {
@@ -33,7 +41,10 @@ BackendCalls::Afterwards withFreshBalance(BackendCalls::Holdings touched)
 
 }  // namespace
 
-OffersService::OffersService() : OFFERS_URL(BackendCalls::address(&Config::ServerConnectionConfig::OFFERS_URL)) {}
+OffersService::OffersService() : OFFERS_URL(BackendCalls::address(&Config::ServerConnectionConfig::OFFERS_URL))
+{
+    offers.endsAt(firstEnd);
+}
 
 void OffersService::HookIntoEvents(Game& game)
 {

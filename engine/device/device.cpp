@@ -119,8 +119,13 @@ void followDevice(QQuickWindow* window)
     followFocus();
     followMinimising(window);
     ScreenFacts::instance().follow(window);
-    Reachability::instance().followSystem();
-    Motion::instance().followSensor();
+    // These load plug-ins, for which the first picture need not wait.
+    const auto followPlugins = [] {
+        Reachability::instance().followSystem();
+        Motion::instance().followSensor();
+    };
+    QObject::connect(window, &QQuickWindow::frameSwapped, window, followPlugins,
+                     Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
     Positioning::instance().followReceiver();
     QObject::connect(qApp->inputMethod(), &QInputMethod::keyboardRectangleChanged, window, [] {

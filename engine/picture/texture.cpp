@@ -178,7 +178,7 @@ QImage Texture::image(qreal scale) const
     if (wanted.width() > MAX_SIDE || wanted.height() > MAX_SIDE)
         wanted.scale(MAX_SIDE, MAX_SIDE, Qt::KeepAspectRatio);
     if (m_data->image.size() != wanted) {
-        QImage drawn(wanted, QImage::Format_RGBA8888_Premultiplied);
+        QImage drawn(wanted, QImage::Format_ARGB32_Premultiplied);
         drawn.fill(Qt::transparent);
         QPainter painter(&drawn);
         QSvgRenderer(m_data->svg).render(&painter);

@@ -79,7 +79,7 @@ void LineChart::setValues(const QList<qreal>& values)
 QImage LineChart::paint() const
 {
     const QSize pixels = (size() * resolution()).toSize().expandedTo(QSize(1, 1));
-    QImage image(pixels, QImage::Format_RGBA8888_Premultiplied);
+    QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);

@@ -90,19 +90,22 @@ const QSGGeometry::AttributeSet& attributes()
     return set;
 }
 
-// Small pictures share one large texture, so that different ones are drawn together. Large ones, and any that are drawn
-// smaller than they are, shrink smoothly instead.
-enum class Use { Once, AsLarge, Smaller };
+// Small pictures share one large texture, so that different ones are drawn together. Photos that are large or drawn
+// smaller than they are shrink smoothly instead; what was made for its size on the screen doesn't shrink.
+enum class Use { Once, Exact, AsLarge, Smaller };
 
 GpuTexture upload(QQuickWindow* window, const QImage& image, Use use)
 {
     constexpr int SMALL = 256;
-    const bool small = use == Use::Once || (use == Use::AsLarge && image.width() <= SMALL && image.height() <= SMALL);
-    GpuTexture texture(window->createTextureFromImage(image, small ? QQuickWindow::TextureCanUseAtlas
-                                                                   : QQuickWindow::TextureHasMipmaps));
+    const bool small = use == Use::Once || (use != Use::Smaller && image.width() <= SMALL && image.height() <= SMALL);
+    const bool shrinks = !small && use != Use::Exact;
+    QQuickWindow::CreateTextureOptions options;
+    options.setFlag(QQuickWindow::TextureCanUseAtlas, small);
+    options.setFlag(QQuickWindow::TextureHasMipmaps, shrinks);
+    GpuTexture texture(window->createTextureFromImage(image, options));
     if (texture) {
         texture->setFiltering(QSGTexture::Linear);
-        if (!small)
+        if (shrinks)
             texture->setMipmapFiltering(QSGTexture::Linear);
     }
     return texture;
@@ -126,14 +129,16 @@ GpuTexture uploaded(QQuickWindow* window, const QString& key, Use use, const std
 
 GpuTexture uploaded(QQuickWindow* window, const QString& key, const std::function<QImage()>& draw)
 {
-    return uploaded(window, key, Use::AsLarge, draw);
+    return uploaded(window, key, Use::Exact, draw);
 }
 
 GpuTexture uploaded(QQuickWindow* window, const Texture& texture, qreal resolution)
 {
     const int percent = texture.isDrawing() ? qRound(resolution * 100) : 100;
     return uploaded(window, QStringLiteral("%1@%2").arg(texture.id()).arg(percent),
-                    !texture.isDrawing() && resolution < 1 ? Use::Smaller : Use::AsLarge,
+                    texture.isDrawing() ? Use::Exact
+                    : resolution < 1    ? Use::Smaller
+                                        : Use::AsLarge,
                     [&] { return texture.image(percent / 100.0); });
 }
 

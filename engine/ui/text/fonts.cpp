@@ -99,7 +99,7 @@ QImage icon(const QString& name, int pixels)
     QFont font(known().icons);
     font.setPixelSize(pixels);
     font.setHintingPreference(QFont::PreferNoHinting);
-    QImage image(pixels, pixels, QImage::Format_RGBA8888_Premultiplied);
+    QImage image(pixels, pixels, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);
@@ -123,7 +123,7 @@ QImage emoji(const QString& sequence, int pixels)
     const qreal width = metrics.horizontalAdvance(sequence);
     if (width <= 0)
         return {};
-    QImage image(pixels, pixels, QImage::Format_RGBA8888_Premultiplied);
+    QImage image(pixels, pixels, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::SmoothPixmapTransform);

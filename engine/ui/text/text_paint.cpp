@@ -90,7 +90,7 @@ public:
         const QRect pixels = QRectF(bounds.topLeft() * m_resolution, bounds.size() * m_resolution).toAlignedRect();
         if (pixels.isEmpty())
             return {};
-        QImage image(pixels.size(), QImage::Format_RGBA8888_Premultiplied);
+        QImage image(pixels.size(), QImage::Format_ARGB32_Premultiplied);
         image.fill(Qt::transparent);
         QPainter painter(&image);
         painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
@@ -131,7 +131,7 @@ private:
                    [&](const TextSpan&, const QGlyphRun& run, const QPointF& at) { shades.drawGlyphRun(at, run); });
         shades.end();
         blur(mask, int(std::lround(radius * m_resolution / 3)));
-        QImage tinted(mask.size(), QImage::Format_RGBA8888_Premultiplied);
+        QImage tinted(mask.size(), QImage::Format_ARGB32_Premultiplied);
         tinted.fill(color);
         QPainter cut(&tinted);
         cut.setCompositionMode(QPainter::CompositionMode_DestinationIn);
@@ -199,7 +199,7 @@ private:
                 draw(painter, color);
                 return;
             }
-            QImage layer(pixels, QImage::Format_RGBA8888_Premultiplied);
+            QImage layer(pixels, QImage::Format_ARGB32_Premultiplied);
             layer.fill(Qt::transparent);
             QPainter colored(&layer);
             colored.setRenderHint(QPainter::Antialiasing);

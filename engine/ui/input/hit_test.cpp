@@ -47,6 +47,7 @@ int orderOnStage(const QQuickItem* item)
 }
 
 struct Search {
+    bool onStage = false;
     Behaviour* found = nullptr;
     Behaviour* nearby = nullptr;  // a small control just beside the point, drawn above what was found
     int foundOrder = std::numeric_limits<int>::min();
@@ -74,6 +75,7 @@ struct Search {
                          [](const QQuickItem* a, const QQuickItem* b) { return orderOnStage(a) < orderOnStage(b); });
         for (auto canvas = canvases.crbegin(); canvas != canvases.crend() && !found; ++canvas) {
             Search one;
+            one.onStage = true;
             one.visit(*canvas, local, 0);
             found = one.found;
             nearby = nearby ? nearby : one.nearby;
@@ -103,23 +105,26 @@ struct Search {
         if (behaviour && !item->isVisible() && behaviour->get<InTheWorld>())
             return;
         const QPointF local = toLocal(item, inParent);
-        if (behaviour && !behaviour->isComponent()) {
+        const bool inside = item->contains(local);
+        // On a stage each canvas with an order of its own is searched by itself.
+        if (!onStage && behaviour && !behaviour->isComponent()) {
             if (const auto* const canvas = behaviour->get<DrawOrder>())
                 order = canvas->ownOrder().value_or(order);
         }
         if (behaviour && behaviour->isOn() && order >= foundOrder) {
-            const auto* const surface = dynamic_cast<const PointerSurface*>(behaviour);
+            // Most lie elsewhere, which is known sooner than what they are.
+            const auto* const surface = inside ? dynamic_cast<const PointerSurface*>(behaviour) : nullptr;
             if (surface && surface->catchesPointer(local) && catches(behaviour)) {
                 found = behaviour->object();
                 foundOrder = order;
                 nearby = nullptr;
-            } else if (const auto* const control = dynamic_cast<const Control*>(surface);
+            } else if (const auto* const control = qobject_cast<const Control*>(behaviour);
                        control && control->isNear(local) && catches(behaviour)) {
                 nearby = behaviour->object();
             }
         }
         const auto isMasked = [&] { return item->clip() || (behaviour && behaviour->get<Mask>()); };
-        if (item->contains(local) || !isMasked())
+        if (!item->childItems().isEmpty() && (inside || !isMasked()))
             visitChildren(item, local, order);
     }
 };

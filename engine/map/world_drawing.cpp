@@ -59,6 +59,8 @@ void WorldModel::setMesh(const std::vector<QVector3D>& points, const std::vector
                          const QColor& colour)
 {
     auto mesh = std::make_shared<MapMesh>();
+    mesh->vertices.reserve(indices.size());
+    mesh->indices.reserve(indices.size());
     for (size_t i = 0; i + 2 < indices.size(); i += 3) {
         const quint32 corners[] = {indices[i], indices[i + 1], indices[i + 2]};
         if (std::any_of(std::begin(corners), std::end(corners), [&](quint32 c) { return c >= points.size(); }))

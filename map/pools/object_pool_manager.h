@@ -14,8 +14,8 @@ namespace Pooling {
 // The copies of one template. It grows when all are in use, and never shrinks.
 class Pool {
 public:
-    static constexpr std::size_t MOST = 300;     // more could not be told apart on a phone
-    static constexpr std::size_t MOST_NEW = 16;  // at once: more would stall the frame
+    static constexpr std::size_t MOST = 300;    // more could not be told apart on a phone
+    static constexpr std::size_t MOST_NEW = 6;  // at once: more would stall the frame
 
     Pool(const Engine::Template& source, int initialPoolSize, Engine::Behaviour* parent);
 

@@ -25,7 +25,7 @@ public:
     static constexpr float MARKER_Y_POSITION = 10;
     static constexpr int MAX_REQUESTS_PER_FRAME = 10;  // refreshes of one spawn that run at once
     static constexpr int REFRESH_DELAY_MS = 1500;
-    static constexpr int MOST_SHOWN = 48;  // of a pool in one frame: each may have to paint its texts
+    static constexpr int MOST_SHOWN = 16;  // of a pool in one frame: each may have to paint its texts
 
     using Engine::Behaviour::Behaviour;
 

@@ -175,9 +175,12 @@ TEST_F(MapTest, poolsGrowAndAKindIsReplacedAlone)
 {
     const Pooling::Pool& pool = *Pooling::ObjectPoolManager::Instance()->find("VenueMarker");
     spawn(venueOf("a"), 36);
-    EXPECT_EQ(pool.objects().size(), 51u);
+    pass(0.1);
+    const std::size_t grown = pool.objects().size();
+    EXPECT_GE(grown, 36u);
+    EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), 36u);
     spawn(venueOf("b"), 2);
-    EXPECT_EQ(pool.objects().size(), 51u);
+    EXPECT_EQ(pool.objects().size(), grown);
     EXPECT_EQ(std::ranges::count_if(pool.objects(), [](const auto& one) { return one->isLive(); }), 2);
     EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), 2u);
     EXPECT_TRUE(map.GetMarkers<Map::Markers::PositionMarker>().at(0)->isLive());

@@ -3,6 +3,7 @@
 #include "sandbox/folders.h"
 #include "sandbox/services/building_model.h"
 #include "sandbox/services/services.h"
+#include "sandbox/town/kept.h"
 
 #include <QBuffer>
 #include <QFileInfo>
@@ -39,17 +40,8 @@ QString drawingOf(const QString& folder, const QString& name)
     return QString(Folders::ART) + "/" + *shipped + sprite + ".svg";
 }
 
-Answer picture(const QString& folder, const QString& file)
+QByteArray drawn(QSvgRenderer& drawing)
 {
-    // A name with a slash or only dots would lead elsewhere.
-    const auto isPlain = [](const QString& part) {
-        return QFileInfo(part).fileName() == part && !part.startsWith('.');
-    };
-    QSvgRenderer drawing;
-    if (!isPlain(folder) || !isPlain(file) || !file.endsWith(".png")
-        || !QFileInfo::exists(drawingOf(folder, file.chopped(4))) || !drawing.load(drawingOf(folder, file.chopped(4))))
-        return refusal(404, "NOT_FOUND", "There is no such picture");
-
     QSizeF size = drawing.viewBoxF().size();
     size *= std::max(1.0, SMALLEST / std::max(size.width(), size.height()));
     QImage image(size.toSize(), QImage::Format_ARGB32_Premultiplied);
@@ -62,6 +54,25 @@ Answer picture(const QString& folder, const QString& file)
     QBuffer buffer(&bytes);
     buffer.open(QIODevice::WriteOnly);
     image.save(&buffer, "PNG");
+    return bytes;
+}
+
+Answer picture(const QString& folder, const QString& file)
+{
+    // A name with a slash or only dots would lead elsewhere.
+    const auto isPlain = [](const QString& part) {
+        return QFileInfo(part).fileName() == part && !part.startsWith('.');
+    };
+    if (!isPlain(folder) || !isPlain(file) || !file.endsWith(".png"))
+        return refusal(404, "NOT_FOUND", "There is no such picture");
+    static Kept<QString, QByteArray> known(500);
+    const QString source = drawingOf(folder, file.chopped(4));
+    const QByteArray bytes = known.get(source, [&] {
+        QSvgRenderer drawing;
+        return QFileInfo::exists(source) && drawing.load(source) ? drawn(drawing) : QByteArray();
+    });
+    if (bytes.isEmpty())
+        return refusal(404, "NOT_FOUND", "There is no such picture");
     return Answer::bytes(bytes, "image/png");
 }
 
@@ -73,7 +84,9 @@ void addPictures(Backend& backend)
     routes.get("/{folder}/{name}", [](const Call& call) { return picture(call.place("folder"), call.place("name")); });
     routes.get("/tarvenor-go/avatars/{name}", [](const Call& call) { return picture("avatars", call.place("name")); });
     routes.get("/models/{name}", [](const Call& call) {
-        return Answer::bytes(buildingModel(call.place("name")), "application/octet-stream");
+        static Kept<QString, QByteArray> known(100);
+        const QString name = call.place("name");
+        return Answer::bytes(known.get(name, [&] { return buildingModel(name); }), "application/octet-stream");
     });
 }
 

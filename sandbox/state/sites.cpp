@@ -86,14 +86,14 @@ const std::vector<Site>& Sites::buildingsAround(double latitude, double longitud
         m_recent.splice(m_recent.begin(), m_recent, known->second);
         return m_recent.front().second;
     }
-    const Town::Quarter quarter = quarterAt(place.column, place.row, Detail::Everything);
+    const auto quarter = quarterAt(place.column, place.row, Detail::Everything);
     std::vector<Site> sites;
-    for (const Building& building : quarter.buildings) {
+    for (const Building& building : quarter->buildings) {
         // Upper parts of a tower are no house of their own.
         if (building.bottom > 0)
             continue;
         const Point middle = centreOf(building.ring);
-        sites.push_back({latitudeOf(middle.y), middle.x / EarthWidth * 360, streetAt(middle, quarter.streets)});
+        sites.push_back({latitudeOf(middle.y), middle.x / EarthWidth * 360, streetAt(middle, quarter->streets)});
     }
     m_recent.emplace_front(key, std::move(sites));
     m_places[key] = m_recent.begin();

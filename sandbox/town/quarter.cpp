@@ -1,5 +1,6 @@
 #include "sandbox/town/quarter.h"
 
+#include "sandbox/town/kept.h"
 #include "sandbox/town/street_net.h"
 
 #include <algorithm>
@@ -255,12 +256,16 @@ private:
 
 }  // namespace
 
-Quarter quarterAt(int column, int row, Detail detail)
+std::shared_ptr<const Quarter> quarterAt(int column, int row, Detail detail)
 {
-    Quarter quarter;
-    const Frame frame = frameOf(column, row);
-    Planner(quarter, detail).divide({frame.ring, frame.halfWidths}, mixed(seedOfPlace(column, row)), 0);
-    return quarter;
+    // Several tiles show parts of it, and venues look for their houses in it.
+    static Kept<std::tuple<int, int, Detail>, std::shared_ptr<const Quarter>> known(200);
+    return known.get({column, row, detail}, [&] {
+        auto quarter = std::make_shared<Quarter>();
+        const Frame frame = frameOf(column, row);
+        Planner(*quarter, detail).divide({frame.ring, frame.halfWidths}, mixed(seedOfPlace(column, row)), 0);
+        return quarter;
+    });
 }
 
 }  // namespace Sandbox::Town

@@ -2,6 +2,8 @@
 #include "sandbox/town/chance.h"
 #include "sandbox/town/plane.h"
 
+#include <memory>
+
 // What lies inside one ring of main roads: streets, parks, blocks, buildings and trees.
 namespace Sandbox::Town {
 
@@ -40,7 +42,7 @@ struct Quarter {
 
 // The less is asked for, the cheaper: only large parks, streets and parks, or all of it.
 enum class Detail { Parks, Streets, Everything };
-Quarter quarterAt(int column, int row, Detail detail);
+std::shared_ptr<const Quarter> quarterAt(int column, int row, Detail detail);
 
 // Fills a block that streets surround. The ring is the inner edge of the pavement.
 void build(Quarter& quarter, const Line& block, Seed seed, Detail detail);

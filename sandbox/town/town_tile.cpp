@@ -295,7 +295,7 @@ private:
         for (int row = m_places.firstRow; row < m_places.lastRow; ++row) {
             for (int column = m_places.firstColumn; column < m_places.lastColumn; ++column) {
                 if (boundsOf(bent(frameOf(column, row).ring)).grown(30).meets(m_wide))
-                    quarter(quarterAt(column, row, detail));
+                    quarter(*quarterAt(column, row, detail));
             }
         }
     }

@@ -4,6 +4,7 @@
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
 
 namespace UI::Popups {
 
@@ -42,10 +43,13 @@ Engine::Task<> ChallengeRewardPopup::Claim()
     auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
     const auto answer = co_await questsChallenges->PutClaimReward(
         chest->ChallengeId, chest->ChallengeCheckpoint.CheckpointId, CTS().token());
-    if (!answer)
+    if (!answer) {
+        // The rewards were shown already, as if they were the player's.
+        showFailure(std::nullopt);
         qCritical("Failed to claim the reward of a challenge");
-    else if (!answer->Content)
+    } else if (!answer->Content) {
         qCritical("Content is null");
+    }
     if (chest->OnRewardClaimed)
         chest->OnRewardClaimed(answer && answer->Content && answer->Content->ChallengeId == chest->ChallengeId);
     Close();

@@ -41,8 +41,9 @@ void QuestTab::OnTabOpen()
         return;
     challengeTitle->SetKey(challengeData->ChallengeId);
     showTasks();
+    reportTasks();
     readEnd();
-    countdown.start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return RefreshData(); }});
+    countdown.start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return beginPeriod(); }});
     // A task may be done from here, by what its button opens.
     Disposables() +=
         Engine::queued(BackendCalls::touchesOf(Holds::Tasks)).subscribe([this](const auto&) { RefreshData(); });
@@ -65,21 +66,28 @@ void QuestTab::readEnd()
 
 void QuestTab::showTasks()
 {
-    using GameServices::AnalyticsLogger;
-    using Params = AnalyticsLogger::EventParams;
     const Model::QuestsChallenges& challenge = *challengeData;
     keepCopies(spawnedItems, challenge.Tasks.size(), challengeListItem, content);
     for (int i = 0; i < challenge.Tasks.size(); ++i) {
         const Model::Challenges& task = challenge.Tasks[i];
         spawnedItems[std::size_t(i)]->Init(
             {task, i, challenge.ChallengeId, [this](const Model::Challenges& claimed) { RewardClaimed(claimed); }});
+    }
+    showProgress();
+}
+
+void QuestTab::reportTasks() const
+{
+    using GameServices::AnalyticsLogger;
+    using Params = AnalyticsLogger::EventParams;
+    const Model::QuestsChallenges& challenge = *challengeData;
+    for (const Model::Challenges& task : challenge.Tasks) {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_TASKS, {{Params::TASKS_TYPE, challenge.ChallengeId},
                                                                         {Params::CHEST_STARS, challenge.PlayerPoints},
                                                                         {Params::TASK_NAME, task.TaskId},
                                                                         {Params::TASK_STARS, task.Points},
                                                                         {Params::COMPLETED_TASK, task.Finished}});
     }
-    showProgress();
 }
 
 void QuestTab::showProgress()
@@ -117,14 +125,22 @@ Engine::Task<bool> QuestTab::RefreshData()
     co_return true;
 }
 
-// Goes on while another tab is open, or this one would come back with the old points.
+Engine::Task<bool> QuestTab::beginPeriod()
+{
+    const bool isNew = co_await RefreshData();
+    if (isNew)
+        reportTasks();
+    co_return isNew;
+}
+
+// An open page follows what the claim has touched. One that was left meanwhile would come back with the old points.
 Engine::Task<> QuestTab::RewardClaimed(Model::Challenges task)
 {
     for (Model::Challenges& kept : challengeData->Tasks) {
         if (kept.TaskId == task.TaskId)
             kept = task;
     }
-    if (co_await fetch({}) && isLive())
+    if (!isLive() && co_await fetch({}) && isLive())
         showProgress();
 }
 

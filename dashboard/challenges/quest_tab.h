@@ -40,11 +40,13 @@ public:
 private:
     void Close();
     void showTasks();
+    void reportTasks() const;
     void showProgress();
     void readEnd();
     // Whether the page has got a newer state of its challenge.
     Engine::Task<bool> fetch(Engine::CancellationToken token);
     Engine::Task<bool> RefreshData();
+    Engine::Task<bool> beginPeriod();
     Engine::Task<> RewardClaimed(Models::QuestsChallenges::Challenges task);
     void onChestClaimed(const QString& checkpointId);
     void HideRemainigTaskIfChallengeFinished();  // sic

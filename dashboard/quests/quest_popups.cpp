@@ -7,6 +7,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/navigation/popup/failure.h"
 
 namespace UI::Popups {
 
@@ -74,6 +75,8 @@ Engine::Task<> QuestRewardPopup::ClaimQuestReward()
             {{AnalyticsLogger::EventParams::CASH, prize ? std::optional(prize->Cash) : std::nullopt},
              {AnalyticsLogger::EventParams::COINS, prize ? std::optional(prize->Coin) : std::nullopt}});
         service<Services::IPlayerService>()->UpdateBalance({});
+    } else {
+        showFailure(answer.Error);
     }
     Close();
 }

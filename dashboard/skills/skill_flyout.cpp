@@ -69,12 +69,14 @@ void SkillFlyout::show(const UI::PayloadPtr& data)
     if (!given)
         return;
     payload = given;
+    const bool canRise = payload->CurrentLevel < payload->Config.Max;
     currentLevelText->SetKey(QStringLiteral("text_current_level"), filledWith(payload->CurrentLevel));
     nextLevelText->SetKey(QStringLiteral("text_next_level"), filledWith(payload->NextLevel));
     currentImpactText->setOutsideText(payload->CurrentLevelImpact);
-    nextImpactText->setOutsideText(payload->NextLevelImpact);
+    nextImpactText->setOutsideText(canRise ? payload->NextLevelImpact : payload->CurrentLevelImpact);
     titleText->SetKey(Auxiliary::textKey(payload->NameID));
-    descriptionText->SetKey(Auxiliary::textKey(payload->DescriptionID));
+    descriptionText->SetKey(canRise ? Auxiliary::textKey(payload->DescriptionID) : QStringLiteral("skill_maxed"));
+    buyButton->setActive(canRise);
     skillImage->LoadSprite(QStringLiteral("assets_characters"),
                            QStringLiteral("skill_%1.png").arg(payload->Name.toLower()));
     if (payload->IsDiscount)

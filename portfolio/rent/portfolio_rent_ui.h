@@ -47,6 +47,7 @@ private:
     Engine::BigInteger m_availableRent;
     Engine::DateTime m_nextCollection;
     Countdown m_countdown;
+    Countdown m_boostEnd;
     Engine::Slot m_boost;
     bool m_collecting = false;
 };

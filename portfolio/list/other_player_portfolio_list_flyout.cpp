@@ -48,26 +48,35 @@ Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> pa
     constexpr double ROOM_FOR_BAR = 200;
 
     playerName->setOutsideText(payload->Player.Name);
-    const Engine::CancellationToken token = CTS().token();
-    const auto config = co_await service<Services::IOffersService>()->GetConfig(token);
-    if (token.isCancelled())
-        co_return;
     loadingOverlay->setActive(false);
 
+    const auto rules = std::make_shared<std::optional<Services::IOffersService::ConfigResponse>>();
     const Model::PortfolioViewModel portfolio(payload->Properties);
     const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
-    const auto fill = [payload, level, rules = config.Content](Behaviour* row, const PoolData& data) {
+    const auto fill = [payload, level, rules](Behaviour* row, const PoolData& data) {
+        const auto known = *rules ? (*rules)->Content : std::nullopt;
         row->get<PortfolioElementWithoutEstimation>()->SetData(
             {.Player = payload->Player,
              .ViewModel = data.Property,
-             .LockKey = LockKeyOf(rules, level, data.Property->CollectionID),
-             .UnlockLevel = rules ? rules->PlayerLevel : 0,
+             .AreRulesKnown = rules->has_value(),
+             .LockKey = *rules ? LockKeyOf(known, level, data.Property->CollectionID) : QString(),
+             .UnlockLevel = known ? known->PlayerLevel : 0,
              .Index = data.ItemIndex});
+    };
+    const auto showRows = [&] {
+        return showProperties(*customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties, fill);
     };
     noProperties->setActive(portfolio.Properties.empty());
     customObjectPoolD->Clear();
-    showProperties(*customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties, fill);
+    showRows();
     ObjectPool::Dynamic::addRoomBelow(*customObjectPoolD, ROOM_FOR_BAR);
+
+    const Engine::CancellationToken token = CTS().token();
+    const auto answer = co_await service<Services::IOffersService>()->GetConfig(token);
+    if (token.isCancelled())
+        co_return;
+    *rules = answer;
+    showRows();
 }
 
 }  // namespace UI::Screens::Portfolio

@@ -156,6 +156,7 @@ void PortfolioElementWithoutEstimation::SetData(const Payload& payload)
     showTexts(property);
     shares->setText(Amounts::shares(property.Shares, TextColorStyle::Primary));
     ::Utils::Extensions::ButtonExtensions::Lock(auctionButton, !payload.LockKey.isEmpty());
+    auctionButton->setInteractable(payload.AreRulesKnown);
 }
 
 void PortfolioElementWithoutEstimation::showTip()

@@ -84,7 +84,8 @@ public:
     struct Payload {
         Models::Profile::PlayerProfile Player;
         Model::PropertyPtr ViewModel;
-        QString LockKey;  // of the tip that says why no offer can be made; empty when one can
+        bool AreRulesKnown = true;  // until then the button waits
+        QString LockKey;            // of the tip that says why no offer can be made; empty when one can
         qint64 UnlockLevel = 0;
         int Index = 0;
     };

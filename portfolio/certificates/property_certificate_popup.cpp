@@ -2,12 +2,14 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
+#include "portfolio/progress/finish_price.h"
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -37,30 +39,44 @@ Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
         co_return;
     paperworkStatus->setActive(paperwork.has_value());
     finishButton->setActive(paperwork.has_value());
-    if (paperwork)
-        showPaperwork(*paperwork);
-    else
-        Engine::Log::error(QStringLiteral("No active paperwork!"));
+    if (!paperwork)
+        co_return Engine::Log::error(QStringLiteral("No active paperwork!"));
+    showPrice(*paperwork);
+    Engine::interval(New::FINISH_PRICE_SECONDS)
+        .subscribe([this, venueID](qint64) { refreshPrice(venueID); })
+        .untilHidden(this);
+    m_countdown.start(
+        this, paperwork->Until,
+        {.onTick = [this](auto left) { timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left)); },
+         .atZero = [this] { timeIsOver(); }});
 }
 
-void PropertyCertificatePopup::showPaperwork(const Models::Paperwork::PaperworkInfo& paperwork)
+Engine::Task<> PropertyCertificatePopup::refreshPrice(QString venueID)
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
+    const auto paperwork = Services::Paperwork::itemOf(list.Content, venueID);
+    if (!token.isCancelled() && !m_isFinishing && paperwork)
+        showPrice(*paperwork);
+}
+
+void PropertyCertificatePopup::showPrice(const Models::Paperwork::PaperworkInfo& paperwork)
 {
     coinsText->SetKey(FINISH_PAPERWORK_KEY,
                       filledWith(Utils::StringUtils::IconCoins + ' ' + QString::number(paperwork.FinishCost)));
-    Buttons::followCoinPrice(
-        finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] { finish(id); }, Shortfall::Report::None)
-        .untilHidden(this);
-    m_countdown.start(
-        this, paperwork.Until,
-        {.onTick = [this](auto left) { timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left)); },
-         .atZero = [this] { timeIsOver(); }});
+    m_price =
+        Buttons::followCoinPrice(
+            finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] { finish(id); }, Shortfall::Report::None)
+            .untilHidden(this);
 }
 
 Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(finishButton);
+    m_isFinishing = true;
     const auto answer = co_await service<Services::IPortfolioService>()->PostCompletePaperwork(venueID, token);
+    m_isFinishing = false;
     if (succeeded(answer, token))
         openPortfolio();
 }

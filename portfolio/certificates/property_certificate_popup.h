@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "engine/reactive/subscription.h"
 #include "game/portfolio/paperwork_info.h"
 #include "portfolio/certificates/certificate_popup.h"
 #include "ui/countdown/countdown.h"
@@ -30,11 +31,14 @@ protected:
 
 private:
     Engine::Task<> loadPaperwork(QString venueID);
-    void showPaperwork(const Models::Paperwork::PaperworkInfo& paperwork);
+    Engine::Task<> refreshPrice(QString venueID);
+    void showPrice(const Models::Paperwork::PaperworkInfo& paperwork);
     Engine::Task<> finish(QString venueID);
     Engine::Task<> timeIsOver();
 
     Countdown m_countdown;
+    Engine::Slot m_price;
+    bool m_isFinishing = false;
 };
 
 }  // namespace UI::Popups

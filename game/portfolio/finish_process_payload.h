@@ -8,7 +8,7 @@ namespace UI::Screens::Portfolio {
 
 // The paperwork or construction that a popup offers to shorten.
 struct FinishProcessPayload : UI::Widget::IPopupPayload {
-    std::function<void()> OnCompleteCallback;  // finishes it for coins, when the popup is gone
+    std::function<void(qint64 coins)> OnCompleteCallback;  // finishes it at this price, when the popup is gone
     Model::PropertyPtr Property;
     Engine::DateTime EndDate;
     float TrendValue = 0;

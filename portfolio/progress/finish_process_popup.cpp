@@ -40,14 +40,14 @@ Engine::Task<> FinishProcessPopup::bindPrice()
     if (!coins)
         co_return;
     New::showFinishPrice(view->finishCostInCoins, *coins);
-    m_price = Buttons::followCoinPrice(view->finishLevelUpButton, *coins, {this, &FinishProcessPopup::finish});
+    m_price = Buttons::followCoinPrice(view->finishLevelUpButton, *coins, [this, price = *coins] { finish(price); });
 }
 
-void FinishProcessPopup::finish()
+void FinishProcessPopup::finish(qint64 coins)
 {
     Close();
     if (m_payload->OnCompleteCallback)
-        m_payload->OnCompleteCallback();
+        m_payload->OnCompleteCallback(coins);
     else
         Engine::Log::error(QStringLiteral("Finish process popup payload Complete callback was null."));
 }

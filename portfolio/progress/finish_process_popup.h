@@ -43,7 +43,7 @@ protected:
 
 private:
     Engine::Task<> bindPrice();
-    void finish();
+    void finish(qint64 coins);
     void claimed(New::SpeedUpType type, bool granted);
 
     Countdown m_countdown;

@@ -61,7 +61,7 @@ bool isBeingFinished(const QString& venueID) { return runningFinishes().venues.c
 
 Engine::Stream<QString> finishingChanges() { return runningFinishes().changes; }
 
-Engine::Task<> finishProcess(FinishOrder order)
+Engine::Task<> finishProcess(FinishOrder order, qint64 coins)
 {
     const Model::PropertyViewModel& property = *order.Property;
     if (isBeingFinished(property.VenueID))
@@ -82,7 +82,7 @@ Engine::Task<> finishProcess(FinishOrder order)
         const auto answer = co_await portfolio.PostCompletePaperwork(property.VenueID, {});
         if (succeeded(answer, order.Token))
             logSpeedUp(order.Process, property, order.TrendValue,
-                       {GameServices::AnalyticsLogger::EventParams::COINS_SPENT, property.PaperworkCost});
+                       {GameServices::AnalyticsLogger::EventParams::COINS_SPENT, coins});
     }
 }
 

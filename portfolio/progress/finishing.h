@@ -14,9 +14,9 @@ struct FinishOrder {
     Engine::CancellationToken Token;  // the list's: once that is closed, the outcome is not shown
 };
 
-// Pays what the backend asks. A finished construction ends in its certificate. Does nothing while the venue is being
-// finished already.
-Engine::Task<> finishProcess(FinishOrder order);
+// Pays what the backend asks, which was shown as `coins`. A finished construction ends in its certificate. Does nothing
+// while the venue is being finished already.
+Engine::Task<> finishProcess(FinishOrder order, qint64 coins = 0);
 bool isBeingFinished(const QString& venueID);
 // Whenever isBeingFinished changes for a venue.
 Engine::Stream<QString> finishingChanges();

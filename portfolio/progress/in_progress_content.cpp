@@ -55,7 +55,7 @@ void InProgressContent::openFinishPopup()
 {
     const FinishOrder& order = m_payload.Order;
     const auto popup = std::make_shared<FinishProcessPayload>();
-    popup->OnCompleteCallback = [order] { finishProcess(order); };
+    popup->OnCompleteCallback = [order](qint64 coins) { finishProcess(order, coins); };
     popup->Property = order.Property;
     popup->EndDate = m_payload.EndDate;
     popup->TrendValue = order.TrendValue;

@@ -18,11 +18,11 @@ Models::Portfolio::Estimation earningsOf(const std::optional<Models::Profit::Est
             .Costs = day.Costs,
             .Profit = day.Profit,
             .RentCollection = day.Collection,
-            .Category = day.Category,
             .Tarvenor = day.Tarvenor,
             .Innovator = day.Innovator,
             .RentUpgrades = day.Upgrades,
             .Tier = day.Tier,
+            .Category = day.Category,
             .SpecialVenue = day.SpecialVenue,
             .Guaranteed = day.Guaranteed,
             .ShareholderTier = day.ShareholderTier};

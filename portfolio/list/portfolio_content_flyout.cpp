@@ -4,10 +4,12 @@
 #include "core/settings/settings_service.h"
 #include "game/account/player_service.h"
 #include "game/account/register_reminder_payload.h"
+#include "game/changes.h"
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
+#include "game/nearby/running_trend.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "portfolio/list/portfolio_element.h"
@@ -69,6 +71,9 @@ void PortfolioContentFlyout::OnOpened()
                                    SetUp(*properties);
                            })
                            .untilHidden(this);
+    // Venues on trend earn more.
+    rxSubscriptions +=
+        RunningTrend::turns().subscribe([](bool) { BackendCalls::touch(Holds::Rent); }).untilHidden(this);
     SubscribeShimmeringButtons(rxSubscriptions);
     load();
 }

@@ -3,6 +3,7 @@
 #include "core/config/remote/remote_config_key.h"
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
+#include "game/account/player_service.h"
 #include "game/account/quests_service.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/screen_identifiers.h"
@@ -16,6 +17,11 @@ namespace UI {
 Engine::Task<> OfferedTasks::load(Engine::CancellationToken token, Engine::Action<> show)
 {
     m_isFailureTold = false;
+    if (const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
+        std::exchange(m_player, player) != player) {
+        m_areForBeginners = false;
+        m_challenges.reset();
+    }
     return m_repeats.startNow([this, token, show] { return ask(token, show); });
 }
 

@@ -22,6 +22,7 @@ public:
 private:
     Engine::Task<bool> ask(Engine::CancellationToken token, Engine::Action<> show);
 
+    QString m_player;
     bool m_areForBeginners = false;
     std::optional<QList<Models::QuestsChallenges::QuestsChallenges>> m_challenges;
     bool m_isFailureTold = false;

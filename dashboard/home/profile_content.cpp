@@ -105,6 +105,10 @@ void ProfileContent::OnTabOpen()
     Tab::OnTabOpen();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_DASHBOARD_PROFILE);
     AnalyticsLogger::AppStartMeasurement().LogComplete();
+    if (const QString player = playerService->CurrentPlayerID(); std::exchange(shownPlayer, player) != player) {
+        profileView.Clear();
+        nextCollection = {};
+    }
     bindWidgets();
     if (UI::Countdown::isOver(nextCollection))
         offerCollecting();

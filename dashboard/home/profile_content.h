@@ -79,6 +79,7 @@ private:
     UI::Countdown countdown;
     Engine::DateTime nextCollection;
     QString currentUrl;
+    QString shownPlayer;  // the last one's id
     std::optional<Models::Skills::Skill> skill;
     std::optional<Models::Configs::SkillConfig> skillConfig;
 };

@@ -23,4 +23,12 @@ void RentAvailableToCollectViewModel::Update(const Models::Profit::RentAvailable
     AvailableToCollect = rent.AvailableToCollect;
 }
 
+void ProfileViewModel::Clear()
+{
+    PlayerProfile.Update({});
+    PlayerProfile.NumberOfProperties = std::nullopt;
+    PlayerSummary.Update({});
+    RentAvailableToCollect.Update({});
+}
+
 }  // namespace UI::Screens::Dashboard::Profile

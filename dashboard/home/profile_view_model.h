@@ -38,6 +38,9 @@ struct ProfileViewModel : ViewModel {
     PlayerProfileViewModel PlayerProfile;
     PlayerSummaryViewModel PlayerSummary;
     RentAvailableToCollectViewModel RentAvailableToCollect;
+
+    // For another player, of whom the services may not know all yet.
+    void Clear();
 };
 
 }  // namespace UI::Screens::Dashboard::Profile

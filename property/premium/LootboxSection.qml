@@ -1,5 +1,6 @@
 import Property.Layouts
 import Rewards.Layouts
+import UI.Layouts
 import Core
 import Engine.Ui
 import Property
@@ -17,6 +18,7 @@ LootboxInfo {
     lootboxesTabGroup: LootboxPages { stretch: true; tabContentPrefab: LootboxOfferPage {} }
     room: room
     unavailableObject: notice
+    failed: failed
 
     SectionFrame {
         id: frame
@@ -36,6 +38,7 @@ LootboxInfo {
         Node {
             components: LayoutElement { id: room }
             TranslatableText { id: notice; stretch: true; margin: 48; key: "venue_card_no_cases"; style: TextStyle.BodySoft; align: Label.Center }
+            LoadFailed { id: failed }
         }
     }
 }

@@ -13,12 +13,26 @@ Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstim
 {
     estimations = {{venueId, estimatedDailyProfit}};
     source = sourceScreen;
-    co_await GetLootbox(venueId);
+    venue = venueId;
+    return load();
+}
+
+Engine::Task<> LootboxInfo::load()
+{
+    co_await GetLootbox();
 
     const bool isOffered = !lootboxBundle.isEmpty();
-    expandHeader->SetKey(isOffered ? SUPER_CASE_TITLE : UNAVAILABLE_PURCHASE);
-    room->setPreferredHeight((isOffered ? OPTIONS_EXPAND_INCREMENT : UNAVAILABLE_EXPAND_INCREMENT) - HEAD_HEIGHT);
-    unavailableObject->setActive(!isOffered);
+    const bool isUnknown = !isOffered && hasFailed;
+    expandHeader->SetKey(isOffered || isUnknown ? SUPER_CASE_TITLE : UNAVAILABLE_PURCHASE);
+    room->setPreferredHeight((isOffered   ? OPTIONS_EXPAND_INCREMENT
+                              : isUnknown ? FAILED_EXPAND_INCREMENT
+                                          : UNAVAILABLE_EXPAND_INCREMENT)
+                             - HEAD_HEIGHT);
+    unavailableObject->setActive(!isOffered && !isUnknown);
+    if (isUnknown)
+        repeatLoad();
+    else
+        failed->hide();
     setActive(true);
     showHeader(IsExpanded());
     if (pageTabs)
@@ -27,16 +41,22 @@ Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstim
         makePages();
 }
 
-Engine::Task<> LootboxInfo::GetLootbox(QString venueId)
+void LootboxInfo::repeatLoad()
+{
+    failed->showAndRepeat([this] { return load(); });
+}
+
+Engine::Task<> LootboxInfo::GetLootbox()
 {
     const Engine::CancellationToken token = freshToken();
-    const auto response = co_await service<Services::ILootboxesService>()->GetLootboxForVenue(venueId, token);
+    const auto response = co_await service<Services::ILootboxesService>()->GetLootboxForVenue(venue, token);
     if (token.isCancelled() || !isCardOpen())
         co_return;
     if (response.HasNoErrors())
         lootboxBundle = response.Content.value_or(QList<Models::Lootboxes::LootboxBundle>());
-    else
-        showFailedRequest(QStringLiteral("Lootbox info"), venueId, response);
+    else if (!hasFailed)
+        showFailedRequest(QStringLiteral("Lootbox info"), venue, response);
+    hasFailed = !response.HasNoErrors();
 }
 
 void LootboxInfo::showHeader(bool expanded)
@@ -50,7 +70,9 @@ void LootboxInfo::showHeader(bool expanded)
                                       QLatin1String(expanded ? "button_buy_prem_expanded" : "button_buy_prem_closed"))
                   : AssetType::sprite(QStringLiteral("assets_property_card"),
                                       QLatin1String(expanded ? "box_expanded" : "box_collapsed")));
-    expandHeader->setTextColor(isOffered ? TextColorStyle::LightNeutral : TextColorStyle::Negative);
+    expandHeader->setTextColor(isOffered   ? TextColorStyle::LightNeutral
+                               : hasFailed ? TextColorStyle::Primary
+                                           : TextColorStyle::Negative);
 }
 
 void LootboxInfo::makePages()
@@ -68,6 +90,8 @@ void LootboxInfo::Expand()
     showHeader(true);
     CardSection::Expand();
     makePages();
+    if (failed->isActive())
+        repeatLoad();
 }
 
 void LootboxInfo::Collapse()

@@ -6,6 +6,7 @@
 #include "game/rewards/lootbox.h"
 #include "platform/analytics/analytics_catalogue.h"
 #include "property/card/card_section.h"
+#include "ui/lists/load_failure.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New {
@@ -19,17 +20,19 @@ class LootboxInfo : public UI::New::CardSection {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, expandHeader)
     LAYOUT_PART(Engine::LayoutElement, room)  // of the pages, or of the notice
     LAYOUT_PART(Engine::Behaviour, unavailableObject)
+    LAYOUT_PART(UI::LoadFailure, failed)
     LAYOUT_TEMPLATE(lootboxesTabGroup)
 
 public:
     static constexpr qreal OPTIONS_EXPAND_INCREMENT = 1026;
     static constexpr qreal UNAVAILABLE_EXPAND_INCREMENT = 405;
+    static constexpr qreal FAILED_EXPAND_INCREMENT = 900;
     static constexpr QLatin1String SUPER_CASE_TITLE{"super_rare_case"};
     static constexpr QLatin1String UNAVAILABLE_PURCHASE{"lootbox_purchase_unavailabe"};  // sic
 
     using CardSection::CardSection;
 
-    // After a failed request it goes on with the cases that it had.
+    // After a failed request it goes on with the cases that it had; without any, it says so and asks again.
     Engine::Task<> Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit,
                               GameServices::Analytics::SourceScreen sourceScreen);
 
@@ -38,13 +41,17 @@ protected:
     void Collapse() override;
 
 private:
-    Engine::Task<> GetLootbox(QString venueId);
+    Engine::Task<> load();
+    Engine::Task<> GetLootbox();
+    void repeatLoad();
     void showHeader(bool expanded);
     void makePages();
 
     QList<Models::Lootboxes::LootboxBundle> lootboxBundle;
     QHash<QString, Models::Profit::BuyEstimation> estimations;
     GameServices::Analytics::SourceScreen source;
+    QString venue;
+    bool hasFailed = false;
     Engine::Ref<Engine::Behaviour> pageTabs;  // made when they are first seen
 };
 

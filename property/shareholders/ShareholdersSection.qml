@@ -17,6 +17,7 @@ ShareholdersInfo {
     listElement: room
     captions: captions
     nobody: nobody
+    failed: failed
     shareholderRecord: ShareholderRow {}
 
     SectionFrame {
@@ -47,6 +48,7 @@ ShareholdersInfo {
                 TranslatableText { key: "venue_card_shares"; style: TextStyle.SmallSoft; wrap: false }
             }
             TranslatableText { id: nobody; stretch: true; key: "venue_card_no_shareholders"; style: TextStyle.BodySoft; align: Label.Center }
+            LoadFailed { id: failed }
         }
     }
 }

@@ -24,27 +24,37 @@ Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
     title->SetKey(payload.TitleKey);
     countText->setText(QString::number(payload.ShareholdersData.size()));
     setActive(true);
-    setExpanded(false);
-    expandButton->setInteractable(false);
-    if (!std::exchange(shownRows, {}).empty())
-        pool->Clear();
 
     const Engine::CancellationToken token = freshToken();
     const auto offers = co_await service<Services::IOffersService>()->GetConfig(token);
-    if (token.isCancelled() || !offers.Content)
+    if (token.isCancelled())
         co_return;
-
-    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
-    std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
-    makeRows(payload, {.UnlockLevel = offers.Content->PlayerLevel,
-                       .IsBlockedByCollection = offers.Content->BlockedCollections.contains(payload.Venue.CollectionID),
-                       .IsBlockedByLevel = level < offers.Content->PlayerLevel});
-    setExpanded(true);
+    if (offers.Content)
+        offerRules = offers.Content;
+    if (offerRules) {
+        std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
+        makeRows(payload);
+        failed->hide();
+    } else {
+        listElement->setPreferredHeight(FAILED_SIZE - HEAD_HEIGHT);
+        captions->setActive(false);
+        nobody->setActive(false);
+        failed->showAndRepeat([this, payload] { return Initialize(payload); });
+    }
+    if (!std::exchange(wasOpened, true))
+        setExpanded(true);
+    else if (IsExpanded())
+        showRows();
 }
 
-void ShareholdersInfo::makeRows(const Payload& payload, const Widget::ShareholdersExpander::OfferLocks& locks)
+void ShareholdersInfo::makeRows(const Payload& payload)
 {
     using Config::UI::ColorStyleID;
+    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
+    const Widget::ShareholdersExpander::OfferLocks locks{
+        .UnlockLevel = offerRules->PlayerLevel,
+        .IsBlockedByCollection = offerRules->BlockedCollections.contains(payload.Venue.CollectionID),
+        .IsBlockedByLevel = level < offerRules->PlayerLevel};
     const auto stripes = payload.Venue.hasPremiumRows()
                              ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
                              : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};
@@ -69,7 +79,14 @@ void ShareholdersInfo::makeRows(const Payload& payload, const Widget::Shareholde
 void ShareholdersInfo::onExpanded()
 {
     expandButton->setInteractable(true);
+    showRows();
+}
+
+void ShareholdersInfo::showRows()
+{
     if (shownRows.empty())
+        return pool->Clear();
+    if (pool->Refill({shownRows.begin(), shownRows.end()}))
         return;
     pool->Setup(shownRows, [this](Engine::Behaviour* row, const PoolData& item) {
         auto payload = item.Row;

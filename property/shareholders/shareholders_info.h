@@ -1,8 +1,10 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/ui/layout/layout_element.h"
+#include "game/market/offer.h"
 #include "property/card/card_section.h"
 #include "property/shareholders/shareholder_record.h"
+#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/locale/translatable_text.h"
 
@@ -18,12 +20,14 @@ class ShareholdersInfo : public UI::New::CardSection {
     LAYOUT_PART(Engine::LayoutElement, listElement)
     LAYOUT_PART(Engine::Behaviour, captions)
     LAYOUT_PART(Engine::Behaviour, nobody)
+    LAYOUT_PART(UI::LoadFailure, failed)
     LAYOUT_TEMPLATE(shareholderRecord)
 
 public:
     static constexpr double TOP_OFFSET = 87;  // room for the captions of the columns
     static constexpr double MIN_SIZE = 250;
     static constexpr double EXPANDED_SIZE = 1113;
+    static constexpr double FAILED_SIZE = 900;
     static constexpr qsizetype ROWS_WITHOUT_SCROLLING = 6;
 
     struct Payload {
@@ -34,7 +38,8 @@ public:
 
     using CardSection::CardSection;
 
-    // Fills the list and opens it. Without the rules of offers it stays empty and closed.
+    // The first call opens the list. Later ones bring new figures: what the player has closed stays closed. Without
+    // the rules of offers it says that it could not be loaded.
     Engine::Task<> Initialize(Payload payload);
 
 protected:
@@ -46,9 +51,12 @@ private:
         UI::Widget::ShareholdersExpander::ShareholderRecord::Payload Row;
     };
 
-    void makeRows(const Payload& payload, const UI::Widget::ShareholdersExpander::OfferLocks& locks);
+    void makeRows(const Payload& payload);
+    void showRows();
 
     std::vector<std::shared_ptr<PoolData>> shownRows;
+    std::optional<Models::Offers::PropertyOffers> offerRules;
+    bool wasOpened = false;
     bool isGuest = false;
 };
 

@@ -65,6 +65,7 @@ void PropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, 
     if (payload && trendModel && trendModel->isCurrent(payload->CategoryID))
         trend = trendModel->Current->Trend;
     m_isLogged = false;
+    m_hasHeld = false;
     ShowLoading();
 }
 

@@ -69,8 +69,8 @@ protected:
     Engine::Task<std::optional<Tiers>> fillTiers();
 
     // --- For the cards of a venue that the player owns shares of
-    // Logs an error when there is none.
-    std::optional<Models::Portfolio::ShareHolder> GetCurrentShareholder() const;
+    // Without shares: an error in the log. When they have gone since the card opened, it closes.
+    std::optional<Models::Portfolio::ShareHolder> GetCurrentShareholder();
     // The holding's level and its next one, whether or not that is being built.
     struct Levels {
         std::optional<qint64> Current;
@@ -117,7 +117,8 @@ private:
     ShareholdersInfo::Payload shareholdersPayload() const;
 
     bool m_isLogged = false;
-    quint64 m_askedAt = 0;  // the question that the latest load is
+    bool m_hasHeld = false;  // an earlier load found shares of the player
+    quint64 m_askedAt = 0;   // the question that the latest load is
 };
 
 }  // namespace UI::New::Property

@@ -30,13 +30,20 @@ Models::Portfolio::Estimation earningsOf(const std::optional<Models::Profit::Est
 
 }  // namespace
 
-std::optional<Models::Portfolio::ShareHolder> PropertyFlyout::GetCurrentShareholder() const
+std::optional<Models::Portfolio::ShareHolder> PropertyFlyout::GetCurrentShareholder()
 {
-    if (portfolioPropertyCard && portfolioPropertyCard->Shareholders) {
+    const bool isTold = portfolioPropertyCard && portfolioPropertyCard->Shareholders;
+    if (isTold) {
         for (const Models::Portfolio::ShareHolder& holder : *portfolioPropertyCard->Shareholders) {
-            if (holder.Player.ID == playerService->CurrentPlayerID())
+            if (holder.Player.ID == playerService->CurrentPlayerID()) {
+                m_hasHeld = true;
                 return holder;
+            }
         }
+    }
+    if (isTold && m_hasHeld) {
+        Close();
+        return std::nullopt;
     }
     Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
     return std::nullopt;

@@ -65,8 +65,10 @@ void ProfitValueInfo::Initialize(const Payload& payload)
     title->SetKey(TITLE_KEY, filledWith(payload.Shares));
     info->setText(Amounts::brief(payload.DailyProfit, Signs::IconCash + u' '));
     setActive(true);
-    setExpanded(false);
-    setExpandable(payload.IsExpandable && payload.Earnings);
+    const bool isExpandable = payload.IsExpandable && payload.Earnings;
+    if (!isExpandable)
+        setExpanded(false);
+    setExpandable(isExpandable);
 
     for (Engine::Behaviour* const row : body->childObjects())
         row->destroy();

@@ -8,10 +8,15 @@ namespace UI::Flyout::OCS::Value {
 
 void SellContent::SetUI(const SharesData& data)
 {
+    Update(data);
+    sharesSlider->OnValueChanged.add({this, &SellContent::ValueChanged});
+    sharesSlider->SetValue(data.Shares);
+}
+
+void SellContent::Update(const SharesData& data)
+{
     m_holding = data;
     sharesSlider->SetLimits(1, data.Shares);
-    sharesSlider->SetValue(data.Shares);
-    sharesSlider->OnValueChanged.add({this, &SellContent::ValueChanged});
     ValueChanged(chosenShares());
     showPercent(taxText, SELL_TAX_KEY, data.Tax);
 }

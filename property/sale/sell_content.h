@@ -20,6 +20,9 @@ public:
 
     using Behaviour::Behaviour;
 
+    // New figures. The player's choice stays, as far as there are shares for it.
+    virtual void Update(const SharesData& data);
+
 protected:
     // Begins with all shares.
     void SetUI(const SharesData& data);

@@ -9,14 +9,18 @@ void SellPropertyToBankContent::SetData(const Payload& payload)
 {
     m_onSharesSold = payload.OnSharesSold;
     SetUI(payload.Data);
-    const std::optional<float> trend = payload.Data.Trend;
-    if (trend)
-        showPercent(trendText, MARKET_TAX_KEY, *trend);
-    trendText->setActive(trend.has_value());
-    valueText->setTextColor(trend ? Config::UI::TextColorStyle::Highlight : Config::UI::TextColorStyle::Primary);
     sellButton->setInteractable(payload.Data.Shares > 0);
     sellButton->onClick.removeAll();
     sellButton->onClick.add([this] { SellShares(); });
+}
+
+void SellPropertyToBankContent::Update(const SharesData& data)
+{
+    SellContent::Update(data);
+    if (data.Trend)
+        showPercent(trendText, MARKET_TAX_KEY, *data.Trend);
+    trendText->setActive(data.Trend.has_value());
+    valueText->setTextColor(data.Trend ? Config::UI::TextColorStyle::Highlight : Config::UI::TextColorStyle::Primary);
 }
 
 Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, qint64 shares)

@@ -23,6 +23,7 @@ public:
     using SellContent::SellContent;
 
     void SetData(const Payload& payload);
+    void Update(const SharesData& data) override;
     // An estimate: the backend decides what is paid. Tax and trend are each a part of the whole value.
     static Engine::BigInteger netAmount(const SharesData& data, qint64 shares);
 

@@ -77,7 +77,11 @@ void SharesValueInfo::onCreated()
 
 void SharesValueInfo::Initialize(const Payload& newPayload)
 {
+    const float tax = payload.Data.Tax;
     payload = newPayload;
+    payload.Data.Tax = tax;
+    if (currentView)
+        currentView->Update(payload.Data);
     title->SetKey(TITLE_KEY, filledWith(payload.Data.Shares));
     info->setText(Signs::IconCash + u' ' + payload.Data.Info);
     setActive(true);

@@ -2,7 +2,7 @@
 #include "engine/async/task.h"
 #include "engine/reactive/subscription.h"
 #include "property/card/card_section.h"
-#include "property/sale/holding_data.h"
+#include "property/sale/sell_content.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New {
@@ -64,7 +64,7 @@ private:
     void setTrading(bool trading);
 
     Payload payload;
-    Engine::Ref<Engine::Behaviour> currentView;
+    Engine::Ref<UI::Flyout::OCS::Value::SellContent> currentView;
     Engine::Bag locks;
     bool isGuest = false;
     qint64 offersLockLevel = 0;  // while the player is below it

@@ -296,8 +296,10 @@ TEST_F(VenueCards, FailedLoadsLeaveOutWhatTheyWereFor)
     failOnce("OFFERS_URL/config");
     BuyPropertyFlyout* card = openToBuy(soldOut());
     EXPECT_FALSE(card->buyInfo->isActive());
-    EXPECT_FALSE(card->shareholdersInfo->IsExpanded());
+    EXPECT_TRUE(card->shareholdersInfo->failed->isLive());
     EXPECT_TRUE(card->propertyInfo->isLive());
+    pass(2.5);
+    EXPECT_FALSE(card->shareholdersInfo->failed->isActive()) << "it asks again by itself";
     card->Close(true);
     pass(0.1);
 
@@ -372,7 +374,7 @@ TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShare
     EXPECT_EQ(openSale<SellPropertyToBankContent>(section, section->sellButton), nullptr) << "one sale at a time";
     pass(2.5);
     EXPECT_EQ(section->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "1");
-    EXPECT_TRUE(card->shareholdersInfo->IsExpanded());
+    EXPECT_FALSE(card->shareholdersInfo->IsExpanded()) << "what the player has closed stays closed";
     EXPECT_EQ(events("property_card_screen").size(), 1) << "once for each opening";
     EXPECT_EQ(events("property_to_bank_sell").size(), 0);
 
@@ -380,6 +382,22 @@ TEST_F(VenueCards, ASaleReloadsTheCardAlsoWhenItsSectionWasClosedAndTheLastShare
     pass(1.5);
     EXPECT_FALSE(isOpen());
     expectOneEvent("property_to_bank_sell", {"venue_shares=1", "venue_current_lvl=1"});
+}
+
+TEST_F(VenueCards, AnOpenCardFollowsSalesWhoseAnswersWereLost)
+{
+    signIn();
+    SharesValueInfo* const section = openOwned("shares 20")->sharesInfo;
+    auto* const sale = openSale<SellPropertyToBankContent>(section, section->sellButton);
+    sale->sharesSlider->SetValue(15);
+    order("drop PORTFOLIO_URL/sell afterwards times 2");
+    sale->sellButton->click();
+    pass(2);
+    EXPECT_EQ(section->title->text(), "Value of your " + UI::Utils::StringUtils::IconShares + "5");
+    EXPECT_EQ(sale->sharesText->text(), "5") << "no more than are left";
+    sale->sellButton->click();
+    pass(2);
+    EXPECT_FALSE(isOpen()) << "nothing is left";
 }
 
 TEST_F(VenueCards, ListingOpensWithTheLevelAndCostsTheFeeOfItsDuration)
@@ -416,7 +434,12 @@ TEST_F(VenueCards, PremiumCardsReportTheirOwnSourceAndGoOnWithoutCases)
     auto* const card = open<BuyPremiumPropertyFlyout>(
         VenueCard::toBuy(fetched(landmark.id), PurchaseContext::Player, OpenFromContext::Map));
     EXPECT_TRUE(showsError());
-    EXPECT_EQ(card->lootboxInfo->expandHeader->key(), "lootbox_purchase_unavailabe");
+    expectLog("The shop has no product");
+    card->lootboxInfo->expandButton->click();
+    pass(0.3);
+    EXPECT_TRUE(card->lootboxInfo->failed->isLive()) << "a failure is no empty offer";
+    pass(3);
+    EXPECT_FALSE(card->lootboxInfo->failed->isActive());
     expectOneEvent("property_card_screen",
                    {QString("venue_category=%1").arg(landmark.category->id), "source_screen=nearbuy"});
     EXPECT_FALSE(events("property_card_screen").first().contains("current_level"));

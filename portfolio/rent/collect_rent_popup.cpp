@@ -61,6 +61,16 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
     titleText->SetKey(rentPayload->IsOpenedFromDashboard ? DASH_TITLE : WB_TITLE);
     descText->SetKey(rentPayload->IsOpenedFromDashboard ? DASH_DESC : WB_DESC);
     showAmount();
+    // More comes in while the popup waits in the background.
+    service<Services::IProfitService>()
+        ->AvailableRentToCollect()
+        .subscribe([this](const auto& rent) {
+            if (isCollecting || rent.AvailableToCollect <= 0)
+                return;
+            rentPayload->CashToCollect = rent.AvailableToCollect;
+            showAmount();
+        })
+        .until(this);
     collectRentButton->onClick.add([this] { collect(Claim::Single); });
     adButton->OnAdFinished.add([this] { collect(Claim::Double); });
     adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, Adverts::withVideoSign,

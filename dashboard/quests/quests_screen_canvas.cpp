@@ -61,19 +61,24 @@ Engine::Task<> QuestsScreenCanvas::load()
 Engine::Task<> QuestsScreenCanvas::open()
 {
     const Engine::CancellationToken token = CTS().token();
-    if (spawnedQuests.empty())
-        showOnly(loader);
-    co_await load();
-    if (token.isCancelled())
-        co_return;
-    if (spawnedQuests.empty()) {
-        showOnly(loadFailed);  // unless there is something to show
-        loadFailed->show([this] { return load(); });
-    }
+    shown.reset();
+    isFresh = false;
     service<Services::IQuestsService>()
         ->Quests()
         .subscribe([this](const auto& task) { SetUI(task); })
         .untilHidden(this);
+    if (!shown)
+        showOnly(loader);
+    co_await load();
+    if (token.isCancelled())
+        co_return;
+    isFresh = true;
+    if (shown) {
+        announce();
+    } else {
+        showOnly(loadFailed);
+        loadFailed->show([this] { return load(); });
+    }
 }
 
 void QuestsScreenCanvas::showOnly(const Engine::Behaviour* part)
@@ -85,6 +90,7 @@ void QuestsScreenCanvas::showOnly(const Engine::Behaviour* part)
 void QuestsScreenCanvas::SetUI(const Models::Quests::BeginnerTask& task)
 {
     Clear();
+    shown = task;
     showOnly(task.Beginner ? body : emptyPage);
     if (!task.Beginner)
         return;
@@ -95,10 +101,19 @@ void QuestsScreenCanvas::SetUI(const Models::Quests::BeginnerTask& task)
     showPrize(quest.Prize, coinPrizeText, cashPrizeText);
     for (const auto& [type, count] : BEGINNER_TASKS)
         SpawnQuest(type, state.*count);
-    if (reached >= target && state.Finished && !state.Claimed)
+    if (isFresh)
+        announce();
+}
+
+void QuestsScreenCanvas::announce()
+{
+    if (!shown->Beginner)
+        return;
+    const auto& [quest, state] = *shown->Beginner;
+    if (sumOf(state) >= sumOf(quest) && state.Finished && !state.Claimed)
         ScreensController::Instance()->EnqueuePopup(PopupIdentifier::QuestRewardPopup,
                                                     std::make_shared<UI::Popups::QuestRewardPayload>(quest.Prize));
-    LogScreenOpened(*task.Beginner);
+    LogScreenOpened(*shown->Beginner);
 }
 
 void QuestsScreenCanvas::SpawnQuest(QuestType type, int value)

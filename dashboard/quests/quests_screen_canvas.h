@@ -40,6 +40,8 @@ private:
     Engine::Task<> open();
     Engine::Task<> load();
     void SetUI(const Models::Quests::BeginnerTask& task);
+    // Offers the prize once all is done, and tells analytics what is seen.
+    void announce();
     void SpawnQuest(::Config::QuestType type, int value);
     void LogScreenOpened(const Models::Quests::Beginner& beginner) const;
     void Clear();
@@ -48,6 +50,8 @@ private:
 
     Payload payload{UI::ScreenIdentifier::DashboardScreen};
     std::vector<QuestItem*> spawnedQuests;
+    std::optional<Models::Quests::BeginnerTask> shown;
+    bool isFresh = false;  // what is known shows at once; the answer of this visit has come, too
 };
 
 }  // namespace UI::Screens::Quests

@@ -83,8 +83,8 @@ struct SkillEffect {
 };
 // What each level of a skill is worth; the economy reckons with the same figures.
 constexpr SkillEffect SKILL_EFFECTS[] = {
-    {"Accountant", 0.004, false}, {"Zantho", 1, true},       {"Lawyer", 0.03, false},   {"Auctioner", 1, true},
-    {"Speculator", 0.01, false},  {"Tarvenor", 0.01, false}, {"Innovator", 0.02, false}};
+    {"Accountant", 0.04, false}, {"Zantho", 1, true},       {"Lawyer", 0.03, false},   {"Auctioner", 1, true},
+    {"Speculator", 0.01, false}, {"Tarvenor", 0.01, false}, {"Innovator", 0.02, false}};
 
 int skillMaximum(const QString& name)
 {

@@ -69,7 +69,7 @@ DailyRent dailyRent(const GameState& state, const Player& player, const Venue& v
 {
     DailyRent rent;
     rent.revenue = double(shareValue(venue, level)) * DAILY_YIELD;
-    rent.costs = rent.revenue * std::max(0.1 - 0.004 * skill(player, "Accountant"), 0.02);
+    rent.costs = rent.revenue * 0.1 * std::max(1 - 0.04 * skill(player, "Accountant"), 0.2);
     rent.tarvenor = rent.revenue * 0.01 * skill(player, "Tarvenor");
     rent.tier = rent.revenue * 0.02 * (level - 1);
     if (venue.isSpecial())

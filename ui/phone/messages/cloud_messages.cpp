@@ -52,6 +52,8 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
 {
     SettingsKey::IS_NOTIFICATIONS_ON.SetValue(isOn);
     if (isOn) {
+        // A late try would take the phone off the list after it was put back.
+        removal.cancel();
         Init();
         co_await PushSdk::instance().GetToken();
         co_return;
@@ -63,8 +65,10 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
     auto* const backend = service<Services::ICloudMessagingService>();
     if (!backend)
         co_return;
-    const auto response = co_await backend->UnregisterDevice({});
-    if (!response.HasNoErrors())
+    removal = Engine::CancellationSource();
+    const Engine::CancellationToken token = removal.token();
+    const auto response = co_await backend->UnregisterDevice(token);
+    if (!response.HasNoErrors() && !token.isCancelled())
         UI::showFailure(response.Error);
 }
 

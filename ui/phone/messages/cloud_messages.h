@@ -26,4 +26,5 @@ private:
     static void onTokenReceived(const QString& token);
     static void onMessageReceived(const PushSdk::Message& message);
     static inline bool _isInitialized = false;
+    static inline Engine::CancellationSource removal;  // of this phone from the backend's list
 };

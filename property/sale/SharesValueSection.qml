@@ -27,6 +27,7 @@ SharesValueInfo {
 
         HorizontalGroup {
             id: ways
+            paddingTop: 24  // for the lock on the market's button
             spacing: 24
             NegativeButton {
                 id: sell

@@ -79,16 +79,21 @@ void EmployeesEditScreenCanvas::OnBackButtonPress()
         ScreensController::Instance()->OpenScreen(ScreenIdentifier::DashboardScreen);
 }
 
+// Those who are known already do not wait for the answer.
 Engine::Task<> EmployeesEditScreenCanvas::followEmployees()
 {
     const Engine::CancellationToken token = CTS().token();
-    auto& profit = *service<Services::IProfitService>();
-    co_await reload();
+    const Engine::Task<> asked = reload();
+    service<Services::IProfitService>()
+        ->EmployeesModel()
+        .subscribe([this](const auto& employees) { show(employees); })
+        .untilHidden(this);
+    co_await asked;
     if (token.isCancelled())
         co_return;
     loader->OnStop();
-    loadFailed->show([this] { return reload(); });  // unless there is a team to show
-    profit.EmployeesModel().subscribe([this](const auto& employees) { show(employees); }).untilHidden(this);
+    if (jobsParent->childObjects().empty())
+        loadFailed->show([this] { return reload(); });  // until there is a team to show
 }
 
 Engine::Task<> EmployeesEditScreenCanvas::show(QList<Models::Profit::Employee> employees)
@@ -96,8 +101,16 @@ Engine::Task<> EmployeesEditScreenCanvas::show(QList<Models::Profit::Employee> e
     const std::optional<Staff> staff = co_await Staff::load(employees, CTS().token());
     if (!staff)
         co_return;
+    loader->OnStop();
     loadFailed->hide();
+    // The same again leaves the buttons under the player's finger.
+    const auto stateOf = [](const Models::Profit::Employee& employee) {
+        return std::pair(employee.Name, employee.IsHired);
+    };
+    if (std::ranges::equal(employees, m_shown, {}, stateOf, stateOf))
+        co_return;
     clear();
+    m_shown = employees;
     employeesInfo->Initialize(staff->hiredHours(), staff->hiredHours() + (staff->next() ? staff->next()->hours() : 0));
     for (const Staff::Member& member : staff->members()) {
         if (const auto popup = member.popupPayload())
@@ -107,6 +120,7 @@ Engine::Task<> EmployeesEditScreenCanvas::show(QList<Models::Profit::Employee> e
 
 void EmployeesEditScreenCanvas::clear()
 {
+    m_shown.clear();
     for (Engine::Behaviour* element : jobsParent->childObjects())
         element->destroy();
 }

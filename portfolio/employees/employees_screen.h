@@ -67,6 +67,8 @@ private:
     Engine::Task<> followEmployees();
     Engine::Task<> show(QList<Models::Profit::Employee> employees);
     void clear();
+
+    QList<Models::Profit::Employee> m_shown;
 };
 
 }  // namespace UI::Screens::Employees

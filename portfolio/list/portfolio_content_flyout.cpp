@@ -9,6 +9,7 @@
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
+#include "game/nearby/categories_service.h"
 #include "game/nearby/running_trend.h"
 #include "game/property/portfolio_service.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
@@ -71,9 +72,14 @@ void PortfolioContentFlyout::OnOpened()
                                    SetUp(*properties);
                            })
                            .untilHidden(this);
-    // Venues on trend earn more.
-    rxSubscriptions +=
-        RunningTrend::turns().subscribe([](bool) { BackendCalls::touch(Holds::Rent); }).untilHidden(this);
+    // Venues on trend earn more. The trend that is heard of first is in the estimates already.
+    const bool hasTrend = service<Services::ICategoriesService>()->CurrentTrend() != nullptr;
+    rxSubscriptions += RunningTrend::turns()
+                           .subscribe([isKnown = hasTrend](bool) mutable {
+                               if (std::exchange(isKnown, true))
+                                   BackendCalls::touch(Holds::Rent);
+                           })
+                           .untilHidden(this);
     SubscribeShimmeringButtons(rxSubscriptions);
     load();
 }

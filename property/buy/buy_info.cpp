@@ -206,7 +206,11 @@ void BuyInfo::UpdateTextCosts()
 
 void BuyInfo::SetUpButton()
 {
-    ::Utils::Extensions::ButtonExtensions::Lock(buyButton, !isBusy && buyvenueViewModel.outcome().LooksLocked);
+    const BuyvenueViewModel::Outcome outcome = buyvenueViewModel.outcome();
+    ::Utils::Extensions::ButtonExtensions::Lock(buyButton, !isBusy && outcome.LooksLocked);
+    buyButton->setTerms(QStringLiteral("%1 for %2, %3")
+                            .arg(QString::number(buyvenueViewModel.SharesToBuy),
+                                 buyvenueViewModel.cashCost().toString(), QString::number(outcome.Step)));
 }
 
 void BuyInfo::setBusy(bool busy)

@@ -34,7 +34,9 @@ Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, 
 
 void SellPropertyToBankContent::showValue()
 {
-    valueText->setText(Amounts::shortCash(netAmount(holding(), chosenShares())));
+    const Engine::BigInteger amount = netAmount(holding(), chosenShares());
+    valueText->setText(Amounts::shortCash(amount));
+    sellButton->setTerms(amount.toString());
 }
 
 Engine::Task<> SellPropertyToBankContent::SellShares()

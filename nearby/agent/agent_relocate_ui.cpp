@@ -354,11 +354,11 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
     }
     if (token.isCancelled())
         co_return false;
-    withdrawCard();
     if (!response.HasNoErrors()) {
         showFailure(response.Error);
         co_return false;
     }
+    withdrawCard();
     beforePicking.reset();
     ResetState();
     mapService->CenterOnAgent(false);

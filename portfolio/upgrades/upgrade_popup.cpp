@@ -85,9 +85,9 @@ Engine::Task<bool> UpgradePopup::claim(QString cardID)
     const Buttons::BusyButton busy(buyUpgradeButton);
     const auto answer = co_await service<Services::IUpgradesService>()->PostUseFreeUpgradeCard(
         cardID, m_payload->PropertyID, m_payload->UpgradeID, token);
-    m_inventory.Close();
     if (!succeeded(answer, token))
         co_return false;
+    m_inventory.Close();
     closeAsBought();
     co_return true;
 }

@@ -43,7 +43,11 @@ void InventoryController::onCards(const QList<UsableDataPtr>& cards)
         const std::optional<Pick> pick = service<Services::IInventoryService>()->Card();
         return open(pick && pick->Type == payload->Type ? pick->Data : *first);
     }
-    if (UI::Countdown::isOver(offered->ExpiresAt) && (*first)->Id != offered->Id)
+    // The card on offer may have been spent in the meantime, in part or in whole.
+    const auto same = std::ranges::find(cards, offered->Id, &IUsableData::Id);
+    if (same != cards.end() && !UI::Countdown::isOver(offered->ExpiresAt))
+        open(*same);
+    else if ((*first)->Id != offered->Id)
         open(*first);
 }
 

@@ -38,7 +38,8 @@ void InventoryCardPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     titleText->SetKey(texts.TitleKey);
     infoText->SetKey(texts.InfoKey);
     if (const auto expirable = std::dynamic_pointer_cast<Models::IExpirable>(shown->Card))
-        timer.start(this, expirable->Expiration(), {.label = timerText});
+        timer.start(this, expirable->Expiration(),
+                    {.label = timerText, .atZero = [this] { useButton->setInteractable(false); }});
 }
 
 void InventoryCardPopup::Use()

@@ -4,6 +4,7 @@
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/rewards/lootbox.h"
 #include "ui/buttons/store/product_purchase_button.h"
+#include "ui/countdown/countdown.h"
 #include "ui/locale/filled_with.h"
 #include "ui/locale/translatable_text.h"
 
@@ -31,7 +32,8 @@ inline bool offerForSale(UI::Screens::Bank::ProductPurchaseButton* button,
 // "× 5", or "5 + 1 free" while a promotion adds chests.
 inline void showChestsAmount(UI::LocaleSystem::TranslatableText* label, const Models::Lootboxes::LootboxBundle& lootbox)
 {
-    const qint32 extra = lootbox.PromotedInfo ? lootbox.PromotedInfo->ExtraAmount : 0;
+    const auto& promotion = lootbox.PromotedInfo;
+    const qint32 extra = promotion && !Countdown::isOver(promotion->End) ? promotion->ExtraAmount : 0;
     label->SetKey(extra > 0 ? QStringLiteral("lootbox_reawrds_count") : QStringLiteral("times_abbrevation_amount"),
                   filledWith(lootbox.Amount, extra));
 }

@@ -1,14 +1,39 @@
 #include "rewards/services/lootboxes_service.h"
 
+#include "core/services/time_service.h"
 #include "core/session/backend_calls.h"
 #include "engine/text/addresses.h"
 #include "rewards/services/lootbox_transformations.h"
 
 namespace Services {
 
+namespace {
+
+// When a promotion ended last, or the first of them will: other cases may be promoted from then on.
+std::optional<Engine::DateTime> lastTurn(const ILootboxesService::Promotions& groups)
+{
+    std::optional<Engine::DateTime> past;
+    std::optional<Engine::DateTime> next;
+    for (const Models::Lootboxes::PromotedLootboxData& group : groups) {
+        for (const Models::Lootboxes::LootboxBundle& lootbox : group.Bundles) {
+            if (!lootbox.PromotedInfo)
+                continue;
+            const Engine::DateTime end = lootbox.PromotedInfo->End.toUtc();
+            if (end <= TimeService::UtcNow())
+                past = std::max(past.value_or(end), end);
+            else
+                next = std::min(next.value_or(end), end);
+        }
+    }
+    return past ? past : next;
+}
+
+}  // namespace
+
 LootboxesService::LootboxesService()
     : LOOTBOXES_URL(BackendCalls::address(&Config::ServerConnectionConfig::LOOTBOXES_URL))
 {
+    promoted.endsAt(lastTurn);
 }
 
 Engine::Task<ILootboxesService::ConfigResponse> LootboxesService::GetLootboxesConfig(Engine::CancellationToken token)

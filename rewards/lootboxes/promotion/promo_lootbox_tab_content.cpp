@@ -89,7 +89,10 @@ void PromoLootboxTabContent::countDown()
     const auto show = [this](Engine::TimeSpan left) {
         promoDurationText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left));
     };
-    countdown.start(this, promotion->End, {.onTick = show, .atZero = [this] { promoDurationBox->setActive(false); }});
+    countdown.start(this, promotion->End, {.onTick = show, .atZero = [this] {
+                                               promoDurationBox->setActive(false);
+                                               showChestsAmount(chestsAmount, payload<Payload>()->LootboxBundle);
+                                           }});
 }
 
 void PromoLootboxTabContent::ClosePopup()

@@ -40,8 +40,13 @@ Engine::Task<> CurrencyCard::Collect()
                               : Type() == Config::CardType::CASH ? ParticleType::CashCollectedDynamic
                                                                  : ParticleType::InfluenceCollectedDynamic;
     constexpr int SPEED = 12;
-    return Engine::whenAll({Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED),
-                            service<Services::IPlayerService>()->UpdateBalance({})});
+    // The reward is the player's already, and a slow backend must not keep him from the next one.
+    constexpr double LONGEST_WAIT = 3;
+    const Engine::Task<> flight = Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED);
+    const Engine::Task<> balance = service<Services::IPlayerService>()->UpdateBalance({});
+    const Engine::Task<bool> patience = Engine::delay(LONGEST_WAIT);
+    co_await flight;
+    co_await Engine::until([=] { return balance.isDone() || patience.isDone(); });
 }
 
 FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }

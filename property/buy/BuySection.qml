@@ -19,6 +19,7 @@ BuyInfo {
     sharesPriceOrPrintAmount: price
     notDiscountedPrice: regular
     notDiscountedPriceForPrint: regularForPrint
+    otherCosts: others
     coinsCost: coins
     contractsCost: contracts
     additionalInfluenceFee: fee
@@ -52,6 +53,11 @@ BuyInfo {
                 align: Group.MiddleCenter
                 TranslatableText { id: price; style: TextStyle.Figure; wrap: false }
                 ExtendedText { id: regular; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
+            }
+            HorizontalGroup {
+                id: others
+                spacing: 24
+                align: Group.MiddleCenter
                 ExtendedText { id: coins; style: TextStyle.Heading; wrap: false }
                 ExtendedText { id: contracts; style: TextStyle.Heading; wrap: false }
             }

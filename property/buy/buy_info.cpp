@@ -134,6 +134,7 @@ void BuyInfo::SetUI()
     const Models::Portfolio::Price& price = payload.Price;
     coinsCost->setActive(price.Coins > 0);
     contractsCost->setActive(buyvenueViewModel.contractPrice() > 0);
+    otherCosts->setActive(coinsCost->isActive() || contractsCost->isActive());
     comingSoonLayer->setActive(payload.IsSpecial);
     showBoost(categoryBoost, CATEGORY_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Category);
     showBoost(tierBoost, TIER_BOOST_LABEL_KEY, payload.Estimation.FactorsPercent.Tier);

@@ -23,6 +23,7 @@ class BuyInfo : public UI::New::CardSection, public Inventory::IFreeClaimable {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, sharesPriceOrPrintAmount)
     LAYOUT_PART(UI::ExtendedText, notDiscountedPrice)
     LAYOUT_PART(UI::ExtendedText, notDiscountedPriceForPrint)
+    LAYOUT_PART(Engine::Behaviour, otherCosts)  // the row of coins and contracts
     LAYOUT_PART(UI::ExtendedText, coinsCost)
     LAYOUT_PART(UI::ExtendedText, contractsCost)
     LAYOUT_PART(Engine::Behaviour, infoTooltip)  // the row of the fee

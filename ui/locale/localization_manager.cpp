@@ -128,21 +128,25 @@ Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallba
     updateTranslations(kept, fallback, code);
 }
 
-// Whether the file of the language now lies in the cache.
-Engine::Task<bool> keepTexts(TranslationsCache cache, Services::TranslationResponse response, QString code,
-                             Engine::CancellationToken token, bool tellsFailure)
+// What the service sent, which is kept for the next start when the disk takes it.
+Engine::Task<std::optional<Table>> textsFrom(TranslationsCache cache, Services::TranslationResponse response,
+                                             QString code, Engine::CancellationToken token, bool tellsFailure)
 {
     if (!response.Content) {
         if (response.Error)
             Engine::Log::info(QStringLiteral("No texts for {0}: {1}"), code, response.Error->Reason);
         if (tellsFailure)
             showFailure(std::nullopt);
-        co_return false;
+        co_return std::nullopt;
+    }
+    if (!response.Content->Content.isEmpty()) {
+        std::ignore = co_await cache.SaveTranslationsFileToCache(response.Content, code, token);
+        co_return TranslationsCache::LoadTextAssetToDictionary(response.Content->Content);
     }
     // Nothing new: the file that is there is still the right one.
-    if (response.Content->Content.isEmpty())
-        co_return cache.holds(code);
-    co_return co_await cache.SaveTranslationsFileToCache(response.Content, code, token);
+    if (!cache.holds(code))
+        co_return std::nullopt;
+    co_return co_await cache.LoadCachedTranslationsFile();
 }
 
 Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailure)
@@ -178,13 +182,10 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
         co_await translation->GetTranslationsForLanguage(languageOf(code), cache.GetEtag(code), token);
     if (token.isCancelled())
         co_return;
-    const bool isKept = co_await keepTexts(cache, response, code, token, tellsFailure);
+    const std::optional<Table> fromService = co_await textsFrom(cache, response, code, token, tellsFailure);
     if (token.isCancelled())
         co_return;
-    if (isKept) {
-        const Table fromService = co_await cache.LoadCachedTranslationsFile();
-        if (token.isCancelled())
-            co_return;
+    if (fromService) {
         state().codeFromService = code;
         updateTranslations(fromService, fallback, code);
     } else {

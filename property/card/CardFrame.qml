@@ -70,7 +70,7 @@ Sheet {
             radiusTopLeft: Radius.Sheet
             radiusTopRight: Radius.Sheet
             style: Style.DarkBox
-            components: TopBeam { title: name; closeButton: close }
+            components: [TopBeam { title: name; closeButton: close }, TopHandlerMover {}]
 
             Node { components: TopMask { image: beam } }
             Node { id: beamArt; stretch: true }

@@ -17,6 +17,20 @@ namespace UI::Popups::Chests {
 namespace {
 
 using Models::Chests::ClaimCost;
+using Models::Chests::ClaimedReward;
+
+// A reward that was granted although its answer was lost. The chest tells enough of money, not of cards.
+Inventory::Models::CardPtr claimedCard(const Models::Chests::Chest& chest, const QString& id)
+{
+    const QList<ClaimedReward> claims = chest.ClaimedRewards.value_or(QList<ClaimedReward>());
+    const auto claim = std::ranges::find(claims, id, &ClaimedReward::Id);
+    if (claim == claims.end() || !claim->Reward)
+        return nullptr;
+    const auto kind = Config::ServerTypes::CardsTypes::find(claim->Reward->Type);
+    if (!kind)
+        return nullptr;
+    return Inventory::CardFactory::CreateRewardCard(id, Models::Chests::Rewards::Currency(*kind, claim->Reward->Value));
+}
 
 }  // namespace
 
@@ -95,6 +109,8 @@ void PickRewardChestStage::SetRewards()
 {
     if (!CurrentChest->hasHiddenRewards())
         qWarning("No rewards to show!");
+    else if (isAdvertOwed && CurrentChest->costOf(ClaimCost::AD_PRICE))
+        allowPick(ClaimCost::AD_PRICE);
     else if (CurrentChest->costOf(ClaimCost::COINS_PRICE) || CurrentChest->costOf(ClaimCost::AD_PRICE))
         awaitPayment();
     else
@@ -161,6 +177,8 @@ void PickRewardChestStage::OnPurchased()
 void PickRewardChestStage::HandleRewardAdDone()
 {
     isAdvertUsed = true;
+    // One that began late may end while a card is turned over: it pays for the next.
+    isAdvertOwed = true;
     if (state == State::Waiting)
         allowPick(ClaimCost::AD_PRICE);
 }
@@ -170,6 +188,8 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     if (state != State::Waiting || std::ranges::find(activeRewards, card) == activeRewards.end())
         co_return;
     state = State::Picking;
+    if (priceType == ClaimCost::AD_PRICE)
+        isAdvertOwed = false;
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
@@ -182,6 +202,11 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
         isGranted ? Inventory::CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
     if (!reward)
         co_return co_await recover(card);
+    turnOver(card, reward);
+}
+
+void PickRewardChestStage::turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward)
+{
     card->Set(reward);
     card->FlipFront();
     freeClaimObj->setActive(false);
@@ -196,8 +221,11 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
     co_await balance;
     if (state == State::Closed)
         co_return;
+    const bool isHidden = CurrentChest->HiddenRewards.value_or(QStringList()).contains(card->ID);
+    if (const auto reward = isHidden ? nullptr : claimedCard(*CurrentChest, card->ID))
+        co_return turnOver(card, reward);
     state = State::Waiting;
-    if (!CurrentChest->HiddenRewards.value_or(QStringList()).contains(card->ID)) {
+    if (!isHidden) {
         std::erase(activeRewards, card);
         card->destroy();
         goOn();

@@ -53,6 +53,7 @@ private:
     void OnPurchased();
     void HandleRewardAdDone();
     Engine::Task<> OnSelectedReward(ChestRewardCard* card);
+    void turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward);
     Engine::Task<> recover(ChestRewardCard* card);
     void RefreshPickStage(ChestRewardCard* card);
     void goOn();
@@ -62,6 +63,7 @@ private:
     CardList activeRewards;
     QLatin1String priceType;
     bool isAdvertUsed = false;
+    bool isAdvertOwed = false;  // watched, and no card picked for it yet
     bool showIntersitialOnClose = false;
     Engine::Slot coinsDisposable;
     Auxiliary::Retry missingPrice;

@@ -201,7 +201,7 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
     const Inventory::Models::CardPtr reward =
         isGranted ? Inventory::CardFactory::CreateRewardCard(card->ID, **response.Content) : nullptr;
     if (!reward)
-        co_return co_await recover(card);
+        co_return co_await recover(card, response.IsContentError);
     turnOver(card, reward);
 }
 
@@ -214,7 +214,7 @@ void PickRewardChestStage::turnOver(ChestRewardCard* card, const Inventory::Mode
 }
 
 // The pick has failed, or its answer was lost: only the backend knows whether the card is still there.
-Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
+Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefused)
 {
     const Engine::Task<> balance = service<Services::IPlayerService>()->UpdateBalance(payload.Token);
     std::ignore = co_await service<Services::IChestsService>()->GetChest(payload.Token);
@@ -222,7 +222,8 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card)
     if (state == State::Closed)
         co_return;
     const bool isHidden = CurrentChest->HiddenRewards.value_or(QStringList()).contains(card->ID);
-    if (const auto reward = isHidden ? nullptr : claimedCard(*CurrentChest, card->ID))
+    // One that was refused has been picked on another phone.
+    if (const auto reward = isHidden || wasRefused ? nullptr : claimedCard(*CurrentChest, card->ID))
         co_return turnOver(card, reward);
     state = State::Waiting;
     if (!isHidden) {

@@ -54,7 +54,7 @@ private:
     void HandleRewardAdDone();
     Engine::Task<> OnSelectedReward(ChestRewardCard* card);
     void turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward);
-    Engine::Task<> recover(ChestRewardCard* card);
+    Engine::Task<> recover(ChestRewardCard* card, bool wasRefused);
     void RefreshPickStage(ChestRewardCard* card);
     void goOn();
 

@@ -47,7 +47,10 @@ void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
     boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
     boostViewModel.AdBoostDurationHours
         .subscribe([this](Engine::TimeSpan period) {
-            durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period.totalHours())));
+            if (period == Engine::TimeSpan())
+                durationTexts.first()->setText(QString());  // not known yet
+            else
+                durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period.totalHours())));
         })
         .until(this);
     service<Services::IPlayerService>()

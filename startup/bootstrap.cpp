@@ -426,12 +426,16 @@ void Bootstrap::checkHealth() const
         Log::error(QStringLiteral("The value of the health check is empty"));
         return;
     }
+    constexpr int NOTICE = UI::ScreenIdentifier::RemoteConfigAppHealthCheck;
+    auto* const navigator = ScreensController::Instance();
     const auto health = Engine::readJson<Server::Models::AppHealthCheckConfig>(text.toUtf8());
     if (health.error)
         Log::error(health.error->toString());
     else if (health.value && health.value->Status)
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::RemoteConfigAppHealthCheck,
-                                                  std::make_shared<UI::Popups::AppHealthCheckPayload>(*health.value));
+        navigator->OpenScreen(NOTICE, std::make_shared<UI::Popups::AppHealthCheckPayload>(*health.value));
+    // Open again: the game goes on as after a start.
+    else if (navigator->CurrentScreenReference().ID() == NOTICE)
+        navigator->OpenScreen(initializer->InitialScreen());
 }
 
 void Bootstrap::askForRelaunch(const QString& reason)

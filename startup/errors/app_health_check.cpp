@@ -20,4 +20,7 @@ void RemoteConfigAppHealthCheckScreen::OnEnter(const ScreenPayloadPtr& payload)
     }
 }
 
+// The notice may get other words while it stands.
+void RemoteConfigAppHealthCheckScreen::OnReopened(const ScreenPayloadPtr& payload) { OnEnter(payload); }
+
 }  // namespace UI::Popups

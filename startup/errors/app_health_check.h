@@ -10,7 +10,7 @@ struct AppHealthCheckPayload : IScreenPayload {
     Server::Models::AppHealthCheckConfig HealthCheckConfig;
 };
 
-// The makers have closed the game for a while. Nothing leads on from here.
+// The makers have closed the game for a while. Nothing leads on from here until they take that back.
 class RemoteConfigAppHealthCheckScreen : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
@@ -20,6 +20,7 @@ public:
     using Payload = AppHealthCheckPayload;
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
+    void OnReopened(const ScreenPayloadPtr& payload) override;
 };
 
 }  // namespace UI::Popups

@@ -22,7 +22,7 @@ BankFlyout {
             offsetMax: "0,-132"
             content: shelves
 
-            VerticalGroup {
+            Shelves {
                 id: shelves
                 anchorMin: "0,1"
                 anchorMax: "1,1"

@@ -1,10 +1,14 @@
 #include "bank/flyout/shop_items_group.h"
 
+#include "ui/navigation/popup/failure.h"
+
 namespace UI::Screens::Bank {
 
 void ShopItemsGroup::ToggleLoading(bool loading)
 {
     isLoading = loading;
+    if (loadFailed)
+        loadFailed->hide();
     showState();
 }
 
@@ -28,9 +32,19 @@ Engine::CancellationToken ShopItemsGroup::beginLoad()
     CTS = Engine::CancellationSource(this);
     for (Behaviour* card : contentParent->childObjects())
         card->destroy();
-    ToggleLoading(true);
+    if (!loadFailed || !loadFailed->isActive())
+        ToggleLoading(true);
     setActive(true);
     return CTS.token();
+}
+
+void ShopItemsGroup::fail(const std::optional<Server::Models::ErrorResponse>& error, const LoadFailure::Load& load)
+{
+    if (!loadFailed->isActive()) {
+        showFailure(error);
+        ToggleLoading(false);
+    }
+    loadFailed->showAndRepeat(load);
 }
 
 void ShopItemsGroup::hide()

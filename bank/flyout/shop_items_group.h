@@ -4,6 +4,8 @@
 #include "engine/object/layout_part.h"
 #include "engine/object/scene.h"
 #include "engine/ui/layout/layout_element.h"
+#include "server/response/service_response.h"
+#include "ui/lists/load_failure.h"
 
 namespace UI::Screens::Bank {
 
@@ -16,6 +18,7 @@ class ShopItemsGroup : public Engine::Behaviour {
     LAYOUT_PART(Engine::Behaviour, contentParent)
     LAYOUT_PART(UI::Screens::Bank::BundleGroupLoader, loader)
     LAYOUT_PART(Engine::LayoutElement, layoutElement)
+    OPTIONAL_PART(UI::LoadFailure, loadFailed)
 
 public:
     using Behaviour::Behaviour;
@@ -30,6 +33,8 @@ protected:
     // Shows the section, empty and loading. The token fires when it is hidden, and with the next load.
     Engine::CancellationToken beginLoad();
     void hide();
+    // Says in place of the cards that they could not be loaded, and repeats `load` until that ends otherwise.
+    void fail(const std::optional<Server::Models::ErrorResponse>& error, const LoadFailure::Load& load);
 
     template <class Card>
     Card* spawn(const Engine::Template& card)

@@ -7,7 +7,6 @@
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/rewards/lootboxes_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
-#include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Bank {
 
@@ -38,7 +37,9 @@ Engine::Task<> LootboxesGroup::Initialize()
     const auto promoted = co_await asked;
     if (token.isCancelled())
         co_return;
-    if (!hasContent(promoted, token))
+    if (!promoted.HasNoErrors())
+        co_return fail(promoted.Error, [this] { return Initialize(); });
+    if (!promoted.Content)
         co_return hide();
 
     ToggleLoading(false);

@@ -8,7 +8,6 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "platform/remote/remote_config_handler.h"
-#include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Bank {
 namespace {
@@ -47,7 +46,9 @@ Engine::Task<> PersonalizedOffersGroup::Initialize()
     const auto nominations = co_await service<Services::IPersonalizedOffersService>()->GetNominations(token);
     if (token.isCancelled())
         co_return;
-    if (!hasContent(nominations, token))
+    if (!nominations.HasNoErrors())
+        co_return fail(nominations.Error, [this] { return Initialize(); });
+    if (!nominations.Content)
         co_return hide();
 
     ToggleLoading(false);

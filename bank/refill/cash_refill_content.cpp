@@ -139,6 +139,8 @@ Engine::Task<> CashRefillContent::refill()
     }
     isRefilling = false;
     showControls();
+    // Only the answer may have been lost.
+    showAmounts();
 }
 
 }  // namespace UI::Screens::Bank

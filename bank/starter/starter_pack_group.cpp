@@ -7,7 +7,6 @@
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/bank/starter_pack_service.h"
 #include "platform/analytics/analytics_logger.h"
-#include "ui/navigation/popup/failure.h"
 
 namespace UI::Screens::Bank {
 
@@ -17,6 +16,7 @@ namespace StarterPack = Services::InAppPurchase::StarterPack;
 Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
 {
     const Engine::CancellationToken token = beginLoad();
+    timerText->parentObject()->setActive(false);
     if (!starterPacks || starterPacks->isEmpty()) {
         Engine::Log::error(starterPacks ? QStringLiteral("Starter packs are empty!")
                                         : QStringLiteral("Starter packs are null!"));
@@ -29,8 +29,10 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
     const auto state = co_await askedState;
     if (token.isCancelled())
         co_return;
-    if (!succeeded(configs, token) || !hasContent(state, token)
-        || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
+    if (!configs.HasNoErrors() || !state.HasNoErrors())
+        co_return fail(configs.HasNoErrors() ? state.Error : configs.Error,
+                       [this, starterPacks] { return Initialize(starterPacks); });
+    if (!state.Content || !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
         co_return hide();
 
     const Engine::DateTime expiresAt = state.Content->ExpiresAt.toUtc();
@@ -39,6 +41,7 @@ Engine::Task<> StarterPackGroup::Initialize(StarterPack::Offers starterPacks)
     if (isEmpty())
         co_return hide();
     ToggleLoading(false);
+    timerText->parentObject()->setActive(true);
     timer.start(this, expiresAt, {.label = timerText, .atZero = [this] { hide(); }});
 }
 

@@ -141,6 +141,23 @@ TEST_F(BankScreens, OffersAndStarterPacksVanishAtTheirEnd)
     EXPECT_FALSE(bank->starterPackGroup->isLive());
 }
 
+TEST_F(BankScreens, WhatThePlayerHasScrolledToStaysWhenASectionAboveItVanishes)
+{
+    navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
+    pass(1);
+    auto* const bank = open<BankFlyout>();
+    const auto* const freeCoins = open<CoinsForAdsContent>();
+    Engine::Behaviour* const shelves = bank->getBelow<Engine::ScrollView>()->content;
+    shelves->setAnchoredPosition({0, 2500});
+    pass(1);
+    const QPointF place = freeCoins->screenPosition();
+    ASSERT_TRUE(bank->lootboxesGroup->isLive());
+
+    pass(5);
+    EXPECT_FALSE(bank->lootboxesGroup->isLive());
+    EXPECT_EQ(freeCoins->screenPosition(), place);
+}
+
 TEST_F(BankScreens, ThePopupOfAStarterPackHandsItsIdOnAndCloses)
 {
     QString bought;

@@ -16,13 +16,15 @@ int FlyoutStack::count() const
                              [](const Open& open) { return open.flyout && !open.flyout->IsClosing(); }));
 }
 
+// Not always the last one: the map's lists lie below the others whenever they come.
 Flyout* FlyoutStack::top() const
 {
-    for (auto open = m_flyouts.rbegin(); open != m_flyouts.rend(); ++open) {
-        if (open->flyout && !open->flyout->IsClosing())
-            return open->flyout;
+    Flyout* highest = nullptr;
+    for (const auto& [id, flyout] : m_flyouts) {
+        if (flyout && !flyout->IsClosing() && (!highest || flyout->order() >= highest->order()))
+            highest = flyout;
     }
-    return nullptr;
+    return highest;
 }
 
 Flyout* FlyoutStack::open(int id, const UI::PayloadPtr& payload, bool skipAnimation)

@@ -24,13 +24,6 @@ using Utils::StringUtils::IconCoins;
 
 namespace {
 
-// No member of the page: once the money flies it has to come, also when the page closes meanwhile.
-Engine::Task<Services::IPlayerService::RefillResponse> refillAfter(Engine::Task<> effect, qint64 coins)
-{
-    co_await effect;
-    co_return co_await service<Services::IPlayerService>()->PlayerCashRefill(coins, {});
-}
-
 void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalance>& after)
 {
     const auto cash = after ? std::optional(after->Cash) : std::nullopt;
@@ -131,8 +124,9 @@ Engine::Task<> CashRefillContent::refill()
     isRefilling = true;
     slider->SetInteractable(false);
 
-    const auto response = co_await refillAfter(
-        Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition()), coins);
+    const auto response = co_await Particles::after(
+        Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition()),
+        [coins] { return service<Services::IPlayerService>()->PlayerCashRefill(coins, {}); });
     if (succeeded(response, token)) {
         reportRefill(coins, response.Content);
         co_return OnTrasnactionComplete();

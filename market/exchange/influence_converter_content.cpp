@@ -9,17 +9,6 @@
 #include "ui/particles/ui_particle_controller.h"
 
 namespace UI::Flyout::Influence {
-namespace {
-
-// No member of the page: once the influence flies it has to come, also when the page closes meanwhile.
-Engine::Task<Services::IStockExchangeService::ExchangeResponse> buyAfter(Engine::Task<> effects, Deal deal)
-{
-    co_await effects;
-    co_return co_await service<Services::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY,
-                                                                               deal.Influence, deal.RateID, {});
-}
-
-}  // namespace
 
 void InfluenceConverterContent::onCreated()
 {
@@ -77,7 +66,10 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 {
     using GameServices::AnalyticsLogger;
     const Engine::CancellationToken token = cts.token();
-    const auto response = co_await buyAfter(playEffects(), deal);
+    const auto response = co_await ::Particles::after(playEffects(), [deal] {
+        return service<Services::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY, deal.Influence,
+                                                                       deal.RateID, {});
+    });
     if (!succeeded(response, token)) {
         // The broker may be busy all the same: only the answer was lost, or another phone was faster.
         if (!token.isCancelled())

@@ -115,9 +115,11 @@ Engine::Task<> LevelUpContent::startLevelUp()
 {
     const Payload order = m_payload;
     const Buttons::BusyButton busy(levelUp);
-    co_await Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary);
-    const auto answer = co_await service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
-                                                                                     order.NextLevel, {}, {}, order.CT);
+    const auto answer =
+        co_await Particles::after(Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary), [order] {
+            return service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
+                                                                       order.NextLevel, {}, {}, {});
+        });
     if (!succeeded(answer, order.CT))
         co_return;
     logLevelUp(order);

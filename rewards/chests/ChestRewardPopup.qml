@@ -29,6 +29,7 @@ ChestRewardPopup {
         coinsButton: coins
         buttonsParent: payments
         freeClaimObj: hand
+        priceLoader: pricing
         claimStage: claiming
         chestRewardPrefab: ChestCard {}
 
@@ -52,6 +53,7 @@ ChestRewardPopup {
             glyph: "cursor-pointer"
             style: Style.PremiumBackground03
         }
+        DefaultLoader { id: pricing; active: false; anchoredPosition: "0,-690" }
         HorizontalGroup {
             id: payments
             anchorMin: "0.5,0.5"

@@ -8,6 +8,7 @@
 #include "rewards/cards/card_factory.h"
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/price_binding.h"
+#include "ui/loading/show_loader.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
@@ -64,6 +65,7 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
 // Until it is known the cards stay locked, so a failed fetch is repeated.
 Engine::Task<bool> PickRewardChestStage::fetchNextPrice()
 {
+    UI::showLoader(priceLoader, true);
     const auto response = co_await service<Services::IChestsService>()->GetChest(payload.Token);
     if (state == State::Closed)
         co_return true;
@@ -71,6 +73,7 @@ Engine::Task<bool> PickRewardChestStage::fetchNextPrice()
         missingPrice.start([this] { return fetchNextPrice(); });
         co_return false;
     }
+    UI::showLoader(priceLoader, false);
     if (state == State::Pricing) {
         state = State::Waiting;
         goOn();
@@ -248,6 +251,7 @@ void PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
     showIntersitialOnClose = activeRewards.size() == 2 && PickedRards->size() < 2;
 
     state = State::Pricing;
+    openText->setText(QString());
     fetchNextPrice();
 }
 

@@ -20,6 +20,7 @@ class PickRewardChestStage : public Engine::Behaviour {
     LAYOUT_PART(Engine::Button, coinsButton)
     LAYOUT_PART(Engine::Behaviour, buttonsParent)
     LAYOUT_PART(Engine::Behaviour, freeClaimObj)
+    LAYOUT_PART(Engine::Behaviour, priceLoader)
     LAYOUT_PART(UI::Popups::Chests::ClaimRewardChestStage, claimStage)
     LAYOUT_TEMPLATE(chestRewardPrefab)
 public:

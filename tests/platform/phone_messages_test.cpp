@@ -59,6 +59,8 @@ TEST_F(PhoneMessages, ComeOnlyWhileThePlayerWantsThem)
     ASSERT_TRUE(finish(failing));
     EXPECT_THROW(failing.result(), Engine::Error);
     EXPECT_TRUE(settings()->GetValue(SettingsKey::IS_NOTIFICATIONS_ON, false));
+    ASSERT_TRUE(finish(CloudMessages::TurnNotifications(false)));
+    EXPECT_EQ(requests(QStringLiteral("PUSH_NOTIFICATION_URL")), QStringList("DELETE /unregister"));
 }
 
 TEST_F(PhoneMessages, ComeAgainInALaterRunWhateverHasChanged)

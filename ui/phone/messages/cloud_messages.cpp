@@ -58,9 +58,17 @@ Engine::Task<> CloudMessages::TurnNotifications(bool isOn)
         co_await PushSdk::instance().GetToken();
         co_return;
     }
-    co_await PushSdk::instance().DeleteToken();
-    if (isWanted())
-        co_return;  // turned on again meanwhile
+    try {
+        co_await PushSdk::instance().DeleteToken();
+    } catch (const Engine::Error& error) {
+        // The backend can still leave this phone alone.
+        Log::info(QStringLiteral("Notifications: {0}"), error);
+    }
+    // Turned on again meanwhile, perhaps with the token that has just gone.
+    if (isWanted()) {
+        co_await PushSdk::instance().GetToken();
+        co_return;
+    }
     PushMessages::Token() = QStringLiteral("");
     auto* const backend = service<Services::ICloudMessagingService>();
     if (!backend)

@@ -104,9 +104,14 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
 
     levelUp->setInteractable(true);
 
-    const auto bind = [this, cash](const Models::Summary::PlayerSummary& summary) {
-        if (summary.Balance)
-            Buttons::bindCashPrice(levelUp, summary.Balance->Cash, cash, [this] { startLevelUp(); });
+    const auto bind = [this, cash, coins](const Models::Summary::PlayerSummary& summary) {
+        if (!summary.Balance)
+            return;
+        const Models::Summary::PlayerBalance& balance = *summary.Balance;
+        if (balance.Cash >= cash && balance.Coins < coins)
+            Buttons::bindCoinPrice(levelUp, balance.Coins, coins, {});
+        else
+            Buttons::bindCashPrice(levelUp, balance.Cash, cash, [this] { startLevelUp(); });
     };
     m_price = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).until(this);
 }
@@ -121,9 +126,20 @@ Engine::Task<> LevelUpContent::startLevelUp()
                                                                        order.NextLevel, {}, {}, {});
         });
     if (!succeeded(answer, order.CT))
-        co_return;
+        co_return co_await followConstruction();
     logLevelUp(order);
     OnLevelUpFinished();
+}
+
+// After a failure: the answer alone may have been lost.
+Engine::Task<> LevelUpContent::followConstruction()
+{
+    const Engine::CancellationToken token = m_payload.CT;
+    const auto level = co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, token);
+    if (token.isCancelled() || !level.Content)
+        co_return;
+    if (const auto& running = level.Content->ProgressionLevel.NextInProgress)
+        showConstruction(running->Started + running->Length);
 }
 
 void LevelUpContent::logLevelUp(const Payload& payload) const

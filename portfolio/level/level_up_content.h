@@ -63,6 +63,7 @@ private:
     void showConstruction(const Engine::DateTime& end);
     void bindPrice(qint64 cash, qint64 coins);
     Engine::Task<> startLevelUp();
+    Engine::Task<> followConstruction();
     void logLevelUp(const Payload& payload) const;
 
     Payload m_payload;

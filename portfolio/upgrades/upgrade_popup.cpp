@@ -61,6 +61,8 @@ Engine::Task<> UpgradePopup::buy()
     const auto answer = co_await portfolio.PostBuyPropertyUpgrade(m_payload->PropertyID, m_payload->UpgradeID, token);
     if (succeeded(answer, token))
         closeAsBought();
+    else
+        co_await closeIfBought();
 }
 
 Engine::Task<> UpgradePopup::offerCard()
@@ -85,11 +87,28 @@ Engine::Task<bool> UpgradePopup::claim(QString cardID)
     const Buttons::BusyButton busy(buyUpgradeButton);
     const auto answer = co_await service<Services::IUpgradesService>()->PostUseFreeUpgradeCard(
         cardID, m_payload->PropertyID, m_payload->UpgradeID, token);
-    if (!succeeded(answer, token))
+    if (!succeeded(answer, token)) {
+        co_await closeIfBought();
         co_return false;
+    }
     m_inventory.Close();
     closeAsBought();
     co_return true;
+}
+
+// After a failure: the answer alone may have been lost.
+Engine::Task<> UpgradePopup::closeIfBought()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto venue =
+        co_await service<Services::IPortfolioService>()->GetPortfolioPropertyCard(m_payload->PropertyID, token);
+    if (token.isCancelled() || !venue.Content || !venue.Content->Upgrades)
+        co_return;
+    const auto isIt = [this](const Models::Portfolio::Upgrade& upgrade) {
+        return upgrade.ID == m_payload->UpgradeID && upgrade.IsBought;
+    };
+    if (std::ranges::any_of(*venue.Content->Upgrades, isIt))
+        Close();
 }
 
 void UpgradePopup::closeAsBought()

@@ -35,6 +35,8 @@ BuyInfo {
     buyButtonImage: buy.face
     buyButtonText: buy.caption
     comingSoonLayer: soon
+    terms: terms
+    failed: failed
     freeCardPlace: cards
 
     SectionFrame {
@@ -46,47 +48,53 @@ BuyInfo {
         disc.iconStyle: Style.BgLayer01
         disc.components: RuntimeTextureBundleLoader { id: badge }
 
-        SharesSlider { id: choice }
-        CardBox {
-            HorizontalGroup {
-                spacing: 18
-                align: Group.MiddleCenter
-                TranslatableText { id: price; style: TextStyle.Figure; wrap: false }
-                ExtendedText { id: regular; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
+        VerticalGroup {
+            id: terms
+            spacing: 24
+
+            SharesSlider { id: choice }
+            CardBox {
+                HorizontalGroup {
+                    spacing: 18
+                    align: Group.MiddleCenter
+                    TranslatableText { id: price; style: TextStyle.Figure; wrap: false }
+                    ExtendedText { id: regular; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
+                }
+                HorizontalGroup {
+                    id: others
+                    spacing: 24
+                    align: Group.MiddleCenter
+                    ExtendedText { id: coins; style: TextStyle.Heading; wrap: false }
+                    ExtendedText { id: contracts; style: TextStyle.Heading; wrap: false }
+                }
+                HorizontalGroup {
+                    id: feeRow
+                    spacing: 12
+                    align: Group.MiddleCenter
+                    TranslatableText { id: fee; style: TextStyle.BodyBold; wrap: false }
+                    Button { id: why; width: 48; height: 48; StyledIcon { stretch: true; glyph: "information-outline"; style: Style.BgBarInactive } }
+                }
+                HorizontalGroup {
+                    spacing: 18
+                    align: Group.MiddleLeft
+                    Caption { id: yieldCaption }
+                    ExtendedText { id: regularForPrint; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
+                    ExtendedText { id: yieldAmount; style: TextStyle.Heading; wrap: false }
+                }
+                HorizontalGroup {
+                    id: printRow
+                    spacing: 18
+                    align: Group.MiddleLeft
+                    Caption { key: "venue_card_printing_fee" }
+                    ExtendedText { id: printing; style: TextStyle.Heading; wrap: false }
+                }
+                TranslatableText { id: category; style: TextStyle.Small; textColor: Style.Positive }
+                TranslatableText { id: tier; style: TextStyle.Small; textColor: Style.Positive }
             }
-            HorizontalGroup {
-                id: others
-                spacing: 24
-                align: Group.MiddleCenter
-                ExtendedText { id: coins; style: TextStyle.Heading; wrap: false }
-                ExtendedText { id: contracts; style: TextStyle.Heading; wrap: false }
-            }
-            HorizontalGroup {
-                id: feeRow
-                spacing: 12
-                align: Group.MiddleCenter
-                TranslatableText { id: fee; style: TextStyle.BodyBold; wrap: false }
-                Button { id: why; width: 48; height: 48; StyledIcon { stretch: true; glyph: "information-outline"; style: Style.BgBarInactive } }
-            }
-            HorizontalGroup {
-                spacing: 18
-                align: Group.MiddleLeft
-                Caption { id: yieldCaption }
-                ExtendedText { id: regularForPrint; style: TextStyle.BodySoft; textMaterial: Style.BodyStrikethrough; wrap: false }
-                ExtendedText { id: yieldAmount; style: TextStyle.Heading; wrap: false }
-            }
-            HorizontalGroup {
-                id: printRow
-                spacing: 18
-                align: Group.MiddleLeft
-                Caption { key: "venue_card_printing_fee" }
-                ExtendedText { id: printing; style: TextStyle.Heading; wrap: false }
-            }
-            TranslatableText { id: category; style: TextStyle.Small; textColor: Style.Positive }
-            TranslatableText { id: tier; style: TextStyle.Small; textColor: Style.Positive }
+            BigButton { id: buy; key: "buy_shares_label" }
+            VerticalGroup { id: cards; active: false }
         }
-        BigButton { id: buy; key: "buy_shares_label" }
-        VerticalGroup { id: cards; active: false }
+        LoadFailed { id: failed; components: LayoutElement { preferredHeight: 768 } }
     }
     StyledPanel {
         id: soon

@@ -94,8 +94,10 @@ Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
     const auto response = co_await service<Services::ISharesService>()->GetPrintShares(payload.VenueID, token);
     if (token.isCancelled() || !isCardOpen())
         co_return;
+    if (!response.HasNoErrors())
+        co_return sayFailed(response.Error);
     const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
-    if (!hasContent(response, token) || !response.Content->Restrictions.Available
+    if (!response.Content || !response.Content->Restrictions.Available
         || level < response.Content->Restrictions.MinLevel) {
         Hide();
         co_return;
@@ -106,8 +108,28 @@ Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
     Open(fewest, offer.MaxShares / SLIDER_STEP_SIZE, fewest);
 }
 
+void BuyInfo::sayFailed(const std::optional<Server::Models::ErrorResponse>& error)
+{
+    if (!failed->isActive())
+        showFailure(error);
+    showMode();
+    terms->setActive(false);
+    setActive(true);
+    repeatLoad();
+    if (!offered)
+        setExpanded(true);
+}
+
+void BuyInfo::repeatLoad()
+{
+    failed->showAndRepeat([this] { return SetPrintAndBuyShares(offerLoad.token()); });
+}
+
 void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
 {
+    const bool hadFailed = failed->isActive();
+    failed->hide();
+    terms->setActive(true);
     const std::optional<bool> before = std::exchange(offered, isBuyAndPrint);
     showMode();
     setActive(true);
@@ -121,6 +143,8 @@ void BuyInfo::Open(qint64 min, qint64 max, qint64 start)
         setExpanded(true);
     else if (closes)
         setExpanded(false);
+    if (hadFailed && IsExpanded())
+        onExpanded();
 }
 
 void BuyInfo::onSliderChanged(qint64 value)
@@ -272,6 +296,8 @@ Engine::Task<bool> BuyInfo::OnCardClaimed(Inventory::Models::CardPtr card)
 
 void BuyInfo::onExpanded()
 {
+    if (failed->isActive())
+        return repeatLoad();
     if (!isBuyAndPrint)
         return;
     freeCardPlace->setActive(true);

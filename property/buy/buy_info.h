@@ -5,7 +5,9 @@
 #include "property/buy/buyvenue_view_model.h"
 #include "property/card/card_section.h"
 #include "rewards/inventory/inventory_controller.h"
+#include "server/models/error_response.h"
 #include "ui/buttons/stepped_slider.h"
+#include "ui/lists/load_failure.h"
 #include "ui/locale/translatable_text.h"
 #include "ui/styles/image_style_layout.h"
 
@@ -40,6 +42,8 @@ class BuyInfo : public UI::New::CardSection, public Inventory::IFreeClaimable {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, buyButtonText)
     LAYOUT_PART(Engine::Behaviour, freeCardPlace)
     LAYOUT_PART(Engine::Behaviour, comingSoonLayer)
+    LAYOUT_PART(Engine::Behaviour, terms)  // all that is below the head
+    LAYOUT_PART(UI::LoadFailure, failed)   // stands in its place
 
 public:
     static constexpr QLatin1String TIER_BOOST_LABEL_KEY{"buy_tier_boost_info"};
@@ -68,7 +72,8 @@ public:
     using CardSection::CardSection;
 
     // The first call opens the section. Later ones bring new figures: what the player has chosen, opened or closed
-    // stays so. It hides when there are no shares for sale and none may be printed.
+    // stays so. It hides when there are no shares for sale and none may be printed; when that could not be loaded, it
+    // says so.
     void Init(const Payload& payload);
     // Until the next Init().
     void Hide();
@@ -86,6 +91,8 @@ private:
     Engine::Task<> SetPrintAndBuyShares(Engine::CancellationToken token);
     // With the limits of the slider and where it starts, in its units.
     void Open(qint64 min, qint64 max, qint64 start);
+    void sayFailed(const std::optional<Server::Models::ErrorResponse>& error);
+    void repeatLoad();
     void onSliderChanged(qint64 value);
 
     void SetUI();

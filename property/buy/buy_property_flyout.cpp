@@ -19,20 +19,19 @@ BuyPropertyFlyout::Channel BuyPropertyFlyout::channel() const
     return {payload->PurchaseContext, Events::PROPERTY_BUY, Events::SHARE_PRINTING_NEARBY};
 }
 
-Engine::Task<> BuyPropertyFlyout::Refresh()
+Engine::Task<> BuyPropertyFlyout::Fill()
 {
-    co_await Engine::whenAll({PropertyFlyout::Refresh(), GetBuyEstimation()});
-    if (isGone() || !hasParams())
+    co_await Engine::whenAll({FillCommon(), GetBuyEstimation()});
+    if (!canFill(isComplete()))
         co_return;
     if (viewModel)
         viewModel->Update(summaryModel, venue, shareModel, venueDetails, buyEstimation);
     else
         viewModel.emplace(summaryModel, venue, shareModel, venueDetails, buyEstimation);
-    if (!venueDetails)
-        co_return closeFor(
-            QStringLiteral("Close BuyPropertyFlyout due to missing data required to display this flyout."));
-    if (!viewModel->Venue->Address.value())
-        co_return closeFor(QStringLiteral("Close BuyPropertyFlyout due to missing the venue address data"));
+    if (!viewModel->Venue->Address.value()) {
+        Engine::Log::error(QStringLiteral("Close BuyPropertyFlyout due to missing the venue address data"));
+        co_return Close();
+    }
 
     buyInfo->Init(buyPayload());
     propertyInfo->Initialize(description(), true);
@@ -44,12 +43,6 @@ Engine::Task<> BuyPropertyFlyout::Refresh()
     co_await fillTiers();
     if (!isGone() && viewModel->IsValid())
         logOpening();
-}
-
-void BuyPropertyFlyout::closeFor(const QString& reason)
-{
-    Engine::Log::error(reason);
-    Close();
 }
 
 PropertyInfo::Payload BuyPropertyFlyout::description() const

@@ -19,11 +19,10 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Refresh() override;
+    Engine::Task<> Fill() override;
     Channel channel() const override;
 
 private:
-    void closeFor(const QString& reason);
     // Of the venue as the backend describes it.
     PropertyInfo::Payload description() const;
     void showTrend();

@@ -50,6 +50,8 @@ Sheet {
                 paddingBottom: 96
                 spacing: 24
                 components: CanvasGroup { id: veil }
+
+                LoadFailed { id: sorry; components: LayoutElement { preferredHeight: 768 } }
             }
         },
         CardBody {
@@ -59,7 +61,6 @@ Sheet {
             failure: sorry
 
             Node { id: waiting; active: false; stretch: true; components: ListLoadingIndicator {} }
-            NothingHere { id: sorry; glyph: "cloud-outline-off"; titleKey: "venue_card_load_failed"; textKey: "venue_card_load_failed_advice" }
         },
         StyledPanel {
             id: beam

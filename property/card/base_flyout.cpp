@@ -35,6 +35,6 @@ void BaseFlyout::PresetUI(const BasePayload& payload)
 
 void BaseFlyout::ShowLoading() { cardBody->showLoading(); }
 
-void BaseFlyout::ShowSections() { cardBody->showSections(); }
+void BaseFlyout::ShowSections(const UI::LoadFailure::Load& missing) { cardBody->showSections(missing); }
 
 }  // namespace UI::New::Property

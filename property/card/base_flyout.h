@@ -1,5 +1,7 @@
 #pragma once
 #include "game/property/property_payload.h"
+#include "server/response/service_response.h"
+#include "ui/lists/load_failure.h"
 #include "ui/navigation/flyout/flyout.h"
 
 namespace UI {
@@ -34,7 +36,7 @@ protected:
     void PresetUI(const BasePayload& payload);
     // A loader stands in the place of the sections until ShowSections().
     void ShowLoading();
-    void ShowSections();
+    void ShowSections(const UI::LoadFailure::Load& missing = {});
     void closeCard() { Close(); }
 
     UI::Flyout::OCS::ScrolledGradient* scrolledGradient = nullptr;

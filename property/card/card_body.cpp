@@ -12,10 +12,13 @@ void CardBody::showLoading()
     sections->setCatchPointers(false);
 }
 
-void CardBody::showSections()
+void CardBody::showSections(const UI::LoadFailure::Load& missing)
 {
     constexpr double FADE_SECONDS = 0.12;
-    failure->setActive(std::ranges::none_of(sections->object()->childObjects(), &Behaviour::isActive));
+    if (missing)
+        failure->show(missing);
+    else
+        failure->hide();
     if (!loader->isActive())
         return;
     loader->setActive(false);

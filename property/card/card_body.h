@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/ui/layout/canvas_group.h"
+#include "ui/lists/load_failure.h"
 
 namespace UI::New::Property {
 
@@ -10,14 +11,14 @@ class CardBody : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::CanvasGroup, sections)
     LAYOUT_PART(Engine::Behaviour, loader)
-    LAYOUT_PART(Engine::Behaviour, failure)
+    LAYOUT_PART(UI::LoadFailure, failure)  // stands above them
 
 public:
     using Behaviour::Behaviour;
 
     void showLoading();
-    // Says so when none of the sections could be filled.
-    void showSections();
+    // With a way to load what some of them lack, the card says that they do, and offers it.
+    void showSections(const UI::LoadFailure::Load& missing);
 };
 
 }  // namespace UI::New::Property

@@ -21,16 +21,6 @@
 namespace UI::New::Property {
 namespace {
 
-// As succeeded(), with a line in the log for a failure.
-template <class Response>
-bool loaded(const char* load, const Response& response, const Engine::CancellationToken& token)
-{
-    if (!token.isCancelled() && !response.HasNoErrors())
-        Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), load,
-                           response.Error ? response.Error->Reason : QString());
-    return succeeded(response, token);
-}
-
 qint64 levelOf(const QString& venueId, const std::optional<Services::IPortfolioService::StateViewsByVenue>& views)
 {
     if (const auto level = views && !views->isEmpty() ? views->begin()->second.CurrentLevel() : std::nullopt)
@@ -66,6 +56,7 @@ void PropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sortOrder, 
         trend = trendModel->Current->Trend;
     m_isLogged = false;
     m_hasHeld = false;
+    m_failedLoads.clear();
     ShowLoading();
 }
 
@@ -98,25 +89,57 @@ void PropertyFlyout::follow()
 Engine::Task<> PropertyFlyout::load()
 {
     if (payload)
-        co_await Refresh();
-    else
-        Engine::Log::error(QStringLiteral("Payload is null"));
+        co_return co_await Refresh();
+    Engine::Log::error(QStringLiteral("Payload is null"));
     ShowSections();
 }
 
 Engine::Task<> PropertyFlyout::Refresh()
 {
     m_askedAt = BackendCalls::nextQuestion();
-    co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders()});
+    co_await Fill();
     if (isGone())
         co_return;
-    if (!venue || !shareModel || !shareholders) {
-        Engine::Log::error(QStringLiteral("Params are null!"));
-        co_return;
+    showParts();
+    const auto again = [this]() -> Engine::Task<bool> {
+        co_await Refresh();
+        co_return isGone() || isUpToDate();
+    };
+    if (isUpToDate())
+        m_repeats.stop();
+    else
+        m_repeats.start(again);
+}
+
+void PropertyFlyout::showParts()
+{
+    if (isComplete())
+        ShowSections();
+    else
+        ShowSections([this] { return Refresh(); });
+}
+
+bool PropertyFlyout::note(const char* load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error)
+{
+    const QString name = QLatin1String(load);
+    if (succeeded) {
+        m_failedLoads.remove(name);
+        return true;
     }
+    Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), load, error ? error->Reason : QString());
+    if (!m_failedLoads.contains(name))
+        showFailure(error);
+    m_failedLoads.insert(name);
+    return false;
+}
+
+Engine::Task<> PropertyFlyout::FillCommon()
+{
+    co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders()});
+    if (isGone() || !venue || !shareModel || !shareholders)
+        co_return;
     co_await GetVenueDetails();
-    // A load that began later may have failed meanwhile.
-    if (isGone() || !venueDetails || !venue || !shareModel || !shareholders)
+    if (isGone() || !venueDetails)
         co_return;
     propertyValueInfo->Initialize({Engine::BigInteger(shareModel->MaxShares) * price().Cash});
     co_await shareholdersInfo->Initialize(shareholdersPayload());
@@ -149,7 +172,9 @@ Engine::Task<> PropertyFlyout::GetVenue()
     if (token.isCancelled())
         co_return;
     const auto states = co_await portfolioService->GetPropertiesStateView({payload->ID}, token);
-    venue = loaded("GetVenue", found, token) && loaded("GetVenue", states, token) ? found.Content : std::nullopt;
+    if (!loaded("GetVenue", found, token) || !loaded("GetVenueState", states, token))
+        co_return;
+    venue = found.Content;
     if (venue)
         venue->SetVenueLevel(levelOf(payload->ID, states.Content));
 }
@@ -158,16 +183,18 @@ Engine::Task<> PropertyFlyout::GetShare()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await portfolioService->GetShare(payload->ID, token);
-    const auto* const share =
-        loaded("GetShare", response, token) && response.Content ? response.Content->find(payload->ID) : nullptr;
-    shareModel = share ? std::optional(*share) : std::nullopt;
+    if (!loaded("GetShare", response, token) || !response.Content)
+        co_return;
+    if (const auto* const share = response.Content->find(payload->ID))
+        shareModel = *share;
 }
 
 Engine::Task<> PropertyFlyout::GetShareholders()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await portfolioService->GetPropertyShareholders(payload->ID, token);
-    shareholders = succeeded(response, token) ? response.Content : std::nullopt;
+    if (loaded("GetShareholders", response, token))
+        shareholders = response.Content;
 }
 
 Engine::Task<> PropertyFlyout::GetVenueDetails()
@@ -177,7 +204,9 @@ Engine::Task<> PropertyFlyout::GetVenueDetails()
         trendModel && trendModel->isCurrent(payload->CategoryID) ? trendModel->Current->EndTime : std::nullopt;
     const bool isSoldAtTrend = end && *end > Services::TimeService::UtcNow();
     const auto response = co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, token);
-    venueDetails = loaded("GetVenueDetails", response, token) ? response.Content : std::nullopt;
+    if (!loaded("GetVenueDetails", response, token))
+        co_return;
+    venueDetails = response.Content;
     priceEnd = isSoldAtTrend ? end : std::nullopt;
 }
 
@@ -185,7 +214,7 @@ Engine::Task<> PropertyFlyout::GetBuyEstimation()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await profitService->GetBuyEstimation(payload->ID, token);
-    if (succeeded(response, token))
+    if (loaded("GetBuyEstimation", response, token))
         buyEstimation = response.Content;
 }
 
@@ -193,30 +222,27 @@ Engine::Task<> PropertyFlyout::GetPropertyInfo()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await portfolioService->GetPortfolioPropertyCard(payload->ID, token);
-    if (token.isCancelled())
-        co_return;
-    if (!response.HasNoErrors())
-        showFailedRequest(QStringLiteral("Property info"), payload->ID, response);
-    portfolioPropertyCard = response.Content;
+    if (loaded("GetPropertyInfo", response, token))
+        portfolioPropertyCard = response.Content;
 }
 
 Engine::Task<> PropertyFlyout::GetDailyEstimation()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await profitService->GetDailyEstimations(payload->ID, token);
-    if (token.isCancelled())
-        co_return;
-    if (!response.HasNoErrors())
-        showFailedRequest(QStringLiteral("Daily estimation"), payload->ID, response);
-    dailyEstimations = response.Content;
+    if (loaded("GetDailyEstimation", response, token))
+        dailyEstimations = response.Content;
 }
 
-bool PropertyFlyout::hasParams() const
+bool PropertyFlyout::isComplete() const { return venue && shareModel && shareholders && venueDetails && buyEstimation; }
+
+bool PropertyFlyout::canFill(bool hasParams)
 {
-    const bool complete = venue && shareModel && shareholders && buyEstimation;
-    if (!complete)
+    if (isGone())
+        return false;
+    if (!hasParams)
         Engine::Log::error(QStringLiteral("Params are null!"));
-    return complete;
+    return hasParams;
 }
 
 Models::Portfolio::Price PropertyFlyout::price() const

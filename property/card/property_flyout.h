@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "engine/async/task.h"
 #include "game/account/player_summary.h"
 #include "game/nearby/category_trends.h"
@@ -11,6 +12,8 @@
 #include "property/header/property_value_info.h"
 #include "property/shareholders/shareholders_info.h"
 #include "property/shareholders/shareholders_tiers_info.h"
+
+#include <QSet>
 
 namespace Services {
 class IPlayerService;
@@ -26,8 +29,8 @@ class SharesValueInfo;
 namespace UI::New::Property {
 
 // Base of the six cards of a venue. The payload only names the venue: what the card shows comes from the backend, once
-// it has slid in and again at each Refresh(). Any model below is absent until its load has succeeded. Closing the card
-// cancels its token: later answers change nothing and show nothing.
+// it has slid in and again at each Refresh(). Any model below is absent until its load has succeeded, and outlives
+// later failures. Closing the card cancels its token: later answers change nothing and show nothing.
 class PropertyFlyout : public UI::New::Property::BaseFlyout {
     Q_OBJECT
     QML_ELEMENT
@@ -51,8 +54,13 @@ protected:
     using Params = GameServices::AnalyticsLogger::EventParams;
     using Tiers = ShareholdersTiersInfo::Tiers;
 
-    // Loads what every card has, and fills the value and the shareholders. Needs the payload.
-    virtual Engine::Task<> Refresh();
+    // Loads and fills all; again by itself, while a load fails. Needs the payload.
+    Engine::Task<> Refresh();
+    virtual Engine::Task<> Fill() = 0;
+    // The loads of every card, with the value and the shareholders.
+    Engine::Task<> FillCommon();
+    // Whether the card has had all that it shows.
+    virtual bool isComplete() const;
     void onCreated() override;
     void OnOpened() override;
 
@@ -62,8 +70,14 @@ protected:
     Engine::Task<> GetDailyEstimation();
 
     bool isGone() { return IsClosing() || CTS().isCancelled(); }
-    // True with venue, shares, shareholders and estimation; else logs that the card cannot be filled.
-    bool hasParams() const;
+    // False when the card is gone, and with a line in the log when it lacks what it needs.
+    bool canFill(bool hasParams);
+    // Whether an answer brought something. Of failures in a row the player hears once.
+    template <class E>
+    bool loaded(const char* load, const HttpResponse<E>& response, const Engine::CancellationToken& token)
+    {
+        return !token.isCancelled() && note(load, response.HasNoErrors(), response.Error);
+    }
     qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
     Models::Portfolio::Price price() const;
     Engine::Task<std::optional<Tiers>> fillTiers();
@@ -110,6 +124,9 @@ protected:
 private:
     void follow();
     Engine::Task<> load();
+    bool isUpToDate() const { return m_failedLoads.isEmpty() && isComplete(); }
+    bool note(const char* load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error);
+    void showParts();
     Engine::Task<> GetVenue();
     Engine::Task<> GetShare();
     Engine::Task<> GetShareholders();
@@ -119,6 +136,8 @@ private:
     bool m_isLogged = false;
     bool m_hasHeld = false;  // an earlier load found shares of the player
     quint64 m_askedAt = 0;   // the question that the latest load is
+    QSet<QString> m_failedLoads;
+    Auxiliary::Retry m_repeats;
 };
 
 }  // namespace UI::New::Property

@@ -21,11 +21,11 @@ PortfolioPropertyFlyout::Channel PortfolioPropertyFlyout::channel() const
     return {Property::PurchaseContext::Portfolio, Events::PROPERTY_BUY_PORTFOLIO, Events::SHARE_PRINTING_PORTFOLIO};
 }
 
-Engine::Task<> PortfolioPropertyFlyout::Refresh()
+Engine::Task<> PortfolioPropertyFlyout::Fill()
 {
-    co_await Engine::whenAll({PropertyFlyout::Refresh(), GetPropertyInfo(), GetDailyEstimation(), GetPaperworkDetails(),
-                              GetBuyEstimation()});
-    if (isGone() || !hasHoldingData())
+    co_await Engine::whenAll(
+        {FillCommon(), GetPropertyInfo(), GetDailyEstimation(), GetPaperworkDetails(), GetBuyEstimation()});
+    if (!canFill(isComplete()))
         co_return;
     const auto player = GetCurrentShareholder();
     waitingOffer = player ? std::optional(buyPayload()) : std::nullopt;
@@ -34,8 +34,7 @@ Engine::Task<> PortfolioPropertyFlyout::Refresh()
         co_return;
 
     const std::optional<Tiers> tiers = co_await fillTiers();
-    // A load that began later may have failed meanwhile.
-    if (isGone() || !hasHoldingData())
+    if (isGone())
         co_return;
     propertyInfo->Initialize(description(player->Shares), true);
     fillUpgrades(*player);
@@ -44,15 +43,9 @@ Engine::Task<> PortfolioPropertyFlyout::Refresh()
     logOwnedCardScreen(Engine::enumName(payload->OpenedFrom));
 }
 
-bool PortfolioPropertyFlyout::hasHoldingData() const
+bool PortfolioPropertyFlyout::isComplete() const
 {
-    if (!hasParams())
-        return false;
-    if (!venueDetails)
-        Engine::Log::error(QStringLiteral("Params are null!"));
-    else if (!portfolioPropertyCard || !dailyEstimations)
-        Engine::Log::error(QStringLiteral("Portfolio property request data was null"));
-    return venueDetails && portfolioPropertyCard && dailyEstimations;
+    return TradingFlyout::isComplete() && portfolioPropertyCard && dailyEstimations;
 }
 
 PropertyInfo::Payload PortfolioPropertyFlyout::description(qint64 ownShares)
@@ -125,7 +118,7 @@ Engine::Task<> PortfolioPropertyFlyout::GetPaperworkDetails()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto response = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
-    if (succeeded(response, token))
+    if (loaded("GetPaperworkDetails", response, token))
         paperworkInfo = Services::Paperwork::itemOf(response.Content, payload->ID);
 }
 

@@ -23,11 +23,11 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Refresh() override;
+    Engine::Task<> Fill() override;
+    bool isComplete() const override;
     Channel channel() const override;
 
 private:
-    bool hasHoldingData() const;
     PropertyInfo::Payload description(qint64 ownShares);
     Level::LevelUpPayload levelUpData(qint64 ownShares);
     void fillUpgrades(const Models::Portfolio::ShareHolder& player);

@@ -30,8 +30,8 @@ void PremiumFlyout::SetContentBasedOnPremiumTier(qint32 tier)
 
 Engine::Task<bool> PremiumFlyout::loadHead()
 {
-    co_await Engine::whenAll({PropertyFlyout::Refresh(), GetBuyEstimation()});
-    if (isGone() || !hasParams())
+    co_await Engine::whenAll({FillCommon(), GetBuyEstimation()});
+    if (!canFill(PropertyFlyout::isComplete()))
         co_return false;
     premiumInfo->categoryName->SetKey(Auxiliary::textKey(payload->CategoryName));
     premiumInfo->availableSharesText->setText(
@@ -64,7 +64,7 @@ int BuyPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::
 
 int BuyPremiumNonNftPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumNonNftPropertyFlyout; }
 
-Engine::Task<> BuyPremiumPropertyFlyout::Refresh()
+Engine::Task<> BuyPremiumPropertyFlyout::Fill()
 {
     const auto source = GameServices::Analytics::SourceScreen::Nearbuy();
     if (!co_await loadHead())
@@ -86,6 +86,8 @@ Engine::Task<> BuyPremiumPropertyFlyout::Refresh()
     logCardScreen(parameters);
 }
 
+bool PortfolioPremiumPropertyFlyout::isComplete() const { return PremiumFlyout::isComplete() && portfolioPropertyCard; }
+
 int PortfolioPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPremiumPropertyFlyout; }
 
 int PortfolioPremiumNonNftPropertyFlyout::Identifier() const
@@ -93,7 +95,7 @@ int PortfolioPremiumNonNftPropertyFlyout::Identifier() const
     return UI::FlyoutIdentifier::PortfolioPremiumNonNftPropertyFlyout;
 }
 
-Engine::Task<> PortfolioPremiumPropertyFlyout::Refresh()
+Engine::Task<> PortfolioPremiumPropertyFlyout::Fill()
 {
     const auto source = GameServices::Analytics::SourceScreen::Portfolio();
     if (!co_await loadHead())
@@ -107,9 +109,7 @@ Engine::Task<> PortfolioPremiumPropertyFlyout::Refresh()
     const auto player = GetCurrentShareholder();
     if (!player)
         co_return;
-    // Without a price the shares would be offered for sale as worth nothing.
-    if (venueDetails)
-        fillSharesValue(sharesValueInfo, player->Shares);
+    fillSharesValue(sharesValueInfo, player->Shares);
     fillProfit(profitInfo, player->Shares, tiers);
     logOwnedCardScreen(source.Value);
 }

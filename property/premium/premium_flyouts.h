@@ -47,7 +47,7 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Refresh() override;
+    Engine::Task<> Fill() override;
     QString iconCategory() const override { return venue->Category ? venue->Category->NameID : QString(); }
 };
 
@@ -72,7 +72,8 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Refresh() override;
+    Engine::Task<> Fill() override;
+    bool isComplete() const override;
 };
 
 class PortfolioPremiumNonNftPropertyFlyout : public UI::New::Property::PortfolioPremiumPropertyFlyout {

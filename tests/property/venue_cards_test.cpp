@@ -246,7 +246,6 @@ TEST_F(VenueCards, AUsedPrintingCardLeavesNoLoaderWhenTheReloadFails)
     order("fail VENUES_URL 404");
     expectLog("Request response code is: 4");
     expectLog("GetVenue failed with error");
-    expectLog("Params are null!");
     panel->freeClaimButton->click();
     pass(2);
     EXPECT_TRUE(navigator().HasPopup(UI::PopupIdentifier::InventoryUsedPopup));
@@ -289,34 +288,35 @@ TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
     EXPECT_EQ(navigator().CurrentPopupReference().ID(), UI::PopupIdentifier::TipPopup);
 }
 
-TEST_F(VenueCards, FailedLoadsLeaveOutWhatTheyWereFor)
+TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
 {
     signIn();
     failOnce("SHARES_URL/ondemand");
     failOnce("OFFERS_URL/config");
     BuyPropertyFlyout* card = openToBuy(soldOut());
-    EXPECT_FALSE(card->buyInfo->isActive());
+    EXPECT_TRUE(card->buyInfo->failed->isLive());
     EXPECT_TRUE(card->shareholdersInfo->failed->isLive());
     EXPECT_TRUE(card->propertyInfo->isLive());
     pass(2.5);
-    EXPECT_FALSE(card->shareholdersInfo->failed->isActive()) << "it asks again by itself";
-    card->Close(true);
-    pass(0.1);
+    EXPECT_TRUE(card->buyInfo->buyButton->isLive());
+    EXPECT_FALSE(card->buyInfo->failed->isActive());
+    EXPECT_FALSE(card->shareholdersInfo->failed->isActive());
 
-    failOnce("PORTFOLIO_URL/owned");
-    expectLog("GetShare failed with error");
-    expectLog("Params are null!");
-    card = openToBuy(forSale());
-    EXPECT_TRUE(card->getBelow<CardBody>()->failure->isLive());
-    card->Close(true);
-    pass(0.1);
-
-    failOnce("PORTFOLIO_URL/" + forSale().id + "/details");
-    expectLog("GetVenueDetails failed with error");
-    expectLog("Close BuyPropertyFlyout due to missing data");
-    openToBuy(forSale());
-    EXPECT_FALSE(isOpen());
-    EXPECT_EQ(events("property_card_screen").size(), 1);
+    for (const QString& call : {QString("PORTFOLIO_URL/owned"), "PORTFOLIO_URL/" + forSale().id + "/details",
+                                QString("PROFIT_URL/property")}) {
+        card->Close(true);
+        pass(0.1);
+        failOnce(call);
+        expectLog("failed with error");
+        expectLog("Params are null!");
+        card = openToBuy(forSale());
+        EXPECT_TRUE(card->getBelow<CardBody>()->failure->isLive()) << call.toStdString();
+        EXPECT_FALSE(card->buyInfo->isLive());
+        pass(2.5);
+        EXPECT_FALSE(card->getBelow<CardBody>()->failure->isActive()) << call.toStdString();
+        EXPECT_TRUE(card->buyInfo->isLive());
+    }
+    EXPECT_EQ(events("property_card_screen").size(), 4) << "once for each opening";
 }
 
 TEST_F(VenueCards, ACardThatIsClosedWhileItLoadsSaysNothing)

@@ -5,6 +5,7 @@
 #include "core/config/artwork/venue_icons_config.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
+#include "engine/async/waits.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -51,6 +52,7 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
     Popup::OnInstantiated(levelUp, sortOrder);
     claimButton->onClick.add([this] { claim(); });
     doubleRewardButton->OnAdFinished.add([this] { claimDoubled(); });
+    doubleRewardButton->Button()->onClick.add([this] { waitForAdvert(); });
     offerAdvert();
     doubleButtonText->SetKey(QStringLiteral("level_up_ad_double_reward"), [](QString text) {
         return QString(text.replace(u'|', UI::Utils::StringUtils::IconCoins) + UI::Utils::StringUtils::IconAds);
@@ -77,6 +79,16 @@ void LevelUpPopup::offerAdvert()
 {
     doubleRewardButton->Initialize({AdMediationService::DOUBLE_LEVEL_REWARD,
                                     QStringLiteral("welcome_back_ad_profit_new"), Adverts::withVideoSign});
+}
+
+// A claim would leave nothing to double, and the video would come all the same. One that never comes must not bar the
+// only way out.
+Engine::Task<> LevelUpPopup::waitForAdvert()
+{
+    constexpr double LONGEST_WAIT = 5;
+    claimButton->setInteractable(false);
+    if (co_await Engine::delay(LONGEST_WAIT, CTS().token()))
+        claimButton->setInteractable(true);
 }
 
 Engine::Task<> LevelUpPopup::showContent()

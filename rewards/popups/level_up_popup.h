@@ -35,6 +35,7 @@ public:
 
 private:
     void offerAdvert();
+    Engine::Task<> waitForAdvert();
     Engine::Task<> showContent();
     void showUnlocks(const LevelUnlocks& unlocks);
     Engine::Task<> claim();

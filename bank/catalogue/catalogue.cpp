@@ -148,6 +148,11 @@ void Catalogue::TellPaid(const StoreSdk::Order& order)
     tellSeller(order, [](ProductService& seller) { seller.OnPaid(); });
 }
 
+void Catalogue::TellOwed(const StoreSdk::Order& order)
+{
+    tellSeller(order, [](ProductService& seller) { seller.OnOwed(); });
+}
+
 void Catalogue::TellDelivered(const StoreSdk::Order& order, const QByteArray& content)
 {
     tellSeller(order, [&](ProductService& seller) { seller.OnDelivered(order, content); });

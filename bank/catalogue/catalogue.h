@@ -28,6 +28,7 @@ public:
 
     // To the service that sold it. A listener's fault must not leave the shop busy for good.
     void TellPaid(const StoreSdk::Order& order);
+    void TellOwed(const StoreSdk::Order& order);
     void TellDelivered(const StoreSdk::Order& order, const QByteArray& content);
 
     InAppPurchase::Checkout Checkout{*this};

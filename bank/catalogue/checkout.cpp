@@ -116,10 +116,17 @@ Engine::Task<> Checkout::Resume()
         addLate(purchase);
 }
 
+bool Checkout::IsOwed(const QString& seller) const
+{
+    return std::ranges::any_of(late, [&](const StoreSdk::Purchase& held) { return held.Order.Seller == seller; });
+}
+
 void Checkout::addLate(const StoreSdk::Purchase& purchase)
 {
-    if (std::ranges::find(late, purchase.Id, &StoreSdk::Purchase::Id) == late.end())
+    if (std::ranges::find(late, purchase.Id, &StoreSdk::Purchase::Id) == late.end()) {
         late.append(purchase);
+        catalogue.TellOwed(purchase.Order);
+    }
     deliverSoon();
 }
 

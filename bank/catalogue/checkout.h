@@ -20,6 +20,8 @@ public:
     Engine::Task<> Resume();
 
     Engine::Stream<bool> IsPending() const { return isPending; }
+    // Whether something of this service was paid for and has not arrived.
+    bool IsOwed(const QString& seller) const;
 
 private:
     static constexpr int LONGEST_PAUSE = 3600;  // seconds

@@ -15,6 +15,8 @@ public:
 
     // One of its products was paid for.
     virtual void OnPaid() {}
+    // It was not delivered at once, or before the last start.
+    virtual void OnOwed() {}
     // The player has it and his money is up to date; also of what was paid for before the last start.
     virtual void OnDelivered(const StoreSdk::Order& order, const QByteArray& content);
 

@@ -55,6 +55,8 @@ void StarterPackProducts::publish()
     } else if (!InAppPurchaseListener::IsInitialized()) {
         Log::error(QStringLiteral("Shop controler doesn't have products"));
         return starterPacksModel.force(std::nullopt);
+    } else if (catalogue.Checkout.IsOwed(Name)) {
+        Log::info(QStringLiteral("A starter pack is on its way, and nobody gets a second one"));
     } else {
         for (const auto& offer : std::as_const(starterPack->Offers)) {
             if (const std::optional<Product> product = catalogue.FindProduct(offer.ID))

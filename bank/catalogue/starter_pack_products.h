@@ -14,6 +14,7 @@ public:
     Engine::Stream<StarterPack::Offers> StarterPacks() const override { return starterPacksModel; }
     StarterPack::Offers StarterPackOffers() const override { return starterPacksModel.value(); }
     Engine::Task<bool> Purchase(QString bundleId) override { return buy(bundleId); }
+    void OnOwed() override { publish(); }
     void OnDelivered(const StoreSdk::Order& order, const QByteArray& content) override;
 
 private:

@@ -31,11 +31,13 @@ void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
     Popup::OnInstantiated(payload, sortOrder);
     exitButton->onClick.add([this] { Close(); });
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::NOT_ENOUGH_COINS_BANK);
-    if (const auto shortfall = payloadAs<BankPopupPayload>(payload))
-        Initialize(shortfall->CoinsToBuy);
+    if (const auto shortfall = payloadAs<BankPopupPayload>(payload)) {
+        coinsToBuy = shortfall->CoinsToBuy;
+        Initialize();
+    }
 }
 
-Engine::Task<> BankPopup::Initialize(qint64 coinsToBuy)
+Engine::Task<> BankPopup::Initialize()
 {
     if (coinsToBuy > 0) {
         missingText->SetKey(QStringLiteral("missing_coins_amount"), filledWith(coinsToBuy));
@@ -46,7 +48,14 @@ Engine::Task<> BankPopup::Initialize(qint64 coinsToBuy)
     if (token.isCancelled())
         co_return;
     loader->Stop();
+    offerPacks();
+    // The store may answer while the player waits here.
+    if (!InAppPurchaseListener::IsInitialized())
+        InAppPurchaseListener::Instance()->OnInAppListenerInitialized.add({this, &BankPopup::offerPacks});
+}
 
+void BankPopup::offerPacks()
+{
     const QList<CoinPack::BundlePayload> bundles = CoinPack::onSale();
     const auto offer = [&](CoinPack* pack, const auto& fits) {
         if (const auto bundle = std::ranges::find_if(bundles, fits); bundle != bundles.end()) {

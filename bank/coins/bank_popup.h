@@ -22,8 +22,11 @@ public:
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
 
 private:
-    Engine::Task<> Initialize(qint64 coinsToBuy);
+    Engine::Task<> Initialize();
+    void offerPacks();
     void purchase(const QString& bundleID);
+
+    qint64 coinsToBuy = 0;
 };
 
 }  // namespace UI::Popups

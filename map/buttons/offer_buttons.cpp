@@ -100,6 +100,9 @@ void StarterPacksButton::setUp(const Services::InAppPurchase::StarterPack::Offer
         });
     } else {
         attempts.stop();
+        // An answer that is under way would show it again.
+        CTS.cancel();
+        CTS = Engine::CancellationSource(this);
         hideOffer();
     }
 }

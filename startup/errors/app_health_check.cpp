@@ -4,6 +4,8 @@
 #include "engine/ui/text/markup.h"
 #include "game/navigation/screen_identifiers.h"
 
+#include <limits>
+
 namespace UI::Popups {
 
 int RemoteConfigAppHealthCheckScreen::Identifier() const { return UI::ScreenIdentifier::RemoteConfigAppHealthCheck; }
@@ -11,6 +13,8 @@ int RemoteConfigAppHealthCheckScreen::Identifier() const { return UI::ScreenIden
 void RemoteConfigAppHealthCheckScreen::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
+    // Above the popups that were open: whatever they offer is closed, too.
+    setOrder(std::numeric_limits<short>::max());
     const auto health = payloadAs<Payload>(payload);
     if (!health) {
         Engine::Log::error(

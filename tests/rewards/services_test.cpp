@@ -134,7 +134,7 @@ TEST_F(RewardServices, TheInventoryIsOrderedByExpiryAndAFailedKindStays)
     hold({card("late print", "printing", 13)});
     finish(inventory->GetFreePinting({}));
     EXPECT_THAT(ids, ElementsAre("u11", "travel", "u12", "late print"));
-    fail("UPGRADES_URL/cards");
+    fail("UPGRADES_URL/cards", 9);  // it is asked for again at once
     finish(inventory->GetCards({}));
     EXPECT_THAT(ids, ElementsAre("u11", "u12", "late print"));
 }

@@ -226,8 +226,8 @@ void AgentRelocateUI::proposeDestination(const Models::GPS::Coordinates& destina
 {
     const AgentStatePtr state = agentService->AgentState().value();
     if (state && state->isTraveling()) {
-        // The map's controls are hidden: without the dialog there would be no way out.
-        if (!confirmRelocationDialog->isActive())
+        // Sent by an order whose answer was lost, or from another phone.
+        if (!confirmRelocationDialog->IsSending())
             ResetState();
         return;
     }
@@ -337,9 +337,7 @@ void AgentRelocateUI::withdrawCard()
 Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr card)
 {
     // No card is spent on a journey that is being ordered or paid for.
-    const bool isDispatching =
-        confirmRelocationDialog->isActive() && !confirmRelocationDialog->ConfirmBtn()->isInteractable();
-    if (isDispatching || relocationSpeedUpDialog->IsFinishing())
+    if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing())
         co_return false;
     const Engine::CancellationToken token = CTS.token();
     Services::IAgentService::UseCardResponse response;

@@ -96,9 +96,15 @@ Engine::Task<> ConfirmRelocationDialog::ConfirmRelocation()
     onConfirm();
 }
 
+bool ConfirmRelocationDialog::isTravelling() const
+{
+    const auto state = agentService->AgentState().value();
+    return state && state->isTraveling();
+}
+
 Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken token)
 {
-    if (const auto state = agentService->AgentState().value(); state && state->isTraveling()) {
+    if (isTravelling()) {
         qCritical("Agent is already moving");
         co_return true;
     }
@@ -111,7 +117,8 @@ Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken 
     if (!response.HasNoErrors())
         showFailure(response.Error);
     reportMove(response.Content);
-    co_return response.HasNoErrors();
+    // The answer alone may have been lost.
+    co_return response.HasNoErrors() || isTravelling();
 }
 
 void ConfirmRelocationDialog::CancelRelocation()

@@ -29,6 +29,7 @@ public:
     Engine::Task<> ConfirmRelocation();
     void CancelRelocation();
     Engine::Button* ConfirmBtn() const { return confirmBtn; }
+    bool IsSending() const { return isActive() && !confirmBtn->isInteractable(); }
 
 protected:
     void onCreated() override;
@@ -37,6 +38,7 @@ protected:
 
 private:
     void showDuration();
+    bool isTravelling() const;
     // True when the agent is on its way.
     Engine::Task<bool> MoveAgent(Engine::CancellationToken token);
 

@@ -55,8 +55,13 @@ Engine::Task<> PropertyCertificatePopup::refreshPrice(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
     const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
+    if (token.isCancelled() || m_isFinishing || !list.Content)
+        co_return;
     const auto paperwork = Services::Paperwork::itemOf(list.Content, venueID);
-    if (!token.isCancelled() && !m_isFinishing && paperwork)
+    // It may have been finished elsewhere, or by an order whose answer was lost.
+    paperworkStatus->setActive(paperwork.has_value());
+    finishButton->setActive(paperwork.has_value());
+    if (paperwork)
         showPrice(*paperwork);
 }
 
@@ -79,6 +84,8 @@ Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
     m_isFinishing = false;
     if (succeeded(answer, token))
         openPortfolio();
+    else
+        co_await refreshPrice(venueID);
 }
 
 Engine::Task<> PropertyCertificatePopup::timeIsOver()

@@ -35,6 +35,7 @@ void CashRecoveryPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOr
                 return;
             cashRecovery = offer;
             lostCashText->setText(Amounts::shortCash(offer->Cash));
+            closeIfRecovered();
         })
         .until(this);
     if (!cashRecovery) {
@@ -117,13 +118,22 @@ Engine::Task<> CashRecoveryPopup::recover()
     const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
     isRecovering = false;
     showRecoverButton();
-    if (!succeeded(answer, token))
-        co_return;
+    if (!succeeded(answer, token)) {
+        hasFailed = true;
+        co_return closeIfRecovered();
+    }
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, offer.RecoveryCost},
                                {AnalyticsLogger::EventParams::CASH_EARNED, offer.Cash},
                                {AnalyticsLogger::EventParams::RENT_RECOVERED, true}});
     Close();
+}
+
+// After a failure: the answer alone may have been lost.
+void CashRecoveryPopup::closeIfRecovered()
+{
+    if (hasFailed && cashRecovery->Cash <= 0)
+        Close();
 }
 
 void CashRecoveryPopup::decline()

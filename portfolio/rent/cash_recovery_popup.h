@@ -41,11 +41,13 @@ private:
     void offerNextEmployee() const;
     Engine::Task<> recover();
     void decline();
+    void closeIfRecovered();
 
     std::optional<Models::Profit::CashRecovery> cashRecovery;
     std::shared_ptr<Employees::EmployeePopupPayload> nextEmployee;
     qint64 ownCoins = 0;
     bool isRecovering = false;
+    bool hasFailed = false;
 };
 
 }  // namespace UI::Screens::Recovery

@@ -65,16 +65,27 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
     service<Services::IProfitService>()
         ->AvailableRentToCollect()
         .subscribe([this](const auto& rent) {
-            if (isCollecting || rent.AvailableToCollect <= 0)
-                return;
-            rentPayload->CashToCollect = rent.AvailableToCollect;
-            showAmount();
+            toCollect = rent.AvailableToCollect;
+            followRent();
         })
         .until(this);
     collectRentButton->onClick.add([this] { collect(Claim::Single); });
     adButton->OnAdFinished.add([this] { collect(Claim::Double); });
     adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, Adverts::withVideoSign,
                           [shown = CTS().token()] { collectDoubled(shown); }});
+}
+
+void CollectRentPopup::followRent()
+{
+    if (isCollecting)
+        return;
+    if (toCollect > 0) {
+        rentPayload->CashToCollect = toCollect;
+        showAmount();
+    } else if (hasFailed) {
+        // It was collected, and only the answer was lost.
+        Close();
+    }
 }
 
 void CollectRentPopup::showAmount()
@@ -103,7 +114,8 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
     if (!succeeded(answer, token)) {
         isCollecting = false;
         advert->setInteractable(true);
-        co_return;
+        hasFailed = true;
+        co_return followRent();
     }
     logCollection(answer.Content);
     co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,

@@ -40,12 +40,15 @@ private:
 
     Engine::Task<> collect(Claim claim);
     void showAmount();
+    void followRent();
     void logCollection(const std::optional<Models::Profit::RentCollect>& collected) const;
 
     std::shared_ptr<Payload> rentPayload;
     std::optional<QList<Models::Profit::Employee>> employees;
     bool isRewardDoubled = false;
     bool isCollecting = false;
+    bool hasFailed = false;
+    Engine::BigInteger toCollect;  // as last told
 };
 
 }  // namespace UI::Popups

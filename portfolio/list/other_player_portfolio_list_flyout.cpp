@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/market/offer_locks.h"
 #include "game/market/offers_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "portfolio/list/portfolio_element.h"
@@ -17,6 +18,10 @@ void OtherPlayerPortfolioListFlyout::onCreated()
 {
     Flyout::onCreated();
     closeBtn->onClick.add([this] { Close(); });
+    service<Services::IPlayerService>()
+        ->PlayerProfileModel()
+        .subscribe([this](const Models::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
+        .until(this);
 }
 
 void OtherPlayerPortfolioListFlyout::OnOpened()
@@ -30,18 +35,6 @@ void OtherPlayerPortfolioListFlyout::OnOpened()
     }
 }
 
-QString OtherPlayerPortfolioListFlyout::LockKeyOf(const std::optional<Models::Offers::PropertyOffers>& rules,
-                                                  int playerLevel, const QString& collectionID)
-{
-    using Row = PortfolioElementWithoutEstimation;
-    if (!rules)
-        return Row::UNKNOWN_TIP_KEY;
-    const bool byCollection = rules->BlockedCollections.contains(collectionID);
-    if (playerLevel < rules->PlayerLevel)
-        return byCollection ? Row::BOTH_TIP_KEY : Row::LEVEL_TIP_KEY;
-    return byCollection ? QString(Row::COLLECTION_TIP_KEY) : QString();
-}
-
 Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> payload)
 {
     constexpr double FIRST_ROW = 30;
@@ -53,15 +46,21 @@ Engine::Task<> OtherPlayerPortfolioListFlyout::SetUp(std::shared_ptr<Payload> pa
     const auto rules = std::make_shared<std::optional<Services::IOffersService::ConfigResponse>>();
     const Model::PortfolioViewModel portfolio(payload->Properties);
     const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
-    const auto fill = [payload, level, rules](Behaviour* row, const PoolData& data) {
-        const auto known = *rules ? (*rules)->Content : std::nullopt;
-        row->get<PortfolioElementWithoutEstimation>()->SetData(
-            {.Player = payload->Player,
-             .ViewModel = data.Property,
-             .AreRulesKnown = rules->has_value(),
-             .LockKey = *rules ? LockKeyOf(known, level, data.Property->CollectionID) : QString(),
-             .UnlockLevel = known ? known->PlayerLevel : 0,
-             .Index = data.ItemIndex});
+    const auto fill = [this, payload, level, rules](Behaviour* row, const PoolData& data) {
+        using Row = PortfolioElementWithoutEstimation;
+        Row::Payload shown{.Player = payload->Player,
+                           .ViewModel = data.Property,
+                           .AreRulesKnown = rules->has_value(),
+                           .Index = data.ItemIndex};
+        if (*rules && (*rules)->Content) {
+            auto locks = Models::Offers::OfferLocks::under(*(*rules)->Content, data.Property->CollectionID, level);
+            locks.IsGuest = isGuest;
+            shown.LockKey = locks.tipKey(Row::LEVEL_TIP_KEY);
+            shown.UnlockLevel = locks.UnlockLevel;
+        } else if (*rules) {
+            shown.LockKey = Row::UNKNOWN_TIP_KEY;
+        }
+        row->get<Row>()->SetData(shown);
     };
     const auto showRows = [&] {
         return showProperties(*customObjectPoolD, portfolioElement, FIRST_ROW, portfolio.Properties, fill);

@@ -6,10 +6,6 @@
 #include "ui/navigation/flyout/flyout.h"
 #include "ui/text/extended_text.h"
 
-namespace Models::Offers {
-struct PropertyOffers;
-}
-
 namespace UI::Screens::Portfolio {
 
 // Another player's properties, as they were when it was opened.
@@ -29,16 +25,14 @@ public:
     using Flyout::Flyout;
     int Identifier() const override;
 
-    // The key of the tip that says why no offer can be made; empty when one can. Without rules none can.
-    static QString LockKeyOf(const std::optional<Models::Offers::PropertyOffers>& rules, int playerLevel,
-                             const QString& collectionID);
-
 protected:
     void onCreated() override;
     void OnOpened() override;
 
 private:
     Engine::Task<> SetUp(std::shared_ptr<Payload> payload);
+
+    bool isGuest = false;
 };
 
 }  // namespace UI::Screens::Portfolio

@@ -75,8 +75,6 @@ class PortfolioElementWithoutEstimation : public UI::Screens::Portfolio::Portfol
 
 public:
     static constexpr QLatin1String LEVEL_TIP_KEY{"level_offer_locked_label"};
-    static constexpr QLatin1String COLLECTION_TIP_KEY{"collection_offer_locked_label"};
-    static constexpr QLatin1String BOTH_TIP_KEY{"both_offer_locked_label"};
     static constexpr QLatin1String UNKNOWN_TIP_KEY{"portfolio_offers_unavailable"};
     static constexpr QSizeF TIP_SIZE{600, 110};
     static constexpr QPointF TIP_OFFSET{-300, 110};

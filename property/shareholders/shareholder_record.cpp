@@ -15,15 +15,6 @@ namespace UI::Widget::ShareholdersExpander {
 
 bool ListedVenue::hasPremiumRows() const { return IsSpecial && CollectionID != NFT::NFTConfig::COLLECTION_PREMIUM; }
 
-QString OfferLocks::tipKey() const
-{
-    if (IsGuest)
-        return GUEST_TIP_KEY;
-    if (IsBlockedByLevel)
-        return IsBlockedByCollection ? BOTH_TIP_KEY : LEVEL_TIP_KEY;
-    return IsBlockedByCollection ? COLLECTION_TIP_KEY : QString();
-}
-
 void ShareholderRecord::onCreated()
 {
     Behaviour::onCreated();
@@ -47,7 +38,7 @@ void ShareholderRecord::Init(const Payload& newPayload, Engine::CancellationToke
 
 void ShareholderRecord::SetOfferButton()
 {
-    const bool isLocked = !payload.Locks.tipKey().isEmpty();
+    const bool isLocked = !payload.Locks.tipKey(LEVEL_TIP_KEY).isEmpty();
     makeOfferButton->setActive(!payload.IsPlayerListItem);
     makeOfferButtonIcon->setGlyph(isLocked ? QStringLiteral("lock") : QStringLiteral("swap-horizontal"));
     ::Utils::Extensions::ButtonExtensions::Lock(makeOfferButton, isLocked);
@@ -55,7 +46,7 @@ void ShareholderRecord::SetOfferButton()
 
 void ShareholderRecord::OpenOffer()
 {
-    if (const QString key = payload.Locks.tipKey(); !key.isEmpty()) {
+    if (const QString key = payload.Locks.tipKey(LEVEL_TIP_KEY); !key.isEmpty()) {
         showTip(key, filledWith(payload.Locks.UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
         return;
     }

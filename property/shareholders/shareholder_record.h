@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/input/button.h"
 #include "game/map/venue.h"
+#include "game/market/offer_locks.h"
 #include "game/navigation/payload.h"
 #include "game/navigation/screen_identifiers.h"
 #include "game/property/shareholders.h"
@@ -29,22 +30,6 @@ struct ListedVenue {
     bool hasPremiumRows() const;
 };
 
-// What keeps the player from making an offer.
-struct OfferLocks {
-    static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
-    static constexpr QLatin1String GUEST_TIP_KEY{"registration_marketplace_reminder"};
-    static constexpr QLatin1String COLLECTION_TIP_KEY{"collection_offer_locked_label"};
-    static constexpr QLatin1String BOTH_TIP_KEY{"both_offer_locked_label"};
-
-    qint64 UnlockLevel = 0;
-    bool IsGuest = false;
-    bool IsBlockedByCollection = false;
-    bool IsBlockedByLevel = false;
-
-    // The key of the text that explains it; empty when offers are open.
-    QString tipKey() const;
-};
-
 // One shareholder: a tap opens the profile, the button makes an offer or says why it cannot. Its layout is
 // ShareholderRow.
 class ShareholderRecord : public Engine::Behaviour {
@@ -59,11 +44,13 @@ class ShareholderRecord : public Engine::Behaviour {
     LAYOUT_PART(UI::Styles::StyledPanel, imageStyleLayout)
 
 public:
+    static constexpr QLatin1String LEVEL_TIP_KEY{"marketplace_locked_label"};
+
     struct Payload {
         ListedVenue Venue;
         Models::Portfolio::ShareHolder Holder;
         bool IsPlayerListItem = false;
-        OfferLocks Locks;
+        Models::Offers::OfferLocks Locks;
         Config::UI::ColorStyleID ColorStyleID = Config::UI::ColorStyleID::BgLayer01;
     };
 

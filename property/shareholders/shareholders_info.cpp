@@ -50,11 +50,8 @@ Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
 void ShareholdersInfo::makeRows(const Payload& payload)
 {
     using Config::UI::ColorStyleID;
-    const int level = service<Services::IPlayerService>()->CurrentPlayerLevel();
-    const Widget::ShareholdersExpander::OfferLocks locks{
-        .UnlockLevel = offerRules->PlayerLevel,
-        .IsBlockedByCollection = offerRules->BlockedCollections.contains(payload.Venue.CollectionID),
-        .IsBlockedByLevel = level < offerRules->PlayerLevel};
+    const auto locks = Models::Offers::OfferLocks::under(*offerRules, payload.Venue.CollectionID,
+                                                         service<Services::IPlayerService>()->CurrentPlayerLevel());
     const auto stripes = payload.Venue.hasPremiumRows()
                              ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
                              : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};

@@ -203,13 +203,6 @@ TEST_F(PortfolioViews, RemindsAGuestOnceAtEveryTenthProperty)
 
 TEST_F(PortfolioViews, AnotherPlayersRowsSayWhyNoOfferCanBeMade)
 {
-    const Models::Offers::PropertyOffers rules{.PlayerLevel = 5, .BlockedCollections = {"blocked"}};
-    const auto lockOf = &OtherPlayerPortfolioListFlyout::LockKeyOf;
-    EXPECT_EQ(lockOf(rules, 5, "free"), "");
-    EXPECT_EQ(lockOf(rules, 4, "free"), "level_offer_locked_label");
-    EXPECT_EQ(lockOf(rules, 5, "blocked"), "collection_offer_locked_label");
-    EXPECT_EQ(lockOf(rules, 4, "blocked"), "both_offer_locked_label");
-
     own("2");
     const auto portfolio = service<Services::IPortfolioService>()->GetPortfolio({});
     finish(portfolio);

@@ -144,12 +144,17 @@ TEST(ShareholderRules, PercentagesRoundHalvesToEven)
 
 TEST(ShareholderRules, ALockedOfferNamesItsReason)
 {
-    using UI::Widget::ShareholdersExpander::OfferLocks;
-    EXPECT_EQ((OfferLocks{5, true, true, true}.tipKey()), "registration_marketplace_reminder");
-    EXPECT_EQ((OfferLocks{5, false, true, true}.tipKey()), "both_offer_locked_label");
-    EXPECT_EQ((OfferLocks{5, false, false, true}.tipKey()), "marketplace_locked_label");
-    EXPECT_EQ((OfferLocks{5, false, true, false}.tipKey()), "collection_offer_locked_label");
-    EXPECT_EQ(OfferLocks{5}.tipKey(), "");
+    const Models::Offers::PropertyOffers rules{.PlayerLevel = 5, .BlockedCollections = {"blocked"}};
+    const auto tipOf = [&](int level, const char* collection, bool isGuest = false) {
+        auto locks = Models::Offers::OfferLocks::under(rules, collection, level);
+        locks.IsGuest = isGuest;
+        return locks.tipKey(QLatin1String("level"));
+    };
+    EXPECT_EQ(tipOf(5, "free"), "");
+    EXPECT_EQ(tipOf(4, "free"), "level");
+    EXPECT_EQ(tipOf(5, "blocked"), "collection_offer_locked_label");
+    EXPECT_EQ(tipOf(4, "blocked"), "both_offer_locked_label");
+    EXPECT_EQ(tipOf(4, "blocked", true), "registration_marketplace_reminder");
 }
 
 TEST(VenueCard, IsChosenByOwnershipAndKindOfVenue)

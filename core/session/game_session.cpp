@@ -123,6 +123,9 @@ ISettingsService* GameSession::settingsFor(const char* occasion)
 
 void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsService& settings)
 {
+    // A guest who signs in to an account that exists is another player, whose rewards still wait.
+    if (result.PlayerID != GetPlayerInfo(settings).Id)
+        settings.DeleteKey(SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD);
     const bool staging = BackendEnvironmentInterpreter::IsStaging();
     const QString none = QStringLiteral("");
     // A token without its id would count as nobody, and the next guest would overwrite it.

@@ -51,6 +51,12 @@ void OffersService::HookIntoEvents(Game& game)
     settings = game.GetService<SettingsService::ISettingsService>();
     const QString stored = settings->GetValue(SettingsService::SettingsKey::LATEST_OFFER_DATE, QString());
     SetLastSeenDate(std::make_shared<SeenDate>(readSeenDate(stored)));
+    // To the next player all offers are new.
+    const auto forget = [this, player = BackendCalls::CallingPlayer().value()](const QString& caller) mutable {
+        if (std::exchange(player, caller) != caller)
+            *lastSeenDate = Engine::DateTime();
+    };
+    BackendCalls::CallingPlayer().subscribe(forget).until(this);
 }
 
 void OffersService::SetLastSeenDate(std::shared_ptr<SeenDate> property)

@@ -49,6 +49,20 @@ TEST_F(SessionTest, ASignInWithoutATokenSetsOnlyTheCluster)
     EXPECT_FALSE(settings()->GetValue(SettingsKey::IS_GUEST_KEY, true));
 }
 
+TEST_F(SessionTest, WhatOnePlayerHasSeenIsNewToTheNext)
+{
+    const auto& claimed = SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD;
+    const auto signIn = [](const char* player) {
+        SignInEvents::Registered().raise({QString(player), QStringLiteral("token"), Config::SignInProvider::GUEST});
+    };
+    signIn("guest");
+    settings()->SetValue(claimed, 6);
+    signIn("guest");
+    EXPECT_EQ(settings()->GetValue(claimed, 0), 6);
+    signIn("account");
+    EXPECT_EQ(settings()->GetValue(claimed, 0), 0);
+}
+
 TEST_F(SessionTest, TheFirstServiceOfATypeIsTheOneThatEverybodyGets)
 {
     struct INamed : virtual Services::IService {

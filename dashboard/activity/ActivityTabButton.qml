@@ -19,6 +19,15 @@ IconTabButton {
         borderWidth: 5
         borderStyle: Style.Card
         catchesPointers: false
-        ExtendedText { id: count; stretch: true; style: TextStyle.Badge; align: Label.Center; wrap: false; catchesPointers: false }
+        // Round for one digit, and longer for many.
+        components: HorizontalGroup { paddingLeft: 12; paddingRight: 12; align: Group.MiddleCenter; fitWidth: true }
+        ExtendedText {
+            id: count
+            style: TextStyle.Badge
+            align: Label.Center
+            wrap: false
+            catchesPointers: false
+            components: LayoutElement { minWidth: 30 }
+        }
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/input/button.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/composite_selectable.h"
+#include "ui/filters/choice_mark.h"
 #include "ui/filters/filter_venues_popup.h"
 #include "ui/filters/sort_venues_popup.h"
 #include "ui/navigation/screens_controller.h"
@@ -25,6 +26,8 @@ void openFiltering(bool withToggles, const Popups::SortingAndFiltering::IFiltera
 Engine::Handler<bool> shimmerOf(const Engine::Button* button, const char* purpose)
 {
     return [button, purpose](bool active) {
+        if (auto* const mark = button->get<ChoiceMark>())
+            mark->show(active);
         auto* const shimmer = button->get<Buttons::Animations::Composite::IdleShimmerCompositeButton>();
         if (!shimmer)
             qWarning("Failed to trigger %s shimmering due to IdleShimmerCompositeButtonis null", purpose);

@@ -15,7 +15,7 @@ namespace UI::ListChoices {
 
 void openSorting(PopupIdentifier popup, const Popups::SortingAndFiltering::ISortable* list);
 void openFiltering(bool withToggles, const Popups::SortingAndFiltering::IFilterable* list);
-// Lets the button shine while its choice changes the list. `purpose` is for the log.
+// Lets the button shine, and wear its dot, while its choice changes the list. `purpose` is for the log.
 Engine::Handler<bool> shimmerOf(const Engine::Button* button, const char* purpose);
 
 }  // namespace UI::ListChoices

@@ -58,17 +58,17 @@ void settle(GameState& state, const Auction& auction)
         Player& winner = state.players[buyer];
         giveShares(state, winner, venue, auction.shares, isSold ? top->amount : 0, isSold);
         if (isSold) {
-            OrderedMap<QString> params;
-            params["venue"] = venue.name;
-            params["shares"] = QString::number(auction.shares);
-            params["priceCash"] = QString::number(top->amount);
-            note(state, winner, "won_auction", params);
+            noteShares(state, winner, "won_auction", venue, auction.shares, top->amount);
         }
     } else {
         state.townShares[venue.id] += auction.shares;
     }
-    if (isSold && isPlayer(state, auction.sellerId))
-        state.players[auction.sellerId].balance.cash += qint64(double(top->amount) * (1 - SALE_TAX));
+    if (isSold && isPlayer(state, auction.sellerId)) {
+        Player& seller = state.players[auction.sellerId];
+        const qint64 cash = qint64(double(top->amount) * (1 - SALE_TAX));
+        seller.balance.cash += cash;
+        noteShares(state, seller, "sold_shares", venue, auction.shares, cash);
+    }
 }
 
 // Keeps some auctions of townspeople running; one of them always ends soon.

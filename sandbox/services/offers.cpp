@@ -50,20 +50,26 @@ Json offerRecord(const GameState& state, const Offer& offer)
                               {"totalShares", maxShares(state, venue)}})}});
 }
 
-// Moves money and shares. False when one side no longer has what it needs; nothing moves then.
-bool trade(GameState& state, const Offer& offer)
+qint64 afterTax(const Offer& offer) { return qint64(double(offer.amount) * (1 - TAX)); }
+
+// Moves money and shares. When one side no longer has what it needs, nothing moves.
+std::optional<Answer> trade(GameState& state, const Offer& offer)
 {
     const Venue venue = *state.venues.venue(offer.venueId);
     Player* seller = state.players.contains(offer.sellerId) ? &state.players[offer.sellerId] : nullptr;
     Player* buyer = state.players.contains(offer.buyerId) ? &state.players[offer.buyerId] : nullptr;
     const Holding* holding = seller ? seller->holding(offer.venueId) : nullptr;
-    if ((seller && (!holding || holding->shares < offer.shares || holding->paperworkUntil))
-        || (buyer
-            && (buyer->balance.cash < BigInteger(offer.amount) || refuseShares(state, *buyer, venue, offer.shares))))
-        return false;
+    if (seller && (!holding || holding->shares < offer.shares))
+        return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
+    if (seller && holding->paperworkUntil)
+        return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
+    if (buyer && buyer->balance.cash < BigInteger(offer.amount))
+        return notEnough("cash");
+    if (const auto refused = buyer ? refuseShares(state, *buyer, venue, offer.shares) : std::nullopt)
+        return refused;
     if (seller) {
         takeShares(state, *seller, venue.id, offer.shares);
-        seller->balance.cash += qint64(double(offer.amount) * (1 - TAX));
+        seller->balance.cash += afterTax(offer);
     } else {
         state.townShares[venue.id] -= offer.shares;
     }
@@ -73,7 +79,7 @@ bool trade(GameState& state, const Offer& offer)
     } else {
         state.townShares[venue.id] += offer.shares;
     }
-    return true;
+    return {};
 }
 
 // Who waits for the answer.
@@ -81,7 +87,7 @@ const QString& sender(const Offer& offer) { return offer.isCounterOffer ? offer.
 
 bool townAccepts(GameState& state, const Offer& offer)
 {
-    if (!trade(state, offer))
+    if (trade(state, offer))
         return false;
     OrderedMap<QString> params;
     params["venue"] = state.venues.venue(offer.venueId)->name;
@@ -203,10 +209,13 @@ Answer accept(GameState& state, const Call& call, Player& player)
     const Offer* offer = offerTo(state, call, player);
     if (!offer)
         return noOffer();
-    if (offer->buyerId == player.id && player.balance.cash < BigInteger(offer->amount))
-        return notEnough("cash");
-    if (!trade(state, *offer))
-        return refusal(409, "OPERATION_LOCKED", "One side no longer has what the offer needs");
+    if (const auto refused = trade(state, *offer))
+        return *refused;
+    const Venue venue = *state.venues.venue(offer->venueId);
+    if (offer->sellerId == player.id)
+        noteShares(state, player, "sold_shares", venue, offer->shares, afterTax(*offer));
+    else
+        noteShares(state, player, "bought_shares", venue, offer->shares, offer->amount);
     forget(state, offer->id);
     return done();
 }

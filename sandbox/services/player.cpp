@@ -145,7 +145,7 @@ Answer updateProfile(const Call& call, Player& player)
     const QStringList fields = call.queryValues("field");
     const QString name = body["name"].toText().trimmed(), country = body["geoInfo"]["countryCode"].toText();
     const QString avatar = body["avatarId"].toText();
-    if (fields.contains("name") && (name.isEmpty() || name.size() > 40))
+    if (fields.contains("name") && (name.isEmpty() || name.size() > 100))
         return refusal(400, "INVALID_NAME", "The name is empty or too long");
     if (fields.contains("geoInfo") && country.size() != 2)
         return refusal(400, "INVALID_COUNTRY", "The country is no two-letter code");

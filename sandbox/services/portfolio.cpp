@@ -171,11 +171,7 @@ Answer buy(GameState& state, const Call& call, Player& player)
     did(state, player, body["context"].toText() == "agent" ? "buyPropertyWithAgent" : "buyPropertyOnNearby");
     if (trendOf(state, trendDay(state)).id == venue->category->id)
         did(state, player, "buyInTrend");
-    OrderedMap<QString> params;
-    params["venue"] = venue->name;
-    params["shares"] = QString::number(shares);
-    params["priceCash"] = QString::number(paid);
-    note(state, player, "bought_shares", params);
+    noteShares(state, player, "bought_shares", *venue, shares, paid);
     return record({{"paperwork", paperworkRecord(state, holding)}, {"balance", player.balance}});
 }
 
@@ -200,11 +196,7 @@ Answer sell(GameState& state, const Call& call, Player& player)
     const qint64 cash = value - partOf(BANK_SALE_TAX) - (price.onTrend ? partOf(TREND_BONUS) : 0);
     takeShares(state, player, id, shares);
     player.balance.cash += cash;
-    OrderedMap<QString> params;
-    params["venue"] = venue->name;
-    params["shares"] = QString::number(shares);
-    params["priceCash"] = QString::number(cash);
-    note(state, player, "sold_shares", params);
+    noteShares(state, player, "sold_shares", *venue, shares, cash);
     return record({{"balance", player.balance}});
 }
 

@@ -104,6 +104,16 @@ void note(const GameState& state, Player& player, const QString& type, const Ord
         player.activities.removeLast();
 }
 
+void noteShares(const GameState& state, Player& player, const QString& type, const Venue& venue, qint64 shares,
+                qint64 cash)
+{
+    OrderedMap<QString> params;
+    params["venue"] = venue.name;
+    params["shares"] = QString::number(shares);
+    params["priceCash"] = QString::number(cash);
+    note(state, player, type, params);
+}
+
 Json paperworkRecord(const GameState& state, const Holding& holding)
 {
     if (!holding.paperworkUntil)

@@ -22,6 +22,8 @@ void grantCard(const GameState& state, Player& player, const QString& kind, int 
 
 // An entry of the player's activity feed.
 void note(const GameState& state, Player& player, const QString& type, const OrderedMap<QString>& params);
+void noteShares(const GameState& state, Player& player, const QString& type, const Venue& venue, qint64 shares,
+                qint64 cash);
 
 Json paperworkRecord(const GameState& state, const Holding& holding);
 

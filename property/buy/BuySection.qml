@@ -94,7 +94,7 @@ BuyInfo {
             BigButton { id: buy; key: "buy_shares_label" }
             VerticalGroup { id: cards; active: false }
         }
-        LoadFailed { id: failed; components: LayoutElement { preferredHeight: 768 } }
+        LoadFailed { id: failed; stretch: false; components: LayoutElement { preferredHeight: 768 } }
     }
     StyledPanel {
         id: soon

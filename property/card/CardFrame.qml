@@ -51,7 +51,7 @@ Sheet {
                 spacing: 24
                 components: CanvasGroup { id: veil }
 
-                LoadFailed { id: sorry; components: LayoutElement { preferredHeight: 768 } }
+                LoadFailed { id: sorry; stretch: false; components: LayoutElement { preferredHeight: 768 } }
             }
         },
         CardBody {

@@ -1,6 +1,8 @@
 #include "bank/coins/bank_popup.h"
 
+#include "core/session/game_session.h"
 #include "engine/device/platform.h"
+#include "game/account/player_service.h"
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
@@ -34,7 +36,22 @@ void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
     if (const auto shortfall = payloadAs<BankPopupPayload>(payload)) {
         coinsToBuy = shortfall->CoinsToBuy;
         Initialize();
+        closeWhenCovered();
     }
+}
+
+// Coins that were paid for earlier may arrive while the popup is open. Nobody should buy them twice.
+void BankPopup::closeWhenCovered()
+{
+    const auto follow = [this,
+                         enough = std::optional<qint64>()](const Models::Summary::PlayerSummary& summary) mutable {
+        const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
+        if (!enough)
+            enough = coins + std::max<qint64>(coinsToBuy, 1);
+        else if (coins >= *enough && !IsClosed())
+            Close();
+    };
+    service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
 }
 
 Engine::Task<> BankPopup::Initialize()

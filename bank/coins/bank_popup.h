@@ -24,6 +24,7 @@ public:
 private:
     Engine::Task<> Initialize();
     void offerPacks();
+    void closeWhenCovered();
     void purchase(const QString& bundleID);
 
     qint64 coinsToBuy = 0;

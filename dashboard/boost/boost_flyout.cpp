@@ -174,7 +174,8 @@ void BoostFlyout::HandleAds()
     if (boostViewModel.AvailableAds.value() > 0) {
         adsReset.stop();
         adForBoost->Initialize({QStringLiteral("FreeRevenueBoost"), BOOST_AD_KEY,
-                                [](const QString& text) { return text + u' ' + UI::Utils::StringUtils::IconAds; }});
+                                [](const QString& text) { return text + u' ' + UI::Utils::StringUtils::IconAds; },
+                                [] { service<Services::IRewardsService>()->PostClaimFreeBoost({}); }});
         return;
     }
     adForBoost->SetInteractable(false);

@@ -9,22 +9,24 @@ namespace Inventory::Models {
 
 namespace {
 
-FrontViewModel frontWith(const char* infoKey, const QList<Engine::TextArgument>& arguments)
+// A spent card says nothing.
+FrontViewModel frontWith(const char* infoKey, qint32 uses, const QList<Engine::TextArgument>& more = {})
 {
-    return {{QString::fromLatin1(infoKey), true}, {}, [arguments](const QString& text) {
+    const QList<Engine::TextArgument> arguments = QList<Engine::TextArgument>{uses} + more;
+    return {{QString::fromLatin1(infoKey), uses > 0}, {}, [arguments](const QString& text) {
                 return Auxiliary::Translations::StringFormat(text, arguments);
             }};
 }
 
 }  // namespace
 
-FrontViewModel Fronts::travels(qint32 travels) { return frontWith("agent_travel_reward_info", {travels}); }
+FrontViewModel Fronts::travels(qint32 travels) { return frontWith("agent_travel_reward_info", travels); }
 
-FrontViewModel Fronts::upgrades(qint32 upgrades) { return frontWith("upgrade_reward_info", {upgrades}); }
+FrontViewModel Fronts::upgrades(qint32 upgrades) { return frontWith("upgrade_reward_info", upgrades); }
 
 FrontViewModel Fronts::printing(qint32 uses, qint64 shares)
 {
-    return frontWith("print_reward_info_new", {uses, shares});
+    return frontWith("print_reward_info_new", uses, {shares});
 }
 
 FrontViewModel Usable::UpgradeFreeCard::GetFront() const

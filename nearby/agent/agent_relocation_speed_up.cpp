@@ -13,13 +13,34 @@
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Agent {
+namespace {
+
+// A video that was watched pays also when no panel is left; the token only silences it.
+Engine::Task<bool> redeemVideo(Engine::CancellationToken shown)
+{
+    auto* const agent = service<Services::IAgentService>();
+    const auto advert = co_await agent->GetSpeedUpAdvert({});
+    succeeded(advert, shown);
+    if (!advert.Content || advert.Content->Token.isEmpty())
+        co_return false;
+    const auto claim = co_await agent->PostSpeedUpAdvert(advert.Content->Token, {});
+    succeeded(claim, shown);
+    if (claim.HasNoErrors())
+        co_await agent->UpdateAgentState({});
+    co_return claim.HasNoErrors();
+}
+
+}  // namespace
 
 void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
     agentService = service<Services::IAgentService>();
+    // Before the button's own listener, which may end the advert at once.
+    adSpeedUpButton->Button()->onClick.add([] { s_isVideoAsked = true; });
     adSpeedUpButton->OnAdFinished.add(Engine::guard(this, [this] {
-        if (isLive())
+        const bool isOwn = !s_seen || s_seen.get() == this;
+        if (isOwn && std::exchange(s_isVideoAsked, false))
             OnAdFinished();
     }));
     service<Services::IPlayerService>()
@@ -35,6 +56,7 @@ void AgentRelocationSpeedUp::onEnabled()
 {
     Behaviour::onEnabled();
     shown = Engine::CancellationSource(this);
+    s_seen = this;
     travelTimeText->setText(QStringLiteral("-"));
     offerAdvert();
 }
@@ -43,13 +65,19 @@ void AgentRelocationSpeedUp::offerAdvert()
 {
     adSpeedUpButton->Initialize(
         {QStringLiteral("AgentSpeedUp"), QStringLiteral("agent_speed_up_watch"),
-         [](const QString& text) -> QString { return text + u' ' + Utils::StringUtils::IconAds; }});
+         [](const QString& text) -> QString { return text + u' ' + Utils::StringUtils::IconAds; },
+         [token = shown.token()] {
+             if (std::exchange(s_isVideoAsked, false))
+                 redeemVideo(token);
+         }});
 }
 
 void AgentRelocationSpeedUp::onDisabled()
 {
     shown.cancel();
     opening.cancel();
+    if (s_seen.get() == this)
+        s_seen = nullptr;
     Behaviour::onDisabled();
 }
 
@@ -160,27 +188,14 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
 Engine::Task<> AgentRelocationSpeedUp::OnAdFinished()
 {
     const Engine::CancellationToken token = shown.token();
-    co_await ClaimReward(token);
-    if (!token.isCancelled())
+    const bool isPaid = co_await redeemVideo(token);
+    if (!token.isCancelled()) {
+        const auto state = agentService->AgentState().value();
+        if (isPaid && state && state->TravellingToDateTime)
+            countDownTo(*state->TravellingToDateTime);
         offerAdvert();
+    }
     co_await UpdateSpeedUpPrice(token);
-}
-
-// An advert that was watched is claimed also when the panel goes meanwhile; the token only silences it.
-Engine::Task<> AgentRelocationSpeedUp::ClaimReward(Engine::CancellationToken token)
-{
-    const auto advert = co_await agentService->GetSpeedUpAdvert({});
-    succeeded(advert, token);
-    if (!advert.Content || advert.Content->Token.isEmpty())
-        co_return;
-    const auto claim = co_await agentService->PostSpeedUpAdvert(advert.Content->Token, {});
-    succeeded(claim, token);
-    if (!claim.HasNoErrors())
-        co_return;
-    co_await agentService->UpdateAgentState({});
-    const auto state = agentService->AgentState().value();
-    if (!token.isCancelled() && state && state->TravellingToDateTime)
-        countDownTo(*state->TravellingToDateTime);
 }
 
 void MapAgentRelocationSpeedUp::onCreated()

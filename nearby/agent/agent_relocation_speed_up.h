@@ -49,7 +49,11 @@ private:
     void offerAdvert();
     Engine::Task<> FinishTravel();
     Engine::Task<> OnAdFinished();
-    Engine::Task<> ClaimReward(Engine::CancellationToken token);
+
+    // The panels of the map and of the nearby list share the placement of their video. The one that is seen claims it;
+    // when the player has closed that meanwhile, any does.
+    static inline Engine::Ref<AgentRelocationSpeedUp> s_seen;
+    static inline bool s_isVideoAsked = false;
 
     std::optional<qint64> coinsToFinish;  // none until the price of this opening is known
     std::optional<qint64> coins;

@@ -1,5 +1,6 @@
 #include "rewards/chests/pick_reward_chest_stage.h"
 
+#include "core/services/current_player.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
@@ -19,6 +20,15 @@ namespace {
 
 using Models::Chests::ClaimCost;
 using Models::Chests::ClaimedReward;
+
+// A player and his chest.
+using OwnChest = std::pair<QString, QString>;
+
+// For this one a video was watched, and no card picked yet. Kept beyond the popup: a late video may begin after that
+// has closed, and pays for a card when the chest is opened again.
+OwnChest s_paidByAdvert;
+
+OwnChest ownChest(const QString& id) { return {service<Services::ICurrentPlayer>()->CurrentPlayerID(), id}; }
 
 // A reward that was granted although its answer was lost. The chest tells enough of money, not of cards.
 Inventory::Models::CardPtr claimedCard(const Models::Chests::Chest& chest, const QString& id)
@@ -94,8 +104,8 @@ void PickRewardChestStage::Close()
 void PickRewardChestStage::offerAdvert()
 {
     isAdvertUsed = false;
-    adButton->Initialize(
-        {AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"), Adverts::withVideoSign});
+    adButton->Initialize({AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"),
+                          Adverts::withVideoSign, [chest = ownChest(payload.Id)] { s_paidByAdvert = chest; }});
 }
 
 void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
@@ -112,7 +122,7 @@ void PickRewardChestStage::SetRewards()
 {
     if (!CurrentChest->hasHiddenRewards())
         qWarning("No rewards to show!");
-    else if (isAdvertOwed && CurrentChest->costOf(ClaimCost::AD_PRICE))
+    else if (s_paidByAdvert == ownChest(payload.Id) && CurrentChest->costOf(ClaimCost::AD_PRICE))
         allowPick(ClaimCost::AD_PRICE);
     else if (CurrentChest->costOf(ClaimCost::COINS_PRICE) || CurrentChest->costOf(ClaimCost::AD_PRICE))
         awaitPayment();
@@ -181,7 +191,7 @@ void PickRewardChestStage::HandleRewardAdDone()
 {
     isAdvertUsed = true;
     // One that began late may end while a card is turned over: it pays for the next.
-    isAdvertOwed = true;
+    s_paidByAdvert = ownChest(payload.Id);
     if (state == State::Waiting)
         allowPick(ClaimCost::AD_PRICE);
 }
@@ -192,7 +202,7 @@ Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
         co_return;
     state = State::Picking;
     if (priceType == ClaimCost::AD_PRICE)
-        isAdvertOwed = false;
+        s_paidByAdvert = {};
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
@@ -236,6 +246,8 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefu
     } else if (priceType == ClaimCost::FREE_PRICE) {
         SetRewards();
     } else {
+        if (priceType == ClaimCost::AD_PRICE)
+            s_paidByAdvert = ownChest(payload.Id);
         allowPick(priceType);
     }
 }

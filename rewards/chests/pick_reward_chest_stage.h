@@ -64,7 +64,6 @@ private:
     CardList activeRewards;
     QLatin1String priceType;
     bool isAdvertUsed = false;
-    bool isAdvertOwed = false;  // watched, and no card picked for it yet
     bool showIntersitialOnClose = false;
     Engine::Slot coinsDisposable;
     Auxiliary::Retry missingPrice;

@@ -246,8 +246,6 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefu
     } else if (priceType == ClaimCost::FREE_PRICE) {
         SetRewards();
     } else {
-        if (priceType == ClaimCost::AD_PRICE)
-            s_paidByAdvert = ownChest(payload.Id);
         allowPick(priceType);
     }
 }

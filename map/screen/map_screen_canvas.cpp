@@ -1,5 +1,6 @@
 #include "map/screen/map_screen_canvas.h"
 
+#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/enum_names.h"
@@ -27,6 +28,8 @@ using Services::GPS::ResponseError;
 
 namespace UI::Screens::Map {
 namespace {
+
+constexpr double SECONDS_BETWEEN_NEWS = 60;  // while the player stays on the map
 
 // An exact 0 is what a receiver says that knows nothing.
 bool isUsable(const Coordinates& place) { return place.Latitude != 0 && place.Longitude != 0; }
@@ -79,10 +82,14 @@ ScreenPayloadPtr MapScreenCanvas::BackPayload()
 
 void MapScreenCanvas::OnWillEnter(const ScreenPayloadPtr& given)
 {
+    askForNews();
+    enter(given);
+}
+
+void MapScreenCanvas::enter(const ScreenPayloadPtr& given)
+{
     // An entry that is still on its way ends here.
     CTS().cancel();
-    if (std::exchange(isReturning, true))
-        BackendCalls::touch(Touches::ByOthers);
     const auto own = payloadAs<Payload>(given);
     const bool isSingleUse = own && own->IsSingleUsePayload();
     ScreenCanvas::OnWillEnter(isSingleUse ? std::make_shared<Payload>(MapContext::None, std::nullopt) : given);
@@ -159,10 +166,21 @@ Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationTok
     co_await tasksButton->Initialize(back, token);
 }
 
+// What others have done meanwhile. The first entry loads everything anyway.
+void MapScreenCanvas::askForNews()
+{
+    if (std::exchange(newsAskedAt, Services::TimeService::UtcNow()))
+        BackendCalls::touch(Touches::ByOthers);
+}
+
 void MapScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
 {
     agentRelocateUI->ResetState();
-    OnWillEnter(given);
+    // Its lists and hints open it anew, often within seconds.
+    const Engine::TimeSpan pause = Engine::TimeSpan::fromSeconds(SECONDS_BETWEEN_NEWS);
+    if (!newsAskedAt || Services::TimeService::UtcNow() - *newsAskedAt >= pause)
+        askForNews();
+    enter(given);
     OnEnter(given);
 }
 

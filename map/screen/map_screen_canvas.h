@@ -76,6 +76,8 @@ protected:
     void onEnabled() override;
 
 private:
+    void askForNews();
+    void enter(const ScreenPayloadPtr& given);
     void followPosition();
     void chooseFirstStep(const ScreenPayloadPtr& given);
     Engine::Task<> finishEntry(bool greets, Engine::CancellationToken token);
@@ -126,7 +128,7 @@ private:
     Services::GPS::ResponseError lastHandledGpsResponse = Services::GPS::ResponseError::None;
     qint64 marketplaceUnlockLevel = 0;  // 0 once the player has reached it
     bool isMapScreenCanvasLoaded = false;
-    bool isReturning = false;  // it has been entered before
+    std::optional<Engine::DateTime> newsAskedAt;  // nothing before the first entry
     bool isUIContentWanted = true;
     bool isAgentInitialized = false;
     bool isGuest = false;

@@ -28,6 +28,8 @@ NearVenuesController::~NearVenuesController()
 void NearVenuesController::Initialize()
 {
     disposables.clear();
+    player.Follow(mapScreenCanvas.get());
+    agent.Follow(mapScreenCanvas.get());
     const auto follow = [this](const auto& stream, const auto& handler) {
         disposables += stream.subscribe(handler).untilHidden(mapScreenCanvas.get());
     };

@@ -9,6 +9,18 @@ namespace UI::Screens::Map::Controllers {
 
 VenuesAround::VenuesAround(Whose whose) : whose(whose), portfolioService(service<Services::IPortfolioService>()) {}
 
+void VenuesAround::Follow(const Engine::Behaviour* shownMap)
+{
+    map = shownMap;
+    if (place)
+        follow();
+}
+
+void VenuesAround::follow()
+{
+    following = record.subscribe([this](const Found& found) { show(found); }).untilHidden(map.get());
+}
+
 void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
 {
     if (newPlace && place && newPlace->Latitude == place->Latitude && newPlace->Longitude == place->Longitude)
@@ -24,7 +36,7 @@ void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
     record.doubt();
     Load();
     if (!following.isActive())
-        following = record.subscribe([this](const Found& found) { show(found); });
+        follow();
 }
 
 Engine::Task<> VenuesAround::Load()
@@ -73,11 +85,12 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
         SetOwned(**portfolio);
 
     answer.Content = Found{around, {}};
+    answer.Content->Venues.reserve(std::size_t(nearby.Content->size()));
     for (Models::Venues::Venue venue : *nearby.Content) {
         if (const auto* const state = states.Content ? states.Content->find(venue.Id) : nullptr)
             venue.SetVenueLevel(state->CurrentLevel().value_or(1));
         const auto* const found = shares.Content ? shares.Content->find(venue.Id) : nullptr;
-        answer.Content->Venues.push_back(make(venue, found ? std::optional(*found) : std::nullopt));
+        answer.Content->Venues.push_back(make(std::move(venue), found ? std::optional(*found) : std::nullopt));
     }
     co_return answer;
 }
@@ -87,16 +100,16 @@ void VenuesAround::show(const Found& found)
 {
     const bool isHere = place && found.Place.Latitude == place->Latitude && found.Place.Longitude == place->Longitude;
     if (isHere)
-        venues = found.Venues;
+        venues = marked(found.Venues);
 }
 
-Data::NearVenuePtr VenuesAround::make(const Models::Venues::Venue& venue,
+Data::NearVenuePtr VenuesAround::make(Models::Venues::Venue venue,
                                       const std::optional<Models::Shares::Share>& share) const
 {
     const bool isOwned = owned.contains(venue.Id);
     if (whose == Whose::Agent)
-        return std::make_shared<Data::AgentNearVenue>(venue, share, isOwned);
-    return std::make_shared<Data::PlayerNearVenue>(venue, share, isOwned);
+        return std::make_shared<Data::AgentNearVenue>(std::move(venue), share, isOwned);
+    return std::make_shared<Data::PlayerNearVenue>(std::move(venue), share, isOwned);
 }
 
 void VenuesAround::SetOwned(const Services::IPortfolioService::Properties& portfolio)
@@ -104,15 +117,18 @@ void VenuesAround::SetOwned(const Services::IPortfolioService::Properties& portf
     owned.clear();
     for (const Models::Portfolio::Property& property : portfolio)
         owned.insert(property.Venue.ID);
-    Data::NearVenues now = venues.value();
-    const auto isRight = [this](const auto& known) { return known->IsOwned == owned.contains(known->Venue.Id); };
-    if (std::ranges::all_of(now, isRight))
-        return;
-    for (Data::NearVenuePtr& known : now) {
-        if (!isRight(known))
+    if (const Data::NearVenues now = marked(venues.value()); now != venues.value())
+        venues = now;
+}
+
+// With whether the player owns them now.
+Data::NearVenues VenuesAround::marked(Data::NearVenues records) const
+{
+    for (Data::NearVenuePtr& known : records) {
+        if (known->IsOwned != owned.contains(known->Venue.Id))
             known = make(known->Venue, known->Share);
     }
-    venues = now;
+    return records;
 }
 
 }  // namespace UI::Screens::Map::Controllers

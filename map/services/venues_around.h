@@ -7,7 +7,7 @@
 namespace UI::Screens::Map::Controllers {
 
 // The venues around one place, each with its shares, its level and whether the player owns it. They are fetched for as
-// long as there is a place, and again when shares have changed hands.
+// long as there is a place and the map shows, and again when shares have changed hands.
 class VenuesAround : public Engine::Owner {
 public:
     enum class Whose { Player, Agent };
@@ -17,6 +17,8 @@ public:
     const Engine::Property<bool>& IsLoading() const { return isLoading; }
     const Engine::Property<bool>& HasFailed() const { return record.hasFailed(); }
 
+    // Until the map is hidden; then what is known stays as it is.
+    void Follow(const Engine::Behaviour* shownMap);
     // What is known stays until the new place's venues have come. Without a place there are none.
     void SetPlace(std::optional<Models::GPS::Coordinates> place);
     const std::optional<Models::GPS::Coordinates>& Place() const { return place; }
@@ -36,12 +38,14 @@ private:
     Engine::Task<Answer> fetch(Models::GPS::Coordinates around);
     template <class Response>
     bool tellFailure(const Response& response);
+    void follow();
     void show(const Found& found);
-    Data::NearVenuePtr make(const Models::Venues::Venue& venue,
-                            const std::optional<Models::Shares::Share>& share) const;
+    Data::NearVenues marked(Data::NearVenues records) const;
+    Data::NearVenuePtr make(Models::Venues::Venue venue, const std::optional<Models::Shares::Share>& share) const;
 
     const Whose whose;
     Services::IPortfolioService* portfolioService;
+    Engine::Ref<const Engine::Behaviour> map;
     std::optional<Models::GPS::Coordinates> place;
     QSet<QString> owned;
     int loads = 0;

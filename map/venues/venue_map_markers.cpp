@@ -12,20 +12,19 @@ using UI::New::Property::VenueCard;
 
 namespace Services::Map::Markers::Properties {
 
-PropertyMapMarker::PropertyMapMarker(const Record& record, Context purchaseContext)
-    : IMapMarker(record.Venue.Location.value_or(Models::Venues::Location()).coordinates()),
-      Data(record.Venue, record.Share),
+PropertyMapMarker::PropertyMapMarker(Record given, Context purchaseContext)
+    : IMapMarker(given->Venue.Location.value_or(Models::Venues::Location()).coordinates()),
+      Data(given->Venue, given->Share),
       PurchaseContext(purchaseContext),
-      venue(record.Venue),
-      isOwned(record.IsOwned)
+      record(std::move(given))
 {
 }
 
 void PropertyMapMarker::OnClick()
 {
     service<IMapService>()->CenterOnProperty(Models::GPS::Coordinates(Position), false);
-    const VenueCard card = isOwned ? VenueCard::owned(venue, OpenFromContext::Map)
-                                   : VenueCard::toBuy(venue, PurchaseContext, OpenFromContext::Map);
+    const VenueCard card = record->IsOwned ? VenueCard::owned(record->Venue, OpenFromContext::Map)
+                                           : VenueCard::toBuy(record->Venue, PurchaseContext, OpenFromContext::Map);
     const auto openCard = [card] { ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload); };
     UI::PayloadPtr content;
     if (dynamic_cast<const PremiumMapMarker*>(this))

@@ -10,18 +10,17 @@ namespace Services::Map::Markers::Properties {
 // owned one for a venue of which the player holds shares.
 class PropertyMapMarker : public IMapMarker {
 public:
-    using Record = UI::Screens::Map::Data::NearVenue;
+    using Record = UI::Screens::Map::Data::NearVenuePtr;
     using Context = UI::New::Property::PurchaseContext;
 
-    PropertyMapMarker(const Record& record, Context purchaseContext);
+    PropertyMapMarker(Record record, Context purchaseContext);
     void OnClick() override;
 
     const Map::Data::PropertyMarkerData Data;
     const Context PurchaseContext;
 
 private:
-    const Models::Venues::Venue venue;
-    const bool isOwned;
+    const Record record;
 };
 
 class VenueMapMarker : public PropertyMapMarker, public IIconMarker {
@@ -52,8 +51,8 @@ public:
 // A landmark.
 class BuildingMapMarker : public PremiumMapMarker {
 public:
-    BuildingMapMarker(const Record& record, Context purchaseContext, bool isSpawnedFromNearby)
-        : PremiumMapMarker(record, purchaseContext), IsSpawnedFromNearby(isSpawnedFromNearby)
+    BuildingMapMarker(Record record, Context purchaseContext, bool isSpawnedFromNearby)
+        : PremiumMapMarker(std::move(record), purchaseContext), IsSpawnedFromNearby(isSpawnedFromNearby)
     {
     }
 

@@ -16,7 +16,7 @@ namespace {
 
 enum class Found { NearPlayer, NearAgent, InPortfolio };
 
-Data::NearVenue recordOf(const Models::Portfolio::Property& property)
+Data::NearVenuePtr recordOf(const Models::Portfolio::Property& property)
 {
     Models::Venues::Venue venue;
     venue.Id = property.Venue.ID;
@@ -27,13 +27,14 @@ Data::NearVenue recordOf(const Models::Portfolio::Property& property)
     venue.Extras = property.Venue.Extras;
     venue.IsSpecial = property.Venue.IsSpecial;
     venue.Level = property.StateView.CurrentLevel().value_or(0);
-    return {venue, Models::Shares::Share{property.TotalShares, property.BoughtShares}, true};
+    const Models::Shares::Share share{property.TotalShares, property.BoughtShares};
+    return std::make_shared<Data::NearVenue>(std::move(venue), share, true);
 }
 
-void addMarkers(VenueMarkers& markers, const Data::NearVenue& record, Found found, PurchaseContext premiumContext)
+void addMarkers(VenueMarkers& markers, const Data::NearVenuePtr& record, Found found, PurchaseContext premiumContext)
 {
     namespace Kinds = Services::Map::Markers::Properties;
-    const Models::Venues::Venue& venue = record.Venue;
+    const Models::Venues::Venue& venue = record->Venue;
     if (!venue.Location || !venue.Category)
         return;
     const bool isPremium = venue.Category->CollectionID == NFTConfig::COLLECTION_PREMIUM;
@@ -73,7 +74,7 @@ VenueMarkers VenueMarkers::of(const Data::NearVenues& nearby, const Data::OwnedV
             if (marked.contains(record->Venue.Id))
                 continue;
             marked += record->Venue.Id;
-            addMarkers(markers, *record, side, context);
+            addMarkers(markers, record, side, context);
         }
     }
     // A landmark next to the player keeps its model when it is bought.

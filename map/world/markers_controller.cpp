@@ -54,7 +54,8 @@ QString venueOf(const Services::Map::IMapMarker& model)
 std::vector<Markers::IMarker*> MarkersController::Replace(Services::IMapService::MarkerKind kind,
                                                           const std::vector<Services::Map::MapMarkerPtr>& models)
 {
-    std::erase_if(waiting, [&](const Waiting& one) { return kind(*one.model); });
+    for (Queue& queue : queues)
+        std::erase_if(queue.waiting, [&](const Waiting& one) { return kind(*one.model); });
     QMultiHash<QString, Markers::Marker*> views;
     for (Markers::Marker* const marker : std::vector(activeMarkers)) {
         const Services::Map::IMapMarker& model = *marker->Payload().Marker;
@@ -72,7 +73,7 @@ std::vector<Markers::IMarker*> MarkersController::Replace(Services::IMapService:
             show(*view, model, refreshes);
             shown.push_back(view);
         } else {
-            waiting.push_back({model, poolNameFor(model.get())});
+            queueOf(poolNameFor(model.get())).add(model);
         }
     }
     for (Markers::Marker* const unused : std::as_const(views))
@@ -95,24 +96,34 @@ std::vector<Markers::IMarker*> MarkersController::showWaiting()
     Refreshes refreshes;
     const std::uint64_t frame = Engine::MainLoop::instance().frameNumber();
     const bool isFirstOfFrame = std::exchange(frameOfSupplies, frame) != frame;
-    if (isFirstOfFrame)
-        supplies.clear();
-    sortWaiting();
-    for (Waiting& next : std::exchange(waiting, {})) {
-        if (!hasView(next, supplies[next.pool])) {
-            waiting.push_back(std::move(next));
-            continue;
-        }
-        Markers::Marker* const marker = SpawnMarker(next);
-        if (!marker)
-            continue;
-        show(*marker, next.model, refreshes);
-        shown.push_back(marker);
+    for (Queue& queue : queues) {
+        if (isFirstOfFrame)
+            queue.supply = {};
+        showNearest(queue, shown, refreshes);
     }
     schedule(std::move(refreshes));
     isSettled = isFirstOfFrame && shown.empty();
-    setTicking(!waiting.empty());
+    setTicking(std::ranges::any_of(queues, [](const Queue& queue) { return !queue.waiting.empty(); }));
     return shown;
+}
+
+void MarkersController::showNearest(Queue& queue, std::vector<Markers::IMarker*>& shown, Refreshes& refreshes)
+{
+    queue.sortAround(lastUpdate.Coords);
+    bool hasTaken = false;
+    // Those that give up their views meanwhile join behind.
+    for (std::size_t i = 0; i < queue.waiting.size() && !queue.supply.isUsedUp(); ++i) {
+        if (!hasView(*queue.waiting[i].model, queue))
+            continue;
+        hasTaken = true;
+        const Services::Map::MapMarkerPtr model = std::exchange(queue.waiting[i].model, nullptr);
+        if (Markers::Marker* const marker = SpawnMarker(queue.pool)) {
+            show(*marker, model, refreshes);
+            shown.push_back(marker);
+        }
+    }
+    if (hasTaken)
+        std::erase_if(queue.waiting, [](const Waiting& one) { return !one.model; });
 }
 
 void MarkersController::show(Markers::Marker& marker, const Services::Map::MapMarkerPtr& model, Refreshes& refreshes)
@@ -133,34 +144,46 @@ void MarkersController::schedule(Refreshes refreshes)
         QueueTaskScheduler::ScheduleInQueueAsync(std::move(refreshes), MAX_REQUESTS_PER_FRAME, REFRESH_DELAY_MS);
 }
 
-// The nearest to the middle of the map come first.
-void MarkersController::sortWaiting()
+MarkersController::Queue& MarkersController::queueOf(const QString& pool)
 {
-    const Engine::Vector2d middle = lastUpdate.Coords;
-    const double stretch = Engine::stretchAt(middle.x);
-    const auto distance = [&](const Waiting& one) {
-        const Engine::Vector2d& at = one.model->Position;
-        const double north = at.x - middle.x, east = (at.y - middle.y) / stretch;
-        return north * north + east * east;
-    };
-    std::ranges::stable_sort(waiting, {}, distance);
+    const auto known = std::ranges::find(queues, pool, &Queue::pool);
+    return known == queues.end() ? queues.emplace_back(Queue{.pool = pool}) : *known;
 }
 
-bool MarkersController::hasView(const Waiting& next, Supply& supply)
+void MarkersController::Queue::add(Services::Map::MapMarkerPtr model)
+{
+    waiting.push_back({std::move(model)});
+    sortedAround.reset();
+}
+
+void MarkersController::Queue::sortAround(Engine::Vector2d middle)
+{
+    if (sortedAround == middle)
+        return;
+    sortedAround = middle;
+    const double stretch = Engine::stretchAt(middle.x);
+    for (Waiting& one : waiting) {
+        const Engine::Vector2d& at = one.model->Position;
+        const double north = at.x - middle.x, east = (at.y - middle.y) / stretch;
+        one.distance = north * north + east * east;
+    }
+    std::ranges::stable_sort(waiting, {}, &Waiting::distance);
+}
+
+bool MarkersController::hasView(const Services::Map::IMapMarker& next, Queue& queue)
 {
     const ObjectPoolManager* const pools = ObjectPoolManager::Instance();
-    const Pooling::Pool* const pool = pools ? pools->find(next.pool) : nullptr;
+    const Pooling::Pool* const pool = pools ? pools->find(queue.pool) : nullptr;
     if (!pool)
         return true;  // SpawnMarker says that there is none
-    if (supply.given == MOST_SHOWN)
-        return false;
-    const bool isFound = findView(next, *pool, supply);
-    supply.given += isFound;
+    const bool isFound = findView(next, *pool, queue);
+    queue.supply.given += isFound;
     return isFound;
 }
 
-bool MarkersController::findView(const Waiting& next, const Pooling::Pool& pool, Supply& supply)
+bool MarkersController::findView(const Services::Map::IMapMarker& next, const Pooling::Pool& pool, Queue& queue)
 {
+    Supply& supply = queue.supply;
     if (supply.state == Supply::Untouched || supply.state == Supply::Grown) {
         if (pool.IsReady())
             return true;
@@ -168,9 +191,9 @@ bool MarkersController::findView(const Waiting& next, const Pooling::Pool& pool,
             return true;
         supply.state = pool.IsFull() ? Supply::OnlyOutOfSight : Supply::Nothing;
     }
-    if (supply.state == Supply::Nothing || !isInSight(*next.model))
+    if (supply.state == Supply::Nothing || !isInSight(next))
         return false;
-    if (!freeOne(next.pool))
+    if (!freeOne(queue))
         supply.state = Supply::Nothing;
     return supply.state != Supply::Nothing;
 }
@@ -185,15 +208,15 @@ bool MarkersController::isInSight(const Services::Map::IMapMarker& model) const
     return at.z() > 0 && QRectF(QPointF(), lens.screen()).contains(at.toPointF());
 }
 
-bool MarkersController::freeOne(const QString& pool)
+bool MarkersController::freeOne(Queue& queue)
 {
     const auto unseen = std::ranges::find_if(activeMarkers, [&](const Markers::Marker* marker) {
-        return marker->pooledObject->PoolName == pool && !marker->visibilityTrigger->isOnScreen()
+        return marker->pooledObject->PoolName == queue.pool && !marker->visibilityTrigger->isOnScreen()
                && !isInSight(*marker->Payload().Marker);
     });
     if (unseen == activeMarkers.end())
         return false;
-    waiting.push_back({(*unseen)->Payload().Marker, pool});
+    queue.add((*unseen)->Payload().Marker);
     putBack(**unseen);
     return true;
 }
@@ -204,10 +227,10 @@ void MarkersController::putBack(Markers::Marker& marker)
         ObjectPoolManager::Instance()->PutBack(*marker.pooledObject);
 }
 
-Markers::Marker* MarkersController::SpawnMarker(const Waiting& wanted)
+Markers::Marker* MarkersController::SpawnMarker(const QString& pool)
 {
     ObjectPoolManager* const pools = ObjectPoolManager::Instance();
-    Pooling::PooledObject* const pooled = pools ? pools->GetObject(wanted.pool) : nullptr;
+    Pooling::PooledObject* const pooled = pools ? pools->GetObject(pool) : nullptr;
     if (!pooled) {
         Log::error(QStringLiteral("No prefab to spawn from pool!") + name());
         return nullptr;
@@ -226,7 +249,7 @@ Markers::Marker* MarkersController::SpawnMarker(const Waiting& wanted)
 
 void MarkersController::ClearAll()
 {
-    waiting.clear();
+    queues.clear();
     for (Markers::Marker* const marker : std::vector(activeMarkers))
         putBack(*marker);
 }

@@ -46,33 +46,45 @@ protected:
 private:
     struct Waiting {
         Services::Map::MapMarkerPtr model;
-        QString pool;
+        double distance = 0;
     };
     // What is left of a pool in this frame.
     struct Supply {
         enum { Untouched, Grown, OnlyOutOfSight, Nothing } state = Untouched;
         int given = 0;
+        bool isUsedUp() const { return state == Nothing || given == MOST_SHOWN; }
     };
+    // Those that wait for a view of one pool. There may be many thousands.
+    struct Queue {
+        void add(Services::Map::MapMarkerPtr model);
+        // The nearest to the middle of the map come first.
+        void sortAround(Engine::Vector2d middle);
+
+        QString pool;
+        std::vector<Waiting> waiting;
+        std::optional<Engine::Vector2d> sortedAround;  // nothing while some have come since
+        Supply supply;
+    };
+    Queue& queueOf(const QString& pool);
     using Refreshes = std::vector<std::function<Engine::Task<>()>>;
 
     std::vector<Markers::IMarker*> showWaiting();
+    void showNearest(Queue& queue, std::vector<Markers::IMarker*>& shown, Refreshes& refreshes);
     void show(Markers::Marker& marker, const Services::Map::MapMarkerPtr& model, Refreshes& refreshes);
-    void sortWaiting();
     static void schedule(Refreshes refreshes);
     // Whether a view can be had without stalling the frame.
-    bool hasView(const Waiting& next, Supply& supply);
-    bool findView(const Waiting& next, const Pooling::Pool& pool, Supply& supply);
+    bool hasView(const Services::Map::IMapMarker& next, Queue& queue);
+    bool findView(const Services::Map::IMapMarker& next, const Pooling::Pool& pool, Queue& queue);
     bool isInSight(const Services::Map::IMapMarker& model) const;
     // Takes a view from a marker that nobody sees, which then waits for another.
-    bool freeOne(const QString& pool);
+    bool freeOne(Queue& queue);
     void putBack(Markers::Marker& marker);
-    Markers::Marker* SpawnMarker(const Waiting& wanted);
+    Markers::Marker* SpawnMarker(const QString& pool);
     QVector3D placeOf(const Services::Map::IMapMarker& model) const;
     void place(Markers::Marker& marker) const;
 
     std::vector<Markers::Marker*> activeMarkers;
-    std::vector<Waiting> waiting;
-    std::map<QString, Supply> supplies;
+    std::vector<Queue> queues;
     std::uint64_t frameOfSupplies = 0;
     bool isSettled = true;  // until the camera moves, nothing changes for those that wait
     Services::MapUpdateParams lastUpdate;

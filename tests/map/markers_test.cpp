@@ -154,7 +154,7 @@ protected:
     {
         std::vector<std::shared_ptr<Kinds::VenueMapMarker>> models;
         for (int i = 0; i < count; ++i)
-            models.push_back(std::make_shared<Kinds::VenueMapMarker>(*near(venue), PurchaseContext::Player));
+            models.push_back(std::make_shared<Kinds::VenueMapMarker>(near(venue), PurchaseContext::Player));
         const auto markers = map.SpawnMarkers(models);
         frame();
         return markers;
@@ -201,9 +201,9 @@ TEST_F(MapTest, ofACrowdTheNearestGetMarkersAndThenWhoeverComesIntoSight)
 {
     Models::Venues::Venue far = venueOf("far");
     far.Location->Longitude += 0.02;
-    std::vector models{std::make_shared<Kinds::VenueMapMarker>(*near(far), PurchaseContext::Player)};
+    std::vector models{std::make_shared<Kinds::VenueMapMarker>(near(far), PurchaseContext::Player)};
     for (std::size_t i = 0; i < Pooling::Pool::MOST; ++i)
-        models.push_back(std::make_shared<Kinds::VenueMapMarker>(*near(venueOf("near")), PurchaseContext::Player));
+        models.push_back(std::make_shared<Kinds::VenueMapMarker>(near(venueOf("near")), PurchaseContext::Player));
     const auto isFarShown = [&] {
         return std::ranges::any_of(map.GetMarkers<Map::Markers::PropertyMarker>(), [&](const auto* marker) {
             return marker->Payload().Marker == models.front() && marker->isLive();

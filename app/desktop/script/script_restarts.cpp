@@ -4,7 +4,9 @@
 
 #include <QRegularExpression>
 
+#include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 
 namespace {
@@ -17,6 +19,29 @@ void replaceFolder(const QString& folder, const QString& by)
     namespace fs = std::filesystem;
     fs::remove_all(folder.toStdString());
     fs::copy(by.toStdString(), folder.toStdString(), fs::copy_options::recursive);
+}
+
+// Rent grows from second to second, and two clients that play the same lines ask for it a moment apart.
+bool isSameRent(const QString& one, const QString& other)
+{
+    static const QRegularExpression form("^(.* leftToTaken .*?)(\\d+)\"$");
+    const QRegularExpressionMatch a = form.match(one), b = form.match(other);
+    const int rent = a.captured(2).toInt();
+    return a.hasMatch() && a.captured(1) == b.captured(1)
+           && std::abs(rent - b.captured(2).toInt()) <= std::max(2, rent / 30);
+}
+
+// Takes the object, or what counts as the same, out of the list.
+bool takeOut(QStringList& objects, const QString& object)
+{
+    if (objects.removeOne(object))
+        return true;
+    const auto same =
+        std::find_if(objects.begin(), objects.end(), [&](const auto& it) { return isSameRent(it, object); });
+    if (same == objects.end())
+        return false;
+    objects.erase(same);
+    return true;
 }
 
 }  // namespace
@@ -103,7 +128,7 @@ QString ScriptPlayer::differences(const Sights& one, const QString& oneName, con
     for (auto view = one.begin(); view != one.end(); ++view) {
         QStringList onlyOne = *view, onlyOther;
         for (const QString& object : other[view.key()]) {
-            if (!onlyOne.removeOne(object))
+            if (!takeOut(onlyOne, object))
                 onlyOther += object;
         }
         for (const QString& object : std::as_const(onlyOne))

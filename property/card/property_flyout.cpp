@@ -119,14 +119,17 @@ void PropertyFlyout::showParts()
         ShowSections([this] { return Refresh(); });
 }
 
-bool PropertyFlyout::note(const char* load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error)
+bool PropertyFlyout::note(const Load& load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error)
 {
-    const QString name = QLatin1String(load);
+    const QString name = QLatin1String(load.name);
+    if (load.question < m_answered.value(name))
+        return false;
     if (succeeded) {
+        m_answered[name] = load.question;
         m_failedLoads.remove(name);
         return true;
     }
-    Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), load, error ? error->Reason : QString());
+    Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), name, error ? error->Reason : QString());
     if (!m_failedLoads.contains(name))
         showFailure(error);
     m_failedLoads.insert(name);
@@ -167,12 +170,13 @@ ShareholdersInfo::Payload PropertyFlyout::shareholdersPayload() const
 
 Engine::Task<> PropertyFlyout::GetVenue()
 {
-    const Engine::CancellationToken token = CTS().token();
-    auto found = co_await service<Services::IVenuesService>()->SendGetVenueById(payload->ID, token);
-    if (token.isCancelled())
+    const Load load = begin("GetVenue");
+    auto found = co_await service<Services::IVenuesService>()->SendGetVenueById(payload->ID, load.token);
+    if (load.token.isCancelled())
         co_return;
-    const auto states = co_await portfolioService->GetPropertiesStateView({payload->ID}, token);
-    if (!loaded("GetVenue", found, token) || !loaded("GetVenueState", states, token))
+    const Load stateLoad = begin("GetVenueState");
+    const auto states = co_await portfolioService->GetPropertiesStateView({payload->ID}, stateLoad.token);
+    if (!loaded(load, found) || !loaded(stateLoad, states))
         co_return;
     venue = found.Content;
     if (venue)
@@ -181,9 +185,9 @@ Engine::Task<> PropertyFlyout::GetVenue()
 
 Engine::Task<> PropertyFlyout::GetShare()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await portfolioService->GetShare(payload->ID, token);
-    if (!loaded("GetShare", response, token) || !response.Content)
+    const Load load = begin("GetShare");
+    const auto response = co_await portfolioService->GetShare(payload->ID, load.token);
+    if (!loaded(load, response) || !response.Content)
         co_return;
     if (const auto* const share = response.Content->find(payload->ID))
         shareModel = *share;
@@ -191,20 +195,21 @@ Engine::Task<> PropertyFlyout::GetShare()
 
 Engine::Task<> PropertyFlyout::GetShareholders()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await portfolioService->GetPropertyShareholders(payload->ID, token);
-    if (loaded("GetShareholders", response, token))
+    const Load load = begin("GetShareholders");
+    const auto response = co_await portfolioService->GetPropertyShareholders(payload->ID, load.token);
+    if (loaded(load, response))
         shareholders = response.Content;
 }
 
 Engine::Task<> PropertyFlyout::GetVenueDetails()
 {
-    const Engine::CancellationToken token = CTS().token();
+    const Load load = begin("GetVenueDetails");
     const std::optional<Engine::DateTime> end =
         trendModel && trendModel->isCurrent(payload->CategoryID) ? trendModel->Current->EndTime : std::nullopt;
     const bool isSoldAtTrend = end && *end > Services::TimeService::UtcNow();
-    const auto response = co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, token);
-    if (!loaded("GetVenueDetails", response, token))
+    const auto response =
+        co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, load.token);
+    if (!loaded(load, response))
         co_return;
     venueDetails = response.Content;
     priceEnd = isSoldAtTrend ? end : std::nullopt;
@@ -212,25 +217,25 @@ Engine::Task<> PropertyFlyout::GetVenueDetails()
 
 Engine::Task<> PropertyFlyout::GetBuyEstimation()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await profitService->GetBuyEstimation(payload->ID, token);
-    if (loaded("GetBuyEstimation", response, token))
+    const Load load = begin("GetBuyEstimation");
+    const auto response = co_await profitService->GetBuyEstimation(payload->ID, load.token);
+    if (loaded(load, response))
         buyEstimation = response.Content;
 }
 
 Engine::Task<> PropertyFlyout::GetPropertyInfo()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await portfolioService->GetPortfolioPropertyCard(payload->ID, token);
-    if (loaded("GetPropertyInfo", response, token))
+    const Load load = begin("GetPropertyInfo");
+    const auto response = co_await portfolioService->GetPortfolioPropertyCard(payload->ID, load.token);
+    if (loaded(load, response))
         portfolioPropertyCard = response.Content;
 }
 
 Engine::Task<> PropertyFlyout::GetDailyEstimation()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await profitService->GetDailyEstimations(payload->ID, token);
-    if (loaded("GetDailyEstimation", response, token))
+    const Load load = begin("GetDailyEstimation");
+    const auto response = co_await profitService->GetDailyEstimations(payload->ID, load.token);
+    if (loaded(load, response))
         dailyEstimations = response.Content;
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/touches.h"
 #include "core/utils/retry.h"
 #include "engine/async/task.h"
 #include "game/account/player_summary.h"
@@ -72,11 +73,18 @@ protected:
     bool isGone() { return IsClosing() || CTS().isCancelled(); }
     // False when the card is gone, and with a line in the log when it lacks what it needs.
     bool canFill(bool hasParams);
-    // Whether an answer brought something. Of failures in a row the player hears once.
+    struct Load {
+        const char* name;
+        Engine::CancellationToken token;
+        quint64 question;
+    };
+    Load begin(const char* name) { return {name, CTS().token(), BackendCalls::nextQuestion()}; }
+    // Whether an answer brought something that is news: one that a later load has overtaken is none. Of failures in a
+    // row the player hears once.
     template <class E>
-    bool loaded(const char* load, const HttpResponse<E>& response, const Engine::CancellationToken& token)
+    bool loaded(const Load& load, const HttpResponse<E>& response)
     {
-        return !token.isCancelled() && note(load, response.HasNoErrors(), response.Error);
+        return !load.token.isCancelled() && note(load, response.HasNoErrors(), response.Error);
     }
     qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
     Models::Portfolio::Price price() const;
@@ -125,7 +133,7 @@ private:
     void follow();
     Engine::Task<> load();
     bool isUpToDate() const { return m_failedLoads.isEmpty() && isComplete(); }
-    bool note(const char* load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error);
+    bool note(const Load& load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error);
     void showParts();
     Engine::Task<> GetVenue();
     Engine::Task<> GetShare();
@@ -137,6 +145,7 @@ private:
     bool m_hasHeld = false;  // an earlier load found shares of the player
     quint64 m_askedAt = 0;   // the question that the latest load is
     QSet<QString> m_failedLoads;
+    QHash<QString, quint64> m_answered;  // by load, the latest question with an answer
     Auxiliary::Retry m_repeats;
 };
 

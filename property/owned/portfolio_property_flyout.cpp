@@ -116,9 +116,9 @@ Engine::Task<> PortfolioPropertyFlyout::RefreshUpgrades()
 
 Engine::Task<> PortfolioPropertyFlyout::GetPaperworkDetails()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
-    if (loaded("GetPaperworkDetails", response, token))
+    const Load load = begin("GetPaperworkDetails");
+    const auto response = co_await service<Services::IPaperworkService>()->GetPaperworkList(load.token);
+    if (loaded(load, response))
         paperworkInfo = Services::Paperwork::itemOf(response.Content, payload->ID);
 }
 

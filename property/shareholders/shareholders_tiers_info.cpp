@@ -2,6 +2,7 @@
 
 #include "core/balance/balance_transformations.h"
 #include "core/session/game_session.h"
+#include "core/session/touches.h"
 #include "engine/text/logging.h"
 #include "engine/text/rounding.h"
 #include "game/property/portfolio_service.h"
@@ -55,15 +56,20 @@ Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo:
     else
         logTiersFailure(payload.VenueID, config);
 
+    const quint64 question = BackendCalls::nextQuestion();
     const auto tiers = co_await portfolioService->GetShareholderTiersForVenue(payload.VenueID, token);
     if (token.isCancelled())
         co_return std::nullopt;
+    if (question < shownSince)
+        co_return shown;
     if (!tiers.Content) {
         logTiersFailure(payload.VenueID, tiers);
         if (!isActive())
             showVacant(std::nullopt);
         co_return std::nullopt;
     }
+    shown = tiers.Content;
+    shownSince = question;
     if (tiers.Content->TopShareholder)
         showHolder(*tiers.Content->TopShareholder, payload.MaxShares);
     else

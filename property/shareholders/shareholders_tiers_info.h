@@ -53,6 +53,8 @@ private:
 
     Look look = Ordinary;
     std::optional<Models::Portfolio::ShareHoldersTiersConfig> thresholds;
+    std::optional<Tiers> shown;
+    quint64 shownSince = 0;  // the question that they answer
     Engine::CancellationSource cts{this};
 };
 

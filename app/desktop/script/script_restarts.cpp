@@ -24,7 +24,7 @@ void replaceFolder(const QString& folder, const QString& by)
 // Rent grows from second to second, and two clients that play the same lines ask for it a moment apart.
 bool isSameRent(const QString& one, const QString& other)
 {
-    static const QRegularExpression form("^(.* leftToTaken .*?)(\\d+)\"$");
+    static const QRegularExpression form("^(.* (?:leftToTaken|rentToCollect) .*?)(\\d+)\"$");
     const QRegularExpressionMatch a = form.match(one), b = form.match(other);
     const int rent = a.captured(2).toInt();
     return a.hasMatch() && a.captured(1) == b.captured(1)

@@ -4,20 +4,31 @@
 
 namespace Auxiliary {
 
+QString Translations::Apart(const QString& value, const QString& words)
+{
+    return value.isRightToLeft() && !words.isRightToLeft() ? QChar(0x2068) + value + QChar(0x2069) : value;
+}
+
 QString Translations::StringFormat(const QString& format, const QList<Engine::TextArgument>& arguments)
 {
     if (format.isEmpty()) {
         Engine::Log::error(QStringLiteral("Provided string to format was null or empty!"));
         return QString();
     }
-    const Engine::FilledText filled = Engine::fillText(format, QList<Engine::TextArgument>{QString()} + arguments);
+    // Before the places are filled: in a player's name the signs are letters like all others.
+    QString text = format;
+    text.replace(u'§', QStringLiteral("<sprite=\"ic_text_currencies\" index=0>"));
+    text.replace(u'¤', QStringLiteral("<sprite=\"ic_text_currencies\" index=2>"));
+    QList<Engine::TextArgument> values{QString()};
+    for (const Engine::TextArgument& argument : arguments) {
+        const QString value = argument.toString().value_or(QString());
+        values += value.isRightToLeft() ? Engine::TextArgument(Apart(value, format)) : argument;
+    }
+    const Engine::FilledText filled = Engine::fillText(text, values);
     if (!filled.fault.isEmpty())
         Engine::Log::error(QStringLiteral("Exception when formatting translation string with params: {0}"),
                            filled.fault);
-    QString text = filled.text;
-    text.replace(u'§', QStringLiteral("<sprite=\"ic_text_currencies\" index=0>"));
-    text.replace(u'¤', QStringLiteral("<sprite=\"ic_text_currencies\" index=2>"));
-    return text;
+    return filled.text;
 }
 
 }  // namespace Auxiliary

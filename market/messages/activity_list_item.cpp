@@ -1,6 +1,7 @@
 #include "market/messages/activity_list_item.h"
 
 #include "core/utils/lookup.h"
+#include "core/utils/string_format.h"
 #include "engine/text/culture.h"
 #include "engine/ui/text/markup.h"
 #include "ui/lists/striped_tile.h"
@@ -21,7 +22,8 @@ QString fillDescription(const QString& description, const Engine::OrderedMap<QSt
         if (!value)
             return found.captured();
         const bool isCash = found.captured(1) == QLatin1String("priceCash") && !value->isEmpty();
-        return isCash ? PriceShortNotation(*value, QString()) : Engine::Markup::plain(*value);
+        return isCash ? PriceShortNotation(*value, QString())
+                      : Auxiliary::Translations::Apart(Engine::Markup::plain(*value), description);
     };
     QString text;
     qsizetype end = 0;

@@ -36,8 +36,8 @@ PlayerAvatar {
         components: [RuntimeTextureBundleLoader {}, PlayerLevelFrame { id: ring; levelText: level }]
         ExtendedText {
             id: level
-            anchorMin: "0.355,0.015"
-            anchorMax: "0.645,0.205"
+            anchorMin: "0.32,0.015"
+            anchorMax: "0.68,0.205"
             margin: 0
             style: TextStyle.Badge
             textSize: Style.Mini

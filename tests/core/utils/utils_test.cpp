@@ -31,6 +31,10 @@ TEST(Texts, ArgumentsCountFromOneAndSignsBecomeSprites)
     EXPECT_EQ(Translations::StringFormat(QStringLiteral("{0}{1}"), "a"), QStringLiteral("a"));
     EXPECT_EQ(Translations::StringFormat(QStringLiteral("§100")), SHARES + QStringLiteral("100"));
     EXPECT_EQ(Translations::StringFormat(QStringLiteral("100 %s %n")), QStringLiteral("100 %s %n"));
+    // What players are called is not read, and does not turn the words around it.
+    EXPECT_EQ(Translations::StringFormat(QStringLiteral("{1} buys"), "§¤"), QStringLiteral("§¤ buys"));
+    EXPECT_FALSE(Translations::StringFormat(QStringLiteral("{1} buys {2}"), "سمير", 5).isRightToLeft());
+    EXPECT_EQ(Translations::StringFormat(QStringLiteral("يشتري {1}"), "سمير"), QStringLiteral("يشتري سمير"));
     expectLog(QStringLiteral("Exception when formatting translation string with params: "));
     EXPECT_EQ(Translations::StringFormat(QStringLiteral("{2}§"), "one"), QStringLiteral("{2}") + SHARES);
     expectLog(QStringLiteral("Provided string to format was null or empty!"));

@@ -119,6 +119,8 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
 
     Engine::Behaviour* const content = objectPool->ScrollRectElement()->content;
     const auto kinds = config && config->Activities ? config->Activities->Id : QList<Models::Configs::ActivityConfig>();
+    // Asked between two measured rows, it would lay out the scene each time.
+    const double width = content->rectSize().width();
     auto* const measure = Engine::Scene::instance().sample<ActivityListItem>(activityRow);
     for (qint32 index = 0; index < feed.size(); ++index) {
         const Models::Activities::Activity& activity = feed[index];
@@ -129,8 +131,7 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
             qCritical("Config doesn't exist for this activity: %s", qUtf8Printable(activity.Type));
             continue;
         }
-        const double height =
-            measure->GetPreferredHeight({activity, *kind, index, content->rectSize().width()}) + ROW_ALLOWANCE;
+        const double height = measure->GetPreferredHeight({activity, *kind, index, width}) + ROW_ALLOWANCE;
         add(activityRow, height, ACTIVITY_GAP,
             [payload = ActivityListItem::Payload{activity, *kind, index, height}](Engine::Behaviour* row) {
                 row->get<ActivityListItem>()->SetData(payload);

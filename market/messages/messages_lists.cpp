@@ -33,10 +33,11 @@ Engine::Task<> MessagesScreenTab::load()
 void MessagesScreenTab::SetUp(const QList<Models::Anouncement::Anouncement>& announcements)
 {
     using Config::UI::ColorStyleID;
+    const double width = ScrollWidth();
     auto* const measure = Engine::Scene::instance().sample<AnnouncementListItem>(rowTemplate);
     std::vector<Row> rows;
     for (const Models::Anouncement::Anouncement& announcement : announcements) {
-        const double height = measure->GetPrefferedTextHeight(announcement, ScrollWidth());
+        const double height = measure->GetPrefferedTextHeight(announcement, width);
         const ColorStyleID color = rows.size() % 2 ? ColorStyleID::BgLayer02 : ColorStyleID::BgLayer01;
         rows.push_back({height, [=](Engine::Behaviour* row) {
                             row->get<AnnouncementListItem>()->Set(announcement, height, color);
@@ -65,6 +66,7 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activit
     if (!config || !config->Activities)
         return showRows({});
     const QList<Models::Configs::ActivityConfig>& kinds = config->Activities->Id;
+    const double width = ScrollWidth();
     auto* const measure = Engine::Scene::instance().sample<ActivityListItem>(rowTemplate);
     std::vector<Row> rows;
     for (qint32 index = 0; index < activities.size(); ++index) {
@@ -76,7 +78,7 @@ void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activit
             Engine::Log::error(QStringLiteral("Config doesn't exist for this activity: {0}"), activity.Id);
             continue;
         }
-        const double height = measure->GetPreferredHeight({activity, *kind, index, ScrollWidth()});
+        const double height = measure->GetPreferredHeight({activity, *kind, index, width});
         const ActivityListItem::Payload payload{activity, *kind, index, height};
         rows.push_back({height, [payload](Engine::Behaviour* row) { row->get<ActivityListItem>()->SetData(payload); }});
     }

@@ -61,6 +61,7 @@ protected:
     virtual Engine::Task<> load() = 0;
     void showRows(const std::vector<Row>& rows);
     void showFailed();
+    // Not between two measured rows: it lays out the scene if anything has changed.
     double ScrollWidth() const { return ScrollRect()->content->rectSize().width(); }
 
 private:

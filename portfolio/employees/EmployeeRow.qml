@@ -38,7 +38,14 @@ EmployeeElement {
                 TranslatableText { key: "offline_income"; style: TextStyle.SmallSoft; wrap: false }
             }
             StyledIcon { id: hired; width: 84; height: 84; glyph: "check-circle"; style: Style.Good }
-            BigButton { id: buy; objectName: "hireButton"; width: 252; key: "employee_hire_button" }
+            BigButton {
+                id: buy
+                objectName: "hireButton"
+                width: 300
+                key: "employee_hire_button"
+                caption.offsetMin: "12,12"
+                caption.offsetMax: "-12,0"
+            }
         }
     }
 }

@@ -25,8 +25,10 @@ void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr
     Common::showHours(hoursText, float(member.hours()), QStringLiteral("+"));
     hiredMark->setActive(popup->IsHired);
     buyButton->setActive(!popup->IsHired);
-    if (const QString price = storePriceOf(popup->EmployeeID); !price.isEmpty())
+    if (const QString price = storePriceOf(popup->EmployeeID); !price.isEmpty()) {
+        priceText->setNamedStyle(Styles::TextStyle::ButtonAsWritten);  // "kr" and "Rp" are no capitals
         priceText->setText(price);
+    }
 
     const auto open = [popup] { ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, popup); };
     button->onClick.add(open);

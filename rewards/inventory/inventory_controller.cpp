@@ -40,8 +40,12 @@ void InventoryController::onCards(const QList<UsableDataPtr>& cards)
         return;
     }
     if (!IsOpened()) {
+        // A pick may be old: the card was spent on another phone since, or belongs to who played before.
         const std::optional<Pick> pick = service<Services::IInventoryService>()->Card();
-        return open(pick && pick->Type == payload->Type ? pick->Data : *first);
+        const auto picked = std::ranges::find_if(cards, [&](const UsableDataPtr& card) {
+            return pick && pick->Data && card->Type() == payload->Type && card->Id == pick->Data->Id;
+        });
+        return open(picked == cards.end() ? *first : *picked);
     }
     // The card on offer may have been spent in the meantime, in part or in whole.
     const auto same = std::ranges::find(cards, offered->Id, &IUsableData::Id);

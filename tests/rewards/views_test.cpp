@@ -358,6 +358,12 @@ TEST_F(CardUse, ThePickedCardIsOfferedAndItsUseIsConfirmedThoughThePanelIsGone)
         inventory->PickCard({{cards[1], CardType::FREE_UPGRADE}});
     });
     listening.clear();
+    hold({100});
+    offer();
+    EXPECT_EQ(panel()->Card->Id, "100");  // the picked one was spent elsewhere
+    controller.Close();
+    pass(0.1);
+    hold({100, 200});
     offer();
     EXPECT_EQ(panel()->Card->Id, "200");
 

@@ -50,8 +50,9 @@ void InfoSplashPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrde
             [this] { return bannerShop()->GetProductForBundle(banner.Bundle); },
             [this](const auto& product) {
                 buyButton->Init(
-                    product, [this] { buy(); }, bannerShop()->OnPendingPurchase());
+                    product, [this] { bannerShop()->Purchase(banner); }, bannerShop()->OnPendingPurchase());
             });
+        bannerShop()->OnPurchased.add({this, &InfoSplashPopUp::OnPurchased});
     } else if (!banner.ButtonText.isEmpty()) {
         actionButtonText->SetKey(banner.ButtonText);
     }
@@ -69,9 +70,10 @@ void InfoSplashPopUp::PerformAction()
     service<Services::IBannersService>()->HandleClick(banner);
 }
 
-Engine::Task<> InfoSplashPopUp::buy()
+// Also when it arrives late: nobody should buy it twice.
+void InfoSplashPopUp::OnPurchased(const Models::Bank::BoughtBundle& bought)
 {
-    if (co_await bannerShop()->Purchase(banner))
+    if (banner.Bundle && bought.ID == banner.Bundle->ID)
         Close();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "game/bank/bundle_item.h"
 #include "game/dashboard/info_splash_payload.h"
 #include "ui/buttons/store/product_purchase_button.h"
 #include "ui/locale/translatable_text.h"
@@ -32,7 +33,7 @@ protected:
 
 private:
     void PerformAction();
-    Engine::Task<> buy();
+    void OnPurchased(const Models::Bank::BoughtBundle& bought);
 
     Models::Banners::DashboardBanner banner;
     Engine::Slot timerDisposable;

@@ -58,13 +58,15 @@ void PromoPopUp::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
         [this] { return promoShop()->GetProductForOffer(offer); },
         [this](const auto& product) {
             buyButton->Init(
-                product, [this] { buy(); }, promoShop()->OnPendingPurchase());
+                product, [this] { promoShop()->Purchase(offer); }, promoShop()->OnPendingPurchase());
         });
+    promoShop()->OnPurchased.add({this, &PromoPopUp::OnPurchased});
 }
 
-Engine::Task<> PromoPopUp::buy()
+// Also when it arrives late: nobody should buy it twice.
+void PromoPopUp::OnPurchased(const Models::Bank::BoughtBundle& bought)
 {
-    if (co_await promoShop()->Purchase(offer))
+    if (bought.ID == offer.ID)
         Close();
 }
 

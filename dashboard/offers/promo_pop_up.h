@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "game/bank/bundle_item.h"
 #include "game/dashboard/promo_popup_payload.h"
 #include "ui/buttons/store/product_purchase_button.h"
 #include "ui/navigation/popup/popup.h"
@@ -28,7 +29,7 @@ protected:
     void OnPopupClosed() override;
 
 private:
-    Engine::Task<> buy();
+    void OnPurchased(const Models::Bank::BoughtBundle& bought);
 
     Models::SpecialOffers::PromoOffer offer;
     Engine::Slot timerDisposable;

@@ -32,7 +32,8 @@ Engine::Task<> refreshPlayer()
     auto* const player = service<IPlayerService>();
     const auto skills = [player] { return player->GetSkills(Engine::CancellationToken()); };
     return BackendCalls::refresh({.Steps = {{&IPlayerService::UpdateBalance, skills, &IPlayerService::UpdateProfile}},
-                                  .Touched = Touches::BuyProduct});
+                                  .Touched = Touches::BuyProduct,
+                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE});
 }
 
 }  // namespace

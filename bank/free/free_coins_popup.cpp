@@ -11,7 +11,8 @@ namespace {
 
 Engine::Task<> showCoinsInBalance()
 {
-    return BackendCalls::refresh({.Steps = {{&Services::IPlayerService::UpdateBalance}}});
+    return BackendCalls::refresh(
+        {.Steps = {{&Services::IPlayerService::UpdateBalance}}, .Patience = BackendCalls::Afterwards::SHORT_PATIENCE});
 }
 
 }  // namespace

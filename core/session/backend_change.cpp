@@ -14,6 +14,23 @@ Engine::Task<> touchLater(Holdings what, quint64 since, double seconds)
     touch(what, std::min(since, lastQuestion()));
 }
 
+Engine::Task<> runSteps(Afterwards afterwards)
+{
+    const Engine::Clock& clock = Engine::Clock::instance();
+    const std::chrono::duration<double> begun = clock.steady();
+    co_await Engine::delay(afterwards.Wait);
+    // What the steps read is up to date; without steps, only what is read after the backend has booked it.
+    const quint64 since = afterwards.Steps.empty() ? std::numeric_limits<quint64>::max() : lastQuestion();
+    for (const std::vector<Refresh>& step : afterwards.Steps) {
+        std::vector<Engine::Task<>> running;
+        for (const Refresh& one : step)
+            running.push_back(one.Run());
+        co_await Engine::whenAll(std::move(running));
+    }
+    const std::chrono::duration<double> passed = clock.steady() - begun;
+    touchLater(afterwards.Touched, since, SECONDS_TO_BOOK - passed.count());
+}
+
 }  // namespace
 
 Engine::Task<> Refresh::Run() const
@@ -29,19 +46,12 @@ Engine::Task<> Refresh::Run() const
 
 Engine::Task<> refresh(Afterwards afterwards)
 {
-    const Engine::Clock& clock = Engine::Clock::instance();
-    const std::chrono::duration<double> begun = clock.steady();
-    co_await Engine::delay(afterwards.Wait);
-    // What the steps read is up to date; without steps, only what is read after the backend has booked it.
-    const quint64 since = afterwards.Steps.empty() ? std::numeric_limits<quint64>::max() : lastQuestion();
-    for (const std::vector<Refresh>& step : afterwards.Steps) {
-        std::vector<Engine::Task<>> running;
-        for (const Refresh& one : step)
-            running.push_back(one.Run());
-        co_await Engine::whenAll(std::move(running));
-    }
-    const std::chrono::duration<double> passed = clock.steady() - begun;
-    touchLater(afterwards.Touched, since, SECONDS_TO_BOOK - passed.count());
+    const std::optional<double> patience = afterwards.Patience;
+    const Engine::Task<> steps = runSteps(std::move(afterwards));
+    if (!patience)
+        co_return co_await steps;
+    const Engine::Task<bool> isOver = Engine::delay(*patience);
+    co_await Engine::until([=] { return steps.isDone() || isOver.isDone(); });
 }
 
 }  // namespace BackendCalls

@@ -4,6 +4,7 @@
 #include "engine/async/task.h"
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 namespace BackendCalls {
@@ -42,11 +43,15 @@ private:
 // What follows the answer to a change.
 struct Afterwards {
     enum class When { Always, AfterSuccess };
+    // For what is the player's already: he need not watch a loader until a slow backend has told his balance.
+    static constexpr double SHORT_PATIENCE = 3;
 
     double Wait = 0.25;  // seconds that the backend needs to book it
     // One step after the other; the refreshes of a step run side by side, started in their order.
     std::vector<std::vector<Refresh>> Steps;
     When Only = When::Always;
+    // Seconds after which the result comes although the steps go on.
+    std::optional<double> Patience;
     // What the change may have touched, whatever became of its answer. Whoever holds or shows it and was not refreshed
     // by the steps loads it again.
     Holdings Touched = 0;

@@ -1,9 +1,8 @@
 #include "rewards/cards/reward_cards.h"
 
-#include "core/session/game_session.h"
+#include "core/session/backend_change.h"
 #include "core/utils/date_and_time.h"
 #include "core/utils/string_format.h"
-#include "engine/async/waits.h"
 #include "game/account/player_service.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/particles/counter_bursts.h"
@@ -40,13 +39,12 @@ Engine::Task<> CurrencyCard::Collect()
                               : Type() == Config::CardType::CASH ? ParticleType::CashCollectedDynamic
                                                                  : ParticleType::InfluenceCollectedDynamic;
     constexpr int SPEED = 12;
-    // The reward is the player's already, and a slow backend must not keep him from the next one.
-    constexpr double LONGEST_WAIT = 3;
     const Engine::Task<> flight = Particles::flyToCounter(type, BeginPosition + QPointF(0, 50), SPEED);
-    const Engine::Task<> balance = service<Services::IPlayerService>()->UpdateBalance({});
-    const Engine::Task<bool> patience = Engine::delay(LONGEST_WAIT);
+    const Engine::Task<> balance = BackendCalls::refresh({.Wait = 0,
+                                                          .Steps = {{&Services::IPlayerService::UpdateBalance}},
+                                                          .Patience = BackendCalls::Afterwards::SHORT_PATIENCE});
     co_await flight;
-    co_await Engine::until([=] { return balance.isDone() || patience.isDone(); });
+    co_await balance;
 }
 
 FrontViewModel CoinCard::GetFront() const { return currencyFront(StringUtils::IconCoins, QString::number(Data.Value)); }

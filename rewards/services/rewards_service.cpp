@@ -30,7 +30,9 @@ Task<TResult> refusedAs(decltype(TResult::ErrorCode) code, Task<TResult> call)
 
 BackendCalls::Afterwards refreshBalance(BackendCalls::Holdings touched)
 {
-    return {.Steps = {{&IPlayerService::UpdateBalance}}, .Touched = touched};
+    return {.Steps = {{&IPlayerService::UpdateBalance}},
+            .Touched = touched,
+            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE};
 }
 
 BackendCalls::Afterwards startPortfolioReload()

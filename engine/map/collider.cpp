@@ -81,7 +81,8 @@ std::optional<float> Collider::meetPicture(const WorldPlace& place, const Ray& r
     const float along = QVector3D::dotProduct(ray.direction, lens.forward());
     if (along <= 0)
         return {};
-    const float distance = QVector3D::dotProduct(place.transform.position() - ray.origin, lens.forward()) / along;
+    // What is drawn over others is met before them.
+    const float distance = place.depth() / along;
     const QVector3D screen = lens.toScreen(ray.at(distance));
     const Behaviour* const shown = object();
     const QPointF local = shown->mapFromScene({screen.x(), lens.screen().height() - screen.y()});

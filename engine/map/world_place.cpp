@@ -6,6 +6,12 @@
 #include <cmath>
 
 namespace Engine {
+namespace {
+
+// Seen from straight above all are equally far: then the lower ones on the screen count as nearer.
+constexpr float Lean = 0.01f;
+
+}  // namespace
 
 WorldPlace::WorldPlace(QQuickItem* parent) : Behaviour(parent) {}
 
@@ -54,12 +60,13 @@ bool WorldPlace::project(const Lens& lens, const QRectF& outer, bool drawing)
         return false;
     m_view = view;
     const QVector3D screen = lens.toScreen(view.position);
-    m_depth = screen.z();
+    const float depth = screen.z();
+    m_depth = depth + Lean * QVector3D::dotProduct(view.position - lens.position(), lens.up());
     m_onScreen = false;
-    if (m_depth > 0) {
+    if (depth > 0) {
         const QRectF window(QPointF(), lens.screen());
         const qreal ratio = outer.width() / window.width();  // layout units a window pixel
-        const qreal scale = lens.pixelsAt(m_depth) * ratio * view.scale;
+        const qreal scale = lens.pixelsAt(depth) * ratio * view.scale;
         const QPointF at(outer.x() + screen.x() * ratio, outer.y() + (window.height() - screen.y()) * ratio);
         const QRectF area(at - view.pivot * scale, view.size * scale);
         m_onScreen = area.intersects(outer) || outer.contains(at);

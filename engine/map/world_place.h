@@ -43,6 +43,7 @@ public:
 
     // As the camera saw it in the last world phase.
     bool isOnScreen() const { return m_onScreen; }
+    // Those of a greater depth are drawn first.
     float depth() const { return m_depth; }
 
 protected:

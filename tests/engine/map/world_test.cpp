@@ -135,6 +135,31 @@ TEST_F(WorldTest, ARayMeetsTheNearestColliderOrTheGround)
     EXPECT_EQ(World::instance().hitAt({540, 960})->collider, boxes[0]);
 }
 
+TEST_F(WorldTest, OfPicturesThatOverlapTheOneDrawnOnTopIsMet)
+{
+    for (const float pitch : {90.f, 50.f}) {
+        camera->transform.setLocalEuler({pitch, 0, 0});
+        const float south = pitch < 90 ? 500 : 0;
+        WorldPlace* places[3];
+        Collider* pictures[3];
+        for (int i = 0; i < 3; ++i) {
+            // The middle one is the oldest.
+            places[i] = place({0, 0, south + 5 * float((i + 1) % 3)});
+            pictures[i] = new Collider;
+            places[i]->addComponent(pictures[i]);
+        }
+        frame();
+        EXPECT_GT(places[2]->z(), places[0]->z()) << "the southern ones over the northern ones, at " << pitch;
+        EXPECT_GT(places[0]->z(), places[1]->z()) << pitch;
+        const QPointF middle = places[0]->mapToScene({50, 50});
+        const auto hit = World::instance().hitAt({middle.x(), stage.height() - middle.y()});
+        ASSERT_TRUE(hit);
+        EXPECT_EQ(hit->collider, pictures[2]) << pitch;
+        for (WorldPlace* const one : places)
+            one->setActive(false);
+    }
+}
+
 TEST_F(WorldTest, AClickIsAPressAndAReleaseOnTheSameObjectWithoutADrag)
 {
     WorldPlace* const pin = place({0, 0, 0});

@@ -42,6 +42,12 @@ void TrendListTab::OnTabOpen()
         loadTrends();
 }
 
+void TrendListTab::OnTabClose()
+{
+    listCTS.cancel();
+    Tab::OnTabClose();
+}
+
 // The trends come by the service's stream.
 Engine::Task<> TrendListTab::loadTrends()
 {
@@ -64,6 +70,9 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
     if (trend && newTrend && trend->CategoryID == newTrend->CategoryID)
         return Lists::StopLoading(objectPool);
 
+    // Venues that are still on their way belong to another trend.
+    listCTS.cancel();
+    listCTS = Engine::CancellationSource(this);
     objectPool->Clear();
     trend.reset();
     emptyListInfo->setActive(false);
@@ -108,7 +117,7 @@ void TrendListTab::showFailed(const Models::Categories::CategoryTrend& newTrendV
 
 Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::CategoryTrend newTrendValue)
 {
-    const Engine::CancellationToken token = CTS().token();
+    const Engine::CancellationToken token = listCTS.token();
     // A response with an error holds 0, 0, which is no place to look around.
     const Services::GPSResponsePtr fix = service<Services::IGPSService>()->GetLocation();
     const auto position = fix && fix->HasNoErrors() ? std::optional(fix->Coordinates) : std::nullopt;

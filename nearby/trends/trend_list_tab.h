@@ -30,6 +30,7 @@ public:
 
     using Tab::Tab;
     void OnTabOpen() override;
+    void OnTabClose() override;
 
 protected:
     void onCreated() override;
@@ -54,6 +55,7 @@ private:
 
     TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
     std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
+    Engine::CancellationSource listCTS;                      // of the trend that was told last
     bool isUnlocking = false;
     Engine::Slot coinsSubscription;
     Engine::Slot positionAwaited;

@@ -27,6 +27,7 @@ void VenuesAround::SetPlace(std::optional<Models::GPS::Coordinates> newPlace)
         return;
     place = newPlace;
     if (!place) {
+        ++stay;
         following.clear();
         venues = Data::NearVenues();
         isLoading = false;
@@ -62,6 +63,7 @@ bool VenuesAround::tellFailure(const Response& response)
 
 Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates around)
 {
+    const int asked = stay;
     const auto nearby = co_await service<Services::IVenuesService>()->SendGetNearby(around, {});
     Answer answer(nearby);
     if (tellFailure(nearby) || !nearby.Content)
@@ -71,7 +73,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
         ids += venue.Id;
     if (ids.isEmpty()) {
         qInfo("No venues nearbuy");
-        answer.Content = Found{around, {}};
+        answer.Content = Found{asked, {}};
         co_return answer;
     }
 
@@ -84,7 +86,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
     if (const auto portfolio = co_await Engine::firstOf(Engine::present(portfolioService->PortfolioModel())))
         SetOwned(**portfolio);
 
-    answer.Content = Found{around, {}};
+    answer.Content = Found{asked, {}};
     answer.Content->Venues.reserve(std::size_t(nearby.Content->size()));
     for (Models::Venues::Venue venue : *nearby.Content) {
         if (const auto* const state = states.Content ? states.Content->find(venue.Id) : nullptr)
@@ -95,11 +97,10 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
     co_return answer;
 }
 
-// An answer for the place before says nothing about this one.
+// Whoever had left before it came is elsewhere now.
 void VenuesAround::show(const Found& found)
 {
-    const bool isHere = place && found.Place.Latitude == place->Latitude && found.Place.Longitude == place->Longitude;
-    if (isHere)
+    if (place && found.Stay == stay)
         venues = marked(found.Venues);
 }
 

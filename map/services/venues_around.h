@@ -19,7 +19,8 @@ public:
 
     // Until the map is hidden; then what is known stays as it is.
     void Follow(const Engine::Behaviour* shownMap);
-    // What is known stays until the new place's venues have come. Without a place there are none.
+    // What is known stays until newer venues have come, though they be those of a place that was left meanwhile: on a
+    // fast ride no others come in time. Without a place there are none.
     void SetPlace(std::optional<Models::GPS::Coordinates> place);
     const std::optional<Models::GPS::Coordinates>& Place() const { return place; }
     void SetOwned(const Services::IPortfolioService::Properties& portfolio);
@@ -28,7 +29,7 @@ public:
 
 private:
     struct Found {
-        Models::GPS::Coordinates Place;
+        int Stay = 0;
         Data::NearVenues Venues;
     };
     struct Answer : Server::PlainHttpResponse {
@@ -47,6 +48,7 @@ private:
     Services::IPortfolioService* portfolioService;
     Engine::Ref<const Engine::Behaviour> map;
     std::optional<Models::GPS::Coordinates> place;
+    int stay = 0;  // goes on until there is no place
     QSet<QString> owned;
     int loads = 0;
     bool isFailureTold = false;

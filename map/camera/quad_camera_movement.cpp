@@ -23,6 +23,12 @@ constexpr float SECONDS_TO_FOLLOW = 0.2f;
 constexpr double FARTHEST_EAST = 180;
 constexpr double FARTHEST_NORTH = 85;
 
+// The short way, also across the date line.
+Vector2d between(const Vector2d& from, const Vector2d& to, double part)
+{
+    return {std::lerp(from.x, to.x, part), from.y + std::remainder(to.y - from.y, 360) * part};
+}
+
 // At an edge of the map, a pan that would go on beyond it goes back to it.
 double withinLimit(double offset, double low, double high, double limit)
 {
@@ -142,9 +148,7 @@ void QuadCameraMovement::followStep(float frameTime)
     step->secondsLeft -= frameTime;
     if (part >= 1)
         step.reset();
-    const Vector2d from = map->centre();
-    UpdatePosition(part >= 1 ? to : Vector2d{std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part)}, map->zoom(),
-                   false);
+    UpdatePosition(part >= 1 ? to : between(map->centre(), to, part), map->zoom(), false);
 }
 
 // Before a gesture moves the map. What the camera was to stay above, it follows as soon as it can.
@@ -169,8 +173,7 @@ void QuadCameraMovement::LerpMovement(float frameTime)
     const auto [begin, end, lerpTime, held] = *flight;
     if (timer < lerpTime) {
         const float part = timer / lerpTime;
-        show({{std::lerp(begin.position.x, end.position.x, part), std::lerp(begin.position.y, end.position.y, part)},
-              std::lerp(begin.zoom, end.zoom, part),
+        show({between(begin.position, end.position, part), std::lerp(begin.zoom, end.zoom, part),
               begin.yaw + std::remainder(end.yaw - begin.yaw, 360.f) * part});
         if (held)
             keepInPlace(*held);

@@ -13,7 +13,7 @@ void MarkerPositionIndicator::SetMarkerPosition(const Coordinates& mapCoordinate
                                                 const std::optional<MarkerScreenPosition>& sibling,
                                                 float mapRotationDegrees)
 {
-    const double east = markerCoordinates.Longitude - mapCoordinates.Longitude;
+    const double east = std::remainder(markerCoordinates.Longitude - mapCoordinates.Longitude, 360);
     const double north = markerCoordinates.Latitude - mapCoordinates.Latitude;
     const double heading = qDegreesToRadians(double(mapRotationDegrees));
     const double right = std::cos(heading) * east - std::sin(heading) * north;

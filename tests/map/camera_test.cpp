@@ -167,6 +167,19 @@ TEST_F(CameraTest, aFlightTakesItsTimeAndTheShorterWayRound)
     EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 2);
 }
 
+TEST_F(CameraTest, acrossTheDateLineItIsAStep)
+{
+    flyTo(18, 0, true, {-16.8, 179.9995});
+    const auto noEuropeOnTheWay = camera->MapLocation.subscribe(
+        [](const Map::MovementParams& at) { EXPECT_GT(std::abs(at.Coordinates.y), 179.99); });
+    camera->FollowLocation({-16.8, -179.9995});
+    pass(0.5);
+    EXPECT_EQ(camera->map->centre(), (Vector2d{-16.8, -179.9995}));
+    camera->CenterOnLocation({-16.8, 179.9995}, true);
+    pass(0.5);
+    EXPECT_EQ(camera->map->centre(), (Vector2d{-16.8, 179.9995}));
+}
+
 TEST_F(CameraTest, twoTapsZoomInByOneStepAroundTheirPlaceAtAnyFrameRate)
 {
     constexpr QPointF FINGER{800, 1400};

@@ -4,7 +4,6 @@
 #include "core/utils/date_and_time.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
-#include "game/changes.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "ui/navigation/popup/failure.h"
@@ -56,12 +55,7 @@ void PortfolioRentUI::showRent(const Engine::BigInteger& amount)
 
 void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
 {
-    const auto end = Engine::DateTime::parse(summary.BoostEndDate);
-    const bool isBoosted = end && !Countdown::isOver(*end);
-    if (isBoosted)
-        m_boostEnd.start(this, *end, {.atZero = [] { BackendCalls::touch(Holds::Rent); }});
-    else
-        m_boostEnd.stop();
+    const bool isBoosted = m_boostEnd.follow(this, summary);
     if (boostActiveFrame)
         boostActiveFrame->setActive(isBoosted);
     boostRentButton->setInteractable(!isBoosted);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/text/big_integer.h"
 #include "engine/ui/input/button.h"
-#include "ui/countdown/countdown.h"
+#include "portfolio/rent/boost_end.h"
 #include "ui/locale/translatable_text.h"
 
 namespace Models::Summary {
@@ -47,7 +47,7 @@ private:
     Engine::BigInteger m_availableRent;
     Engine::DateTime m_nextCollection;
     Countdown m_countdown;
-    Countdown m_boostEnd;
+    BoostEnd m_boostEnd;
     Engine::Slot m_boost;
     bool m_collecting = false;
 };

@@ -67,10 +67,14 @@ void PropertyFlyout::OnOpened()
     follow();
 }
 
-// An open card follows trades and the turn of the trend. What it has loaded since needs no second load.
+// An open card follows trades, the turn of the trend and the end of a boost. What it has loaded since needs no second
+// load.
 void PropertyFlyout::follow()
 {
-    Engine::queued(BackendCalls::touchesOf(Holds::Shares))
+    playerService->PlayerSummaryModel()
+        .subscribe([this](const auto& summary) { m_boostEnd.follow(this, summary); })
+        .untilHidden(this);
+    Engine::queued(BackendCalls::touchesOf(Holds::Shares | Holds::Rent))
         .subscribe([this](const BackendCalls::Touch& touch) {
             if (payload && !isGone() && m_askedAt <= touch.since)
                 Refresh();

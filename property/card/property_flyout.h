@@ -9,6 +9,7 @@
 #include "game/property/shares.h"
 #include "game/property/venue_details.h"
 #include "platform/analytics/analytics_logger.h"
+#include "portfolio/rent/boost_end.h"
 #include "property/card/base_flyout.h"
 #include "property/header/property_value_info.h"
 #include "property/shareholders/shareholders_info.h"
@@ -147,6 +148,7 @@ private:
     QSet<QString> m_failedLoads;
     QHash<QString, quint64> m_answered;  // by load, the latest question with an answer
     Auxiliary::Retry m_repeats;
+    BoostEnd m_boostEnd;
 };
 
 }  // namespace UI::New::Property

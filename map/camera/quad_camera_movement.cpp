@@ -88,7 +88,7 @@ void QuadCameraMovement::SetLocationZoomRotation(Vector2d latLon, float zoom, co
 {
     const View begin = view();
     const View end{latLon, std::clamp(zoom, MinZoom, MaxZoom), rotation.y()};
-    const double degrees = std::hypot(latLon.x - begin.position.x, latLon.y - begin.position.y);
+    const double degrees = std::hypot(latLon.x - begin.position.x, std::remainder(latLon.y - begin.position.y, 360));
     const double seconds = std::max(SECONDS_A_ZOOM_LEVEL * std::abs(end.zoom - begin.zoom),
                                     SECONDS_A_DEGREE_AND_ZOOM * degrees * begin.zoom);
     flight = Flight{begin, end, float(std::clamp(seconds, SHORTEST_FLIGHT, LONGEST_FLIGHT))};

@@ -1,6 +1,7 @@
 #include "core/services/time_service.h"
 
 #include "core/session/game_session.h"
+#include "core/session/touches.h"
 #include "engine/async/clock.h"
 #include "server/config/server_connection_config.h"
 #include "server/models/server_time.h"
@@ -12,6 +13,7 @@ namespace Services {
 namespace {
 
 constexpr double TICKS_PER_SECOND = 10'000'000;
+constexpr double NOTICED_SECONDS = 60;
 
 }  // namespace
 
@@ -36,14 +38,22 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
         told.kind() == Engine::DateKind::Unspecified ? told.as(Engine::DateKind::Utc) : told.toUtc();
     // It was right at some moment between the question and the answer, which may have been long in coming.
     const qint64 nearest = std::clamp(now.ticks(), asked, std::max(asked, Engine::Clock::instance().utcTicks()));
+    const Engine::DateTime believed = UtcNow();
     delta = double(now.ticks() - nearest) / TICKS_PER_SECOND;
+    clockBegin = Engine::Clock::instance().beginTicks();
     isSynchronized = true;
+    // What was shown so far counted as over, or as still to come, by a wrong clock.
+    if (std::abs((UtcNow() - believed).totalSeconds()) >= NOTICED_SECONDS)
+        BackendCalls::touch(BackendCalls::EVERYTHING);
 }
 
 Engine::DateTime TimeService::UtcNow()
 {
-    const qint64 offset = std::abs(delta) >= 1 ? qint64(delta * TICKS_PER_SECOND) : 0;
-    return Engine::DateTime::fromTicks(Engine::Clock::instance().utcTicks() + offset, Engine::DateKind::Utc);
+    const Engine::Clock& clock = Engine::Clock::instance();
+    const double setSince = isSynchronized ? double(clock.beginTicks() - clockBegin) / TICKS_PER_SECOND : 0;
+    const double offset = delta - setSince;
+    return Engine::DateTime::fromTicks(
+        clock.utcTicks() + (std::abs(offset) >= 1 ? qint64(offset * TICKS_PER_SECOND) : 0), Engine::DateKind::Utc);
 }
 
 }  // namespace Services

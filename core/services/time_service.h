@@ -12,7 +12,8 @@ public:
 };
 
 // Measures how far the backend's clock is from the device's. Every "now" that is compared with a date of the backend is
-// TimeService::UtcNow(). Offsets under a second count as none.
+// TimeService::UtcNow(). Offsets under a second count as none. Once measured, it holds also when the player or the
+// network sets the device's clock.
 class TimeService : public ITimeService {
 public:
     TimeService();
@@ -24,6 +25,7 @@ public:
     static inline double delta = 0;             // seconds, the backend's time minus the device's
 
 private:
+    static inline qint64 clockBegin = 0;  // of the device's clock, when delta was measured
     QString TIME_URL;
 };
 

@@ -3,6 +3,7 @@
 #include <QDateTime>
 
 #include <atomic>
+#include <ctime>
 
 namespace Engine {
 namespace {
@@ -18,6 +19,19 @@ qint64 systemTicks()
 {
     using namespace std::chrono;
     return TICKS_TO_1970 + duration_cast<nanoseconds>(system_clock::now().time_since_epoch()).count() / 100;
+}
+
+// The time since the device was started, sleep included.
+qint64 uptimeTicks()
+{
+#if defined(CLOCK_BOOTTIME)
+    constexpr clockid_t CLOCK = CLOCK_BOOTTIME;
+#else
+    constexpr clockid_t CLOCK = CLOCK_MONOTONIC;  // which sleeps on Linux alone
+#endif
+    timespec time{};
+    clock_gettime(CLOCK, &time);
+    return qint64(time.tv_sec) * 10'000'000 + time.tv_nsec / 100;
 }
 
 }  // namespace
@@ -56,12 +70,16 @@ void Clock::advance(Nanoseconds by)
     manualSteady = m_steady.count();
 }
 
+void Clock::set(qint64 utcTicks) { m_beginTicks += utcTicks - std::exchange(m_utcTicks, utcTicks); }
+
 void Clock::beginFrame()
 {
     if (m_manual)
         return;
     m_steady = std::chrono::steady_clock::now().time_since_epoch() + Nanoseconds(skipped);
-    m_utcTicks = systemTicks() + m_shift;
+    const qint64 now = systemTicks();
+    m_utcTicks = now + m_shift;
+    m_beginTicks = now - uptimeTicks();
 }
 
 Clock::Nanoseconds Clock::steadyNow() const

@@ -16,6 +16,9 @@ public:
 
     // Time since an arbitrary moment; never goes back.
     Nanoseconds steady() const { return m_steady; }
+    // What the device's clock would have shown at another arbitrary moment. It changes only when somebody sets that
+    // clock, by as much; not while the device sleeps.
+    qint64 beginTicks() const { return m_beginTicks; }
     // Device time in steps of 100 ns since the beginning of year 1.
     qint64 utcTicks() const { return m_utcTicks; }
     qint64 localTicks() const;
@@ -23,6 +26,8 @@ public:
     void setManual(qint64 utcTicks);
     bool isManual() const { return m_manual; }
     void advance(Nanoseconds by);
+    // What a player does in the settings of a device that is driven by hand.
+    void set(qint64 utcTicks);
 
     // Reads the system's clocks for the frame that begins. The main loop calls it.
     void beginFrame();
@@ -44,6 +49,7 @@ private:
     Clock();
     Nanoseconds m_steady{0};
     qint64 m_utcTicks = 0;
+    qint64 m_beginTicks = 0;
     qint64 m_shift = 0;
     bool m_manual = false;
 };

@@ -109,6 +109,12 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
         GameServices::AnalyticsSdk::instance().forget();
         return QString();
     });
+    // How far it is ahead of the world's.
+    ScriptFacts::instance().addOrder("device clock", [this](const QStringList& words) {
+        const qint64 ahead = qint64(words.value(0).toDouble() * 1e7);
+        Clock::instance().set(Clock::instance().utcTicks() + ahead - std::exchange(m_clockAhead, ahead));
+        return QString();
+    });
     connect(&m_socket, &QLocalSocket::readyRead, this, &RemoteControl::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);

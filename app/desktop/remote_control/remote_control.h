@@ -37,5 +37,6 @@ private:
     QPointingDevice* m_touchScreen = nullptr;
     QMap<int, QPointF> m_fingers;  // that are down; places on the desktop
     int m_frames = 0;
+    qint64 m_clockAhead = 0;  // ticks
     std::optional<Meter> m_meter;
 };

@@ -412,7 +412,7 @@ void ScriptPlayer::order(const ScriptLine& written)
     ScriptLine line = written;
     line.words.last().text.replace("{PICTURES}", m_server.address("PICTURES"));
     ask("order", {{"words", QJsonArray::fromStringList(line.texts(0))}});
-    if (line.word(0) == "device" && line.word(1) == "remote")
+    if (line.word(0) == "device" && QStringList{"remote", "clock"}.contains(line.word(1)))
         m_remoteValues += line;
     frame();
 }

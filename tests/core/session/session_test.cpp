@@ -1,3 +1,4 @@
+#include "core/session/touches.h"
 #include "engine/device/key_store.h"
 #include "tests/support/log.h"
 #include "tests/support/session.h"
@@ -78,6 +79,28 @@ TEST_F(SessionTest, TheFirstServiceOfATypeIsTheOneThatEverybodyGets)
     EXPECT_EQ(game.GetService<INamed>()->number(), 1);
     TestSupport::expectLog(QStringLiteral("Service: Services.ITimeService is not defined in IInitializable.Services"));
     EXPECT_EQ(game.GetService<Services::ITimeService>(), nullptr);
+}
+
+TEST_F(SessionTest, TheBackendsTimeHoldsWhenTheDevicesClockIsSet)
+{
+    Engine::Clock& clock = Engine::Clock::instance();
+    const auto now = [] { return Services::TimeService::UtcNow().ticks(); };
+    int touches = 0;
+    const auto touched = BackendCalls::touches().subscribe([&](const auto&) { ++touches; });
+    settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));
+    const qint64 told = now();
+    for (const qint64 set : {5LL, -9LL}) {
+        clock.set(clock.utcTicks() + set * Engine::TimeSpan::TicksPerHour);
+        EXPECT_EQ(now(), told);
+    }
+    // The same to the backend's word.
+    touches = 0;
+    settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));
+    EXPECT_NEAR(double(now()), double(told), double(Engine::TimeSpan::TicksPerSecond));
+    EXPECT_EQ(touches, 0);
+    backend.command(QStringLiteral("advance 90"));
+    settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));
+    EXPECT_EQ(touches, 1) << "all dates were measured by a wrong clock";
 }
 
 TEST_F(SessionTest, SmallClockOffsetsCountAsNone)

@@ -76,6 +76,20 @@ TEST_F(Sheets, AnExpanderPushesItsNeighboursAndCancelsItsWorkWhenItCloses)
     EXPECT_FALSE(section->CTS().isCancelled());
 }
 
+TEST_F(Sheets, AnExpanderWithoutAWidthStaysAsWideAsItsGroup)
+{
+    const Engine::Behaviour* const column = make(R"(VerticalGroup { width: 900; fitHeight: true
+        Section { expandButton: button; initialSize: "0x100"; expandSize: "0x400"
+                  components: LayoutElement { preferredHeight: 100 }
+                  Button { id: button } } })");
+    auto* const section = column->getBelow<Gallery::Section>();
+    pass(0.05);
+    section->expandButton->click();
+    pass(0.05);
+    EXPECT_EQ(section->rectSize().width(), 900);
+    EXPECT_GT(section->rectSize().height(), 100);
+}
+
 class Sounds : public Sheets {
 protected:
     // What has begun to play since the last question.

@@ -43,8 +43,9 @@ Engine::Timeline Expander::CollapseTween(Engine::Behaviour* rectangle)
 Engine::Timeline Expander::resize(Engine::Behaviour* rectangle, const QSizeF& size)
 {
     const Engine::Ref layoutElement = get<Engine::LayoutElement>();
-    const auto step = [rectangle, layoutElement](const QSizeF& now) {
-        rectangle->setSizeDelta(now);
+    const bool keepsWidth = size.width() <= 0;
+    const auto step = [rectangle, layoutElement, keepsWidth](const QSizeF& now) {
+        rectangle->setSizeDelta({keepsWidth ? rectangle->sizeDelta().width() : now.width(), now.height()});
         if (layoutElement)
             layoutElement->setPreferredHeight(rectangle->size().height());  // before its group has a say
     };

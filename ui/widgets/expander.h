@@ -39,6 +39,7 @@ protected:
     void onCreated() override;
     void onEnabled() override;
 
+    // Without a width they leave that to the group around it.
     QSizeF initialSize;
     QSizeF expandSize;
     std::vector<Engine::Ref<Engine::Behaviour>> spawned;  // what a subclass has put into the section

@@ -41,7 +41,11 @@ void AllowanceItem::update()
     if (!allowance)
         return;
     const bool isUsedUp = allowance->LeftToWatch < 1;
-    if (!isUsedUp || allowance->ResetDate.isMinimum()) {
+    const bool countsDown = isUsedUp && !allowance->ResetDate.isMinimum();
+    using Material = Config::UI::TextMaterialStyle;
+    adButton->label->setTextMaterial(countsDown ? Material::ButtonDefault
+                                                : Material::ButtonUppercase);  // "23h", not "23H"
+    if (!countsDown) {
         resetTimer.stop();
         if (isUsedUp)
             adButton->label->SetKey(QStringLiteral("no_ads_available"), nullptr);

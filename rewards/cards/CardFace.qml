@@ -27,8 +27,10 @@ Image {
 
         TranslatableText {
             id: tagText
-            stretch: true
-            margin: 8
+            anchorMin: "0,0"
+            anchorMax: "1,1"
+            offsetMin: "26,8"
+            offsetMax: "-26,-8"
             style: TextStyle.HeadingOnDark
             textSize: Style.Large
             align: Label.Center

@@ -39,7 +39,10 @@ Button {
         borderStyle: Style.Card
         ExtendedText {
             id: left
-            stretch: true
+            anchorMin: "0,0"
+            anchorMax: "1,1"
+            offsetMin: "14,0"
+            offsetMax: "-14,0"
             style: TextStyle.ButtonAsWritten
             textSize: Style.Mini
             align: Label.Center

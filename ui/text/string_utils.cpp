@@ -5,6 +5,7 @@
 #include "engine/text/culture.h"
 #include "engine/text/logging.h"
 #include "engine/text/rounding.h"
+#include "ui/text/isolated.h"
 
 #include <algorithm>
 #include <cmath>
@@ -107,7 +108,8 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     // A word takes more room than a letter, so three digits have to do.
     const int decimals = *number < 10 * order ? 2 : *number < 100 * order ? 1 : 0;
     const int precision = decimals == 2 ? 100 : decimals == 1 ? 10 : 1;
-    return prefix + culture.grouped(ShortValue(*number, order, precision), decimals) + u'\u00a0' + sign;
+    const QString words = culture.grouped(ShortValue(*number, order, precision), decimals) + u'\u00a0' + sign;
+    return prefix + isolated(words, sign);
 }
 
 QString ConvertToTextSize(const QString& text, TextSizeChange sizeChange)

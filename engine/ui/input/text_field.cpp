@@ -281,7 +281,9 @@ void TextField::showText()
     const bool native = (m_editing && !liveFilter) || (m_keyboard == Password && !filtered);
     fitLine(m_native, label, object());
     m_native->setOpacity(native ? 1 : 0);
-    const QFont font = Fonts::font(int(label->fontSize()), label->weight(), label->isItalic(), label->font());
+    QFont font = Fonts::font(int(label->fontSize()), label->weight(), label->isItalic(), label->font());
+    // Before the system's own choice, which may draw half of an emoji as a letter.
+    font.setFamilies(font.families() << Fonts::emojiFamily());
     m_native->setProperty("font", font);
     m_native->setProperty("color", label->color());
     m_native->setProperty("horizontalAlignment", label->align() == Label::Center  ? int(Qt::AlignHCenter)

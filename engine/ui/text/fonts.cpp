@@ -113,10 +113,14 @@ QImage icon(const QString& name, int pixels)
     return image;
 }
 
-QImage emoji(const QString& sequence, int pixels)
+const QString& emojiFamily() { return known().emoji; }
+
+QImage emoji(const QString& typed, int pixels)
 {
     if (pixels <= 0)
         return {};
+    // In this font every character is a picture without a selector, and behind one it joins no other.
+    const QString sequence = QString(typed).remove(QChar(0xFE0F));
     QFont font(known().emoji);
     font.setPixelSize(pixels);
     const QFontMetricsF metrics(font);

@@ -19,6 +19,8 @@ QFont font(int pixelSize, int weight = QFont::Normal, bool italic = false, const
 
 // A sign of the icon font in white, in the middle of a square. Empty for an unknown name.
 QImage icon(const QString& name, int pixels);
+// That of emoji: last among the families of a text whose emoji are letters, not sprites.
+const QString& emojiFamily();
 // One emoji sequence in its own colours, filling a square.
 QImage emoji(const QString& sequence, int pixels);
 

@@ -116,6 +116,11 @@ TEST(Emoji, TheLongestSequenceIsOnePicture)
     EXPECT_EQ(QSet<QString>(names.begin(), names.end()).size(), names.size());
     const QImage face = Emoji::sheet()->sprite(QStringLiteral("1f600")).texture.image();
     EXPECT_EQ(face.pixelColor(face.width() / 2, face.height() / 4).blue() < 120, true) << "not in its own colours";
+    // Characters with selectors between them are one picture as well, and fill its height.
+    for (const char* name : {"31-20e3", "1f3f3-1f308", "2764-1f525"}) {
+        const QImage joined = Emoji::sheet()->sprite(QLatin1String(name)).texture.image();
+        EXPECT_GT(joined.pixelColor(joined.width() / 2, joined.height() / 5).alpha(), 100) << name;
+    }
 }
 
 TEST(Colours, ReadDigitsOrNamesAndKeepTheOldOneOtherwise)

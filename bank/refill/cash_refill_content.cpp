@@ -83,11 +83,19 @@ void CashRefillContent::follow(const Models::Summary::PlayerSummary& summary, co
         if (one.Level <= summary.Level && (!rule || one.Level > rule->Level))
             rule = &one;
     }
-    cashPerCoin = rule ? std::max<qint64>(0, rule->CashRefillCostDivider) : 0;
-    balance = summary.Balance.value_or(Models::Summary::PlayerBalance());
+    const qint64 rate = rule ? std::max<qint64>(0, rule->CashRefillCostDivider) : 0;
+    const auto money = summary.Balance.value_or(Models::Summary::PlayerBalance());
+    const bool isNew = !cashNeeded || rate != cashPerCoin || money.Coins != balance.Coins || money.Cash != balance.Cash;
+    cashPerCoin = rate;
+    balance = money;
     // What the player has asked for stays on the page until its answer is there.
-    if (isRefilling)
+    if (isRefilling || !isNew)
         return;
+    if (!cashNeeded)
+        cashNeeded = balance.Cash + missingToBuy;
+    // Others have paid what was missing for a purchase. The least amount means any refill.
+    else if (missingToBuy > 1 && balance.Cash >= *cashNeeded)
+        return Close();
 
     rateText->setText(cashPerCoin ? IconCoins + QStringLiteral("1 = ") + Amounts::cash(cashPerCoin) : QString());
     showControls();

@@ -1,12 +1,20 @@
 #include "game/bank/shortfall.h"
 
 #include "core/session/game_session.h"
+#include "game/changes.h"
 #include "platform/analytics/analytics_logger.h"
 
 namespace Shortfall {
 namespace {
 
-IGuide* guide() { return GameSession::Game ? service<IGuide>() : nullptr; }
+// Others may have paid the player since the money was last told, and nobody should buy what is there.
+IGuide* guide()
+{
+    if (!GameSession::Game)
+        return nullptr;
+    BackendCalls::touch(Holds::Money);
+    return service<IGuide>();
+}
 
 }  // namespace
 

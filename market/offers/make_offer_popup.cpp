@@ -1,6 +1,7 @@
 #include "market/offers/make_offer_popup.h"
 
 #include "core/utils/button_extensions.h"
+#include "game/changes.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/nearby/categories_service.h"
 #include "market/offers/offer_report.h"
@@ -65,6 +66,8 @@ void MakeOfferPopup::bindButton()
 
 void MakeOfferPopup::showTip()
 {
+    // Others may have paid the player meanwhile.
+    BackendCalls::touch(Holds::Money);
     constexpr QSizeF TIP_SIZE(500, 350);
     constexpr QPointF TIP_OFFSET(0, 200);
     UI::showTip(QStringLiteral("levelupproperty_not_enough_coins"), {}, offerButton, {TIP_SIZE, TIP_OFFSET});

@@ -60,16 +60,13 @@ void LootboxRewardPopUp::ShowSummaryRewardsStep()
     lootboxStepRewardsSummary->Init(this);
 }
 
+// It is paid for. When the backend is slow to tell of its venues, it is opened with what is known of them by then.
 Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationToken token)
 {
-    const bool hasVenues = co_await LoadVenuesData(token);
-    if (token.isCancelled())
-        co_return;
-    if (!hasVenues)
-        missingVenues.start([this] { return loadMissingVenues(); });
-    std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token),
-                      Loaded.LoadEstimation(Purchase.VenueId, token), Loaded.LoadSharePrice(Purchase.VenueId, token)};
-    co_await Engine::whenAll(std::move(loads));
+    constexpr double LONGEST_WAIT = 5;
+    const Engine::Task<> loads = loadEverything(token);
+    const Engine::Task<bool> patience = Engine::delay(LONGEST_WAIT, token);
+    co_await Engine::until([=] { return loads.isDone() || patience.isDone(); }, token);
     if (token.isCancelled())
         co_return;
 
@@ -80,6 +77,20 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
     std::exchange(popupLoadingCounter, nullptr)->LogComplete();
 }
 
+Engine::Task<> LootboxRewardPopUp::loadEverything(Engine::CancellationToken token)
+{
+    const bool hasVenues = co_await LoadVenuesData(token);
+    if (token.isCancelled())
+        co_return;
+    if (!hasVenues)
+        missingVenues.start([this] { return loadMissingVenues(); });
+    std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token),
+                      Loaded.LoadEstimation(Purchase.VenueId, token), Loaded.LoadSharePrice(Purchase.VenueId, token)};
+    co_await Engine::whenAll(std::move(loads));
+    if (!token.isCancelled() && lootboxStepRewardsSummary->isLive())
+        lootboxStepRewardsSummary->ShowWhatIsKnown();
+}
+
 Engine::Task<bool> LootboxRewardPopUp::loadMissingVenues()
 {
     const Engine::CancellationToken token = CTS().token();
@@ -87,7 +98,7 @@ Engine::Task<bool> LootboxRewardPopUp::loadMissingVenues()
         co_return false;
     co_await LoadNftVenuesData(token);
     if (!token.isCancelled() && lootboxStepRewardsSummary->isLive())
-        lootboxStepRewardsSummary->ShowCards();
+        lootboxStepRewardsSummary->ShowWhatIsKnown();
     co_return true;
 }
 
@@ -108,6 +119,8 @@ Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken 
         LootboxVenuesLoader::reportFailure("venues data", response);
         co_return false;
     }
+    for (const auto& [id, venue] : *response.Content)
+        Loaded.Venues.insert(id, venue);
     for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
         const auto level =
             co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);

@@ -48,6 +48,7 @@ protected:
 
 private:
     Engine::Task<> LoadLootboxRewardData(Engine::CancellationToken token);
+    Engine::Task<> loadEverything(Engine::CancellationToken token);
     Engine::Task<bool> LoadVenuesData(Engine::CancellationToken token);
     Engine::Task<bool> loadMissingVenues();
     Engine::Task<> LoadNftVenuesData(Engine::CancellationToken token);

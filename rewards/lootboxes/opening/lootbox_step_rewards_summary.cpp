@@ -64,15 +64,22 @@ void LootboxStepRewardsSummary::Init(LootboxRewardPopUp* popup)
     lootboxRewardPopUp = popup;
     setActive(true);
     LootboxEvents::summaryDisplayed(popup->Purchase, popup->Loaded);
-    ShowCards();
-    lootboxRewardChancesButton->SetData(popup->LootboxBundleToPurchse,
-                                        popup->Loaded.estimation(popup->Purchase.VenueId),
-                                        SourceScreen::LootboxRewardScreen());
-    SetuoPurchaseSection();
+    ShowWhatIsKnown();
 
     titleContainer->setScale(0);
     cardsContainer->setScale(0);
     scaleSections(1, [this] { closeButton->setActive(true); });
+}
+
+void LootboxStepRewardsSummary::ShowWhatIsKnown()
+{
+    if (isLeaving)
+        return;
+    ShowCards();
+    lootboxRewardChancesButton->SetData(lootboxRewardPopUp->LootboxBundleToPurchse,
+                                        lootboxRewardPopUp->Loaded.estimation(lootboxRewardPopUp->Purchase.VenueId),
+                                        SourceScreen::LootboxRewardScreen());
+    SetuoPurchaseSection();
 }
 
 void LootboxStepRewardsSummary::ShowCards()
@@ -106,6 +113,7 @@ void LootboxStepRewardsSummary::PurchaseLootbox()
 
 void LootboxStepRewardsSummary::PlayCloseSectionAnimation()
 {
+    isLeaving = true;
     purchaseSection->setActive(false);
     scaleSections(0, [this] { StepCompleted(); });
 }

@@ -29,14 +29,15 @@ public:
     using Behaviour::Behaviour;
 
     void Init(LootboxRewardPopUp* popup);
-    // Again when more is known of their venues.
-    void ShowCards();
+    // Again when more has been told of the venues.
+    void ShowWhatIsKnown();
 
 protected:
     void onEnabled() override;
     void onDisabled() override;
 
 private:
+    void ShowCards();
     void SetuoPurchaseSection();  // sic
     void PurchaseLootbox();
     void PlayCloseSectionAnimation();
@@ -45,6 +46,7 @@ private:
     void ClosePopup(const Models::Bank::BoughtBundle&);
 
     LootboxRewardPopUp* lootboxRewardPopUp = nullptr;
+    bool isLeaving = false;
 };
 
 }  // namespace UI::Popups::Lootbox::LootboxReward

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/list_extensions.h"
+#include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
@@ -38,6 +39,11 @@ void TrendListTab::OnTabOpen()
     Tab::OnTabOpen();
     Disposables() += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(
         [this](const auto& trends) { OnTrendUpdated(trends); });
+    const auto agentPlaces =
+        Engine::map(service<Services::IAgentService>()->AgentStateSubj(), [](const Services::AgentStatePtr& agent) {
+            return agent->isSettled() ? agent->Location : std::nullopt;
+        });
+    Disposables() += Engine::distinct(agentPlaces).subscribe([this](const auto& place) { followAgent(place); });
     if (!service<Services::ICategoriesService>()->CurrentTrend())
         loadTrends();
 }
@@ -147,7 +153,23 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     if (token.isCancelled())
         co_return;
     trend = newTrendValue;
-    SpawnTrendItemsList(*found->Content, *nearPlayer, nearAgent.value_or(VenueIds()));
+    venues = *found->Content;
+    playerVenues = *nearPlayer;
+    agentVenues = nearAgent.value_or(VenueIds());
+    SpawnTrendItemsList();
+}
+
+Engine::Task<> TrendListTab::followAgent(std::optional<Models::GPS::Coordinates> place)
+{
+    // A list that is still to come looks for the agent itself.
+    if (!trend)
+        co_return;
+    const Engine::CancellationToken token = CTS().token();
+    const auto nearAgent = place ? co_await venuesNear(*place, token) : VenueIds();
+    if (token.isCancelled() || !nearAgent || !trend)
+        co_return;
+    agentVenues = *nearAgent;
+    SpawnTrendItemsList();
 }
 
 Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Models::GPS::Coordinates position,
@@ -162,8 +184,7 @@ Engine::Task<std::optional<TrendListTab::VenueIds>> TrendListTab::venuesNear(Mod
     co_return ids;
 }
 
-void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
-                                       const VenueIds& agentVenues)
+void TrendListTab::SpawnTrendItemsList()
 {
     using Config::UI::ColorStyleID, New::Property::PurchaseContext;
     const double height = ObjectPool::Dynamic::rowHeightOf(trendListItemPrefab);
@@ -180,6 +201,8 @@ void TrendListTab::SpawnTrendItemsList(const QList<Models::Categories::Venue>& v
     }
     loadFailed->hide();
     emptyListInfo->setActive(venues.isEmpty());
+    if (objectPool->Refill({rows.items().begin(), rows.items().end()}))
+        return;
     objectPool->Clear();
     objectPool->Setup(rows.items(), [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
         if (auto* const view = row->get<TrendListItem>())

@@ -44,8 +44,9 @@ private:
     // None after a failure.
     Engine::Task<std::optional<VenueIds>> venuesNear(Models::GPS::Coordinates position,
                                                      Engine::CancellationToken token);
-    void SpawnTrendItemsList(const QList<Models::Categories::Venue>& venues, const VenueIds& playerVenues,
-                             const VenueIds& agentVenues);
+    void SpawnTrendItemsList();
+    // It may leave or arrive while its venues show. None while it travels.
+    Engine::Task<> followAgent(std::optional<Models::GPS::Coordinates> place);
     void showUnavailable(const char* logLine);
     void loadOnceThereIsAPosition(const Models::Categories::CategoryTrend& newTrendValue);
     void showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine);
@@ -55,7 +56,10 @@ private:
 
     TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
     std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
-    Engine::CancellationSource listCTS;                      // of the trend that was told last
+    QList<Models::Categories::Venue> venues;
+    VenueIds playerVenues;
+    VenueIds agentVenues;
+    Engine::CancellationSource listCTS;  // of the trend that was told last
     bool isUnlocking = false;
     Engine::Slot coinsSubscription;
     Engine::Slot positionAwaited;

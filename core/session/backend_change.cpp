@@ -47,11 +47,16 @@ Engine::Task<> Refresh::Run() const
 Engine::Task<> refresh(Afterwards afterwards)
 {
     const std::optional<double> patience = afterwards.Patience;
+    const Holdings touched = afterwards.Touched;
+    const quint64 since = lastQuestion();
     const Engine::Task<> steps = runSteps(std::move(afterwards));
     if (!patience)
         co_return co_await steps;
     const Engine::Task<bool> isOver = Engine::delay(*patience);
     co_await Engine::until([=] { return steps.isDone() || isOver.isDone(); });
+    // What is shown next need not wait for the steps that a slow one holds up.
+    if (!steps.isDone())
+        touch(touched, since);
 }
 
 }  // namespace BackendCalls

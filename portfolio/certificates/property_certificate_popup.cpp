@@ -32,7 +32,7 @@ void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int
 Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
-    std::ignore = co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
+    service<Services::IPlayerService>()->GetPlayerSummary(token);
     const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
     const auto paperwork = succeeded(list, token) ? Services::Paperwork::itemOf(list.Content, venueID) : std::nullopt;
     if (token.isCancelled())

@@ -23,9 +23,10 @@ Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Eng
     const auto send = [&](const Engine::CancellationToken& sure) {
         return BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect);
     };
-    return BackendCalls::change(
-        ct, send,
-        {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}}, .Touched = Touches::CollectRent});
+    return BackendCalls::change(ct, send,
+                                {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                 .Touched = Touches::CollectRent});
 }
 
 Engine::Task<IProfitService::ExtensionsResponse> ProfitService::GetRentExtensions(Engine::CancellationToken ct)
@@ -52,7 +53,9 @@ Engine::Task<IProfitService::RecoverResponse> ProfitService::PostCashRecovery(qi
         return BackendCalls::post<RecoverResponse>(PROFIT_URL + "/cash-recovery", body, sure);
     };
     return BackendCalls::change(ct, send,
-                                {.Steps = {{&IPlayerService::UpdateBalance}}, .Touched = Touches::RecoverCash});
+                                {.Steps = {{&IPlayerService::UpdateBalance}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                 .Touched = Touches::RecoverCash});
 }
 
 Engine::Task<IProfitService::CollectionDateResponse> ProfitService::GetRentCollectionDate(QString playerID,

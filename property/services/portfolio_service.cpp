@@ -71,6 +71,13 @@ BackendCalls::Afterwards balanceThenPortfolio(BackendCalls::Holdings touched)
             .Touched = touched};
 }
 
+BackendCalls::Afterwards soonBalanceThenPortfolio(BackendCalls::Holdings touched)
+{
+    BackendCalls::Afterwards afterwards = balanceThenPortfolio(touched);
+    afterwards.Patience = BackendCalls::Afterwards::SHORT_PATIENCE;
+    return afterwards;
+}
+
 }  // namespace
 
 PortfolioService::PortfolioService()
@@ -249,6 +256,7 @@ PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qin
         token, send,
         {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks},
                    {&IPortfolioService::UpdatePortfolio}},
+         .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Touches::BuyShares});
     lastUpdatedVenueId.publish(venueId);
     co_return result;
@@ -261,7 +269,7 @@ Engine::Task<IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(
     const auto send = [&](auto sure) {
         return BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell);
     };
-    BackendCalls::Afterwards afterwards = balanceThenPortfolio(Touches::SellShares);
+    BackendCalls::Afterwards afterwards = soonBalanceThenPortfolio(Touches::SellShares);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile});
     afterwards.Only = BackendCalls::Afterwards::When::AfterSuccess;
     return BackendCalls::change(token, send, afterwards);
@@ -274,7 +282,7 @@ PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engi
     const auto send = [&](auto sure) {
         return BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade);
     };
-    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::BuyUpgrade));
+    return BackendCalls::change(token, send, soonBalanceThenPortfolio(Touches::BuyUpgrade));
 }
 
 Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>,
@@ -285,7 +293,7 @@ Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(Q
     const auto send = [&](auto sure) {
         return BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
     };
-    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::RaiseLevel));
+    return BackendCalls::change(token, send, soonBalanceThenPortfolio(Touches::RaiseLevel));
 }
 
 Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLevelUp(QString venueID,

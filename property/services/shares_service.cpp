@@ -73,6 +73,7 @@ Engine::Task<ISharesService::PrintAndBuyResponse> SharesService::PostPrintAndBuy
     return BackendCalls::change(token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
                                             &IPortfolioService::UpdatePortfolio}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::PrintShares});
 }
 
@@ -93,6 +94,7 @@ Engine::Task<ISharesService::UseCardResponse> SharesService::PostUsePrintingCard
                                 {.Wait = 0.35,
                                  .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,
                                             &IPortfolioService::UpdatePortfolio, &IInventoryService::GetFreePinting}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::UsePrintingCard});
 }
 

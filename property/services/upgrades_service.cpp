@@ -53,6 +53,7 @@ Engine::Task<IUpgradesService::UseCardResponse> UpgradesService::PostUseFreeUpgr
     return BackendCalls::change(token, send,
                                 {.Wait = 0.35,
                                  .Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetUpgrades}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::UseUpgradeCard});
 }
 

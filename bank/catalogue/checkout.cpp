@@ -32,8 +32,8 @@ Engine::Task<> refreshPlayer()
     auto* const player = service<IPlayerService>();
     const auto skills = [player] { return player->GetSkills(Engine::CancellationToken()); };
     return BackendCalls::refresh({.Steps = {{&IPlayerService::UpdateBalance, skills, &IPlayerService::UpdateProfile}},
-                                  .Touched = Touches::BuyProduct,
-                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE});
+                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                  .Touched = Touches::BuyProduct});
 }
 
 }  // namespace

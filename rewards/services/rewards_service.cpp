@@ -31,8 +31,8 @@ Task<TResult> refusedAs(decltype(TResult::ErrorCode) code, Task<TResult> call)
 BackendCalls::Afterwards refreshBalance(BackendCalls::Holdings touched)
 {
     return {.Steps = {{&IPlayerService::UpdateBalance}},
-            .Touched = touched,
-            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE};
+            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+            .Touched = touched};
 }
 
 BackendCalls::Afterwards startPortfolioReload()

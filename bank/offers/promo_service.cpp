@@ -95,6 +95,8 @@ void PromoService::HookIntoEvents(Game& game)
         .until(this);
     SpendingEvents::CoinsBalanceDidChange().add({this, &PromoService::CoinsBalanceDidChange});
     SpendingEvents::BoughtSkill().add({this, &PromoService::BoughtSkill});
+    playerId = player->CurrentPlayerID();
+    GameSession::OnCredentialsChanged().add({this, &PromoService::onCredentialsChanged});
 
     Engine::timer(RETRY_TIMER_INTERVAL_SECONDS).subscribe([this](qint64) { ReloadCurrentOffer(); }).until(this);
     const auto follow = [this](bool isFetched) {
@@ -102,6 +104,17 @@ void PromoService::HookIntoEvents(Game& game)
             ReloadCurrentOffer();
     };
     RemoteConfigHandler::IsFetchCompleted().subscribe(follow).until(this);
+}
+
+// The next player has a level, locks and triggers of his own.
+void PromoService::onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials)
+{
+    if (std::exchange(playerId, credentials.PlayerID) == credentials.PlayerID)
+        return;
+    PromoCache::Forget();
+    playerLevel.reset();
+    playerLevelFraction.reset();
+    offer = std::nullopt;
 }
 
 void PromoService::CoinsBalanceDidChange(qint64 diff)

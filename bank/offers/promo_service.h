@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/game_session.h"
 #include "game/bank/promo_service.h"
 
 namespace Services {
@@ -22,8 +23,10 @@ private:
     Promo GetHighestPriorityPromo();
     void CoinsBalanceDidChange(qint64 diff);
     void BoughtSkill(const QString& name);
+    void onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
 
     Engine::Property<Promo> offer{Promo()};
+    QString playerId;
     std::optional<qint32> playerLevel;
     std::optional<float> playerLevelFraction;
 };

@@ -123,9 +123,12 @@ ISettingsService* GameSession::settingsFor(const char* occasion)
 
 void GameSession::SetCredentials(const SignInResultEventArgs& result, ISettingsService& settings)
 {
-    // A guest who signs in to an account that exists is another player, whose rewards still wait.
-    if (result.PlayerID != GetPlayerInfo(settings).Id)
+    // A guest who signs in to an account that exists is another player, with rewards and promotions of his own.
+    if (result.PlayerID != GetPlayerInfo(settings).Id) {
         settings.DeleteKey(SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD);
+        settings.DeleteKey(SettingsKey::ACTIVE_PROMO_DATA);
+        settings.DeleteKey(SettingsKey::LOCKED_PROMOS_DATA);
+    }
     const bool staging = BackendEnvironmentInterpreter::IsStaging();
     const QString none = QStringLiteral("");
     // A token without its id would count as nobody, and the next guest would overwrite it.

@@ -164,6 +164,15 @@ TEST_F(PromoTest, ABoughtOneMakesRoomAndWithoutAnIntervalNeverReturns)
     EXPECT_EQ(current(), "-");
 }
 
+TEST_F(PromoTest, ItBelongsToThePlayerWhoseLevelAskedForIt)
+{
+    list({""});
+    EXPECT_EQ(current(), "a");
+    SignInEvents::Registered().raise(
+        {QStringLiteral("another"), QStringLiteral("token"), Config::SignInProvider::GUEST});
+    EXPECT_EQ(current(), "-");  // his level is not known yet
+}
+
 TEST_F(ScheduleTest, BannersComeInTheirOrderUntilTheyAreUsedUp)
 {
     const QString due = R"("startDateTime":"2024-01-01T00:00:00Z","endDateTime":"2025-01-01T00:00:00Z")";

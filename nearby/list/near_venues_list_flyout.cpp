@@ -79,12 +79,13 @@ void NearVenuesListFlyout::OnOpened()
         });
     agentToggle->Init([this] { tellMap(&Payload::OnAgentSwitch); }, [this] { tellMap(&Payload::OnPlayerSwitch); });
     SubscribeShimmeringButtons(rxSubscriptions);
-    rxSubscriptions += RunningTrend::turns().subscribe([this](bool) { ShowContent(); });
+    rxSubscriptions += RunningTrend::turns().subscribe([this](bool) { renewContent(); });
     if (!payload() || !payload()->NearVenuesController)
         return ShowContent();
     // The map tells the focus once more when it centres; that is no second switch.
     rxSubscriptions += Engine::distinct(agentService->IsFocusOnAgent()).subscribe([this](bool isOnAgent) {
         forceReload = true;
+        objectPool->Clear();
         isOnAgent ? FocusOnAgent() : FocusOnPlayer();
     });
 }
@@ -132,7 +133,7 @@ void NearVenuesListFlyout::FocusOnPlayer()
                                       playerListLoad->LogComplete();
                                   const Services::GPSResponsePtr position = gpsService->GetLocation();
                                   reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
-                                  ShowContent();
+                                  renewContent();
                               });
 }
 
@@ -155,7 +156,7 @@ void NearVenuesListFlyout::FocusOnAgent()
                                   if (std::exchange(forceReload, false))
                                       agentListLoad->LogComplete();
                                   reportList(true, state->Location.value_or(Models::GPS::Coordinates()));
-                                  ShowContent();
+                                  renewContent();
                               });
 }
 
@@ -204,6 +205,13 @@ void NearVenuesListFlyout::ShowContent()
     ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
     scrollSteps.follow(scroll);
     functionalButtons->Initalize(scrollSteps.OnScrolledY, scroll, [this] { ShowContent(); });
+}
+
+void NearVenuesListFlyout::renewContent()
+{
+    const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
+    ShowContent();
+    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
 void NearVenuesListFlyout::reportList(bool ofAgent, const Models::GPS::Coordinates& at) const

@@ -64,6 +64,8 @@ private:
     void OnGPSResponseUpdated(const Services::GPSResponsePtr& response, const Services::AgentStatePtr& agentState,
                               bool isFocusOnAgent);
     void RelocateButtonClick();
+    // What changes around a player who walks does not take him away from where he reads.
+    void renewContent();
 
     Services::IAgentService* agentService = nullptr;
     Services::IGPSService* gpsService = nullptr;

@@ -271,6 +271,8 @@ StyledText literal(const QString& text)
 QString plain(const QString& outside)
 {
     QString safe = outside;
+    // These would turn whatever stands behind them, and make an amount read backwards.
+    safe.removeIf([](QChar c) { return c >= QChar(0x202A) && c <= QChar(0x202E); });
     return safe.replace(QStringLiteral("<"), QStringLiteral("<") + GUARD);
 }
 

@@ -97,6 +97,7 @@ TEST(Markup, ShowsOutsideTextAsItIs)
         // Escaping twice does no harm.
         EXPECT_EQ(Markup::parse(Markup::plain(Markup::plain(text))).text, text);
     }
+    EXPECT_EQ(Markup::plain(QStringLiteral("Ada\u202E")) + QStringLiteral(" buys 12"), QStringLiteral("Ada buys 12"));
 }
 
 TEST(Emoji, TheLongestSequenceIsOnePicture)

@@ -1,7 +1,6 @@
 #include "core/session/backend_change.h"
 
-#include "engine/async/clock.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 
 namespace BackendCalls {
 namespace {
@@ -50,10 +49,10 @@ Engine::Task<> refresh(Afterwards afterwards)
     const Holdings touched = afterwards.Touched;
     const quint64 since = lastQuestion();
     const Engine::Task<> steps = runSteps(std::move(afterwards));
-    if (!patience)
-        co_return co_await steps;
-    const Engine::Task<bool> isOver = Engine::delay(*patience);
-    co_await Engine::until([=] { return steps.isDone() || isOver.isDone(); });
+    if (patience)
+        co_await Engine::endsWithin(steps, *patience);
+    else
+        co_await steps;
     // What is shown next need not wait for the steps that a slow one holds up.
     if (!steps.isDone())
         touch(touched, since);

@@ -1,6 +1,7 @@
 #include "rewards/lootboxes/opening/lootbox_reward_pop_up.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/patience.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -64,9 +65,7 @@ void LootboxRewardPopUp::ShowSummaryRewardsStep()
 Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationToken token)
 {
     constexpr double LONGEST_WAIT = 5;
-    const Engine::Task<> loads = loadEverything(token);
-    const Engine::Task<bool> patience = Engine::delay(LONGEST_WAIT, token);
-    co_await Engine::until([=] { return loads.isDone() || patience.isDone(); }, token);
+    co_await Engine::endsWithin(loadEverything(token), LONGEST_WAIT, token);
     if (token.isCancelled())
         co_return;
 

@@ -1,7 +1,7 @@
 #include "rewards/lootboxes/promotion/lootbox_promo_pop_up.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 #include "game/map/nft_service.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -47,8 +47,10 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
     std::vector<Engine::Task<>> estimations;
     for (const QString& id : std::as_const(venueIds))
         estimations.push_back(loaded.LoadEstimation(id, token));
-    co_await Engine::whenAll(std::move(estimations));
-    co_await LoadPremiumVenueData(venueIds, token);
+    // The pages can do without these.
+    constexpr double LONGEST_WAIT = 3;
+    co_await Engine::endsWithin(Engine::whenAll(std::move(estimations)), LONGEST_WAIT, token);
+    co_await Engine::endsWithin(LoadPremiumVenueData(venueIds, token), LONGEST_WAIT, token);
     if (token.isCancelled())
         co_return;
 

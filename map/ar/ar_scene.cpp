@@ -4,11 +4,14 @@
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
 #include "engine/ui/motion/timeline.h"
+#include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/venue_card.h"
 #include "game/rewards/chests_service.h"
 #include "map/markers/chest_marker.h"
+#include "map/popup/marker_content.h"
 #include "ui/locale/filled_with.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 #include <QSet>
@@ -119,7 +122,7 @@ void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& 
         ids += venue.Id;
         auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
         marker->Setup(venue);
-        marker->onClick.add([this, record] { openCard(*record); });
+        marker->onClick.add([this, marker, record] { onVenue(marker, *record); });
         shownVenues.push_back({venue.Location->coordinates(), marker});
     }
     arrange(player);
@@ -171,6 +174,17 @@ void VenueMarkerSpawner::stand(Engine::Behaviour* object, const QVector3D& posit
     auto* const place = object->get<Engine::WorldPlace>();
     place->setCamera(arCamera);
     place->transform.setPosition(position);
+}
+
+void VenueMarkerSpawner::onVenue(ARVenueMarker* marker, const UI::Screens::Map::Data::NearVenue& record)
+{
+    constexpr QSizeF TIP_SIZE{600, 156};
+    constexpr QPointF TIP_OFFSET{0, 240};
+    if (record.Venue.isLockedFor(service<Services::IPlayerService>()->CurrentPlayerLevel()))
+        UI::showTip(Map::Markers::MarkerContent::LOCKED_VENUE_KEY, UI::filledWith(*record.Venue.UnlockedByLevel),
+                    marker, {TIP_SIZE, TIP_OFFSET});
+    else
+        openCard(record);
 }
 
 void VenueMarkerSpawner::openCard(const UI::Screens::Map::Data::NearVenue& record)

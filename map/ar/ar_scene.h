@@ -69,6 +69,8 @@ private:
     void arrange(const Models::GPS::Coordinates& player);
     void stand(Engine::Behaviour* object, const QVector3D& position) const;
     void showChest(const Models::Chests::ChestPtr& chest);
+    // Tells of a locked one from which level it is for sale, as the map does.
+    void onVenue(ARVenueMarker* marker, const UI::Screens::Map::Data::NearVenue& record);
     void openCard(const UI::Screens::Map::Data::NearVenue& record);
 
     std::vector<Shown> shownVenues;

@@ -30,7 +30,7 @@ VenueMarkerSpawner {
             shadow: 18
             shadowDrop: 6
             components: VerticalGroup { padding: 12; spacing: 3; align: Group.MiddleCenter; fitWidth: true; fitHeight: true }
-            ExtendedText { id: title; style: TextStyle.BodyBold; textSize: Style.Small; align: Label.Center; wrap: false }
+            ExtendedText { id: title; style: TextStyle.BodyBold; textSize: Style.Small; align: Label.Center; wrap: false; components: LayoutElement {} }
             TranslatableText { id: metres; style: TextStyle.SmallSoft; align: Label.Center; wrap: false }
         }
     }

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
+#include "engine/ui/layout/layout_element.h"
 #include "engine/ui/motion/timeline.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
@@ -30,6 +31,7 @@ constexpr QVector3D CHEST_PLACE{0, 0.4f, 5};
 // The room that a marker takes on the ring, in metres.
 constexpr float MARKER_WIDTH = 1.7f;
 constexpr float MARKER_HEIGHT = 2;
+constexpr qreal WIDEST_NAME = 420;  // in layout units
 
 // Markers in one direction would hide each other: the later ones go above, below, two above, and so on upward.
 QVector3D freePlaceNear(const QVector3D& anchor, const QList<QVector3D>& taken)
@@ -69,6 +71,8 @@ void ARVenueMarker::Setup(const Models::Venues::Venue& venue)
     }
     vicon->Setup(icon);
     venueName->setOutsideText(venue.Name);
+    if (venueName->preferredSize().width() > WIDEST_NAME)
+        venueName->get<Engine::LayoutElement>()->setPreferredWidth(WIDEST_NAME);
     Engine::Timeline(this)
         .append(Engine::Tween::turn(vicon, 360, VENUE_MARKER_ROTATION_ANIMATION_DURATION_SECONDS)
                     .ease(Engine::Ease::Linear))

@@ -39,6 +39,8 @@ VenueItemToBuy {
             stretch: true
             paddingLeft: 24
             paddingRight: 36
+            paddingTop: 12
+            paddingBottom: 12
             spacing: 30
             align: Group.MiddleLeft
 
@@ -48,7 +50,7 @@ VenueItemToBuy {
                 spacing: 6
                 align: Group.MiddleLeft
                 components: LayoutElement { preferredWidth: 0; flexibleWidth: 1 }
-                ExtendedText { id: name; wrap: false; catchesPointers: false }
+                ExtendedText { id: name; catchesPointers: false }
                 ExtendedText { id: place; wrap: false; catchesPointers: false }
                 HorizontalGroup {
                     spacing: 18

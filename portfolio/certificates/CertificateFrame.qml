@@ -61,7 +61,7 @@ CertificateView {
         VerticalGroup {
             spacing: 3
 
-            ExtendedText { id: venue; style: TextStyle.Title; align: Label.Center; wrap: false }
+            ExtendedText { id: venue; style: TextStyle.Title; align: Label.Center; components: LayoutElement { preferredHeight: 84 } }
             TranslatableText { id: category; active: false; style: TextStyle.BodyBold; textColor: Style.Dark; align: Label.Center }
             ExtendedText { id: place; active: false; style: TextStyle.SmallSoft; align: Label.Center; wrap: false }
         }

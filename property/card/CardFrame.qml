@@ -83,7 +83,6 @@ Sheet {
                 offsetMax: "-156,108"
                 style: TextStyle.Title
                 textMaterial: Style.Dropshadow
-                wrap: false
                 catchesPointers: false
             }
             Button {

@@ -6,6 +6,20 @@ void TabStrip::onCreated()
 {
     Behaviour::onCreated();
     setTicking(true);
+    const Engine::Behaviour* const view = tabsContentHorizontalScroll->object();
+    viewWidth = view->width();
+    connect(view, &Engine::Behaviour::rectChanged, this, &TabStrip::followView);
+}
+
+// Pages are built for the view's width at that time, but a phone may unfold or share its screen.
+void TabStrip::followView()
+{
+    const double width = tabsContentHorizontalScroll->object()->width();
+    const double grown = width - std::exchange(viewWidth, width);
+    if (grown == 0)
+        return;
+    for (Behaviour* const page : tabsContentContainer->childObjects())
+        page->setSizeDelta(page->sizeDelta() + QSizeF(grown, 0));
 }
 
 void TabStrip::onDisabled()

@@ -87,10 +87,12 @@ private:
         ITabPage* content;
     };
     bool addButton(const TabConfig& config, ITabPage* page);
+    void followView();
 
     std::vector<TabButtonContentPair> tabByIndex;
     QPointF beginTouchPosition;
     double timer = 0;
+    double viewWidth = 0;
 };
 
 }  // namespace UI::TabsGroup

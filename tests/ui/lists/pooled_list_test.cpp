@@ -122,6 +122,9 @@ TEST_F(PooledLists, OnlyRowsInViewExistWhereverItIsScrolled)
         EXPECT_EQ(shown(), c.rows) << c.what;
     }
     EXPECT_LE(rows(false).size(), 8u);
+    scroll->setSize(QSizeF(1000, 780));
+    frame();
+    EXPECT_EQ(shown(), "a0 a1 a2 a3 a4 a5 a6 a7") << "on a phone that unfolds";
 }
 
 TEST_F(PooledLists, AReusedRowKeepsNothingOfItsFormerItem)

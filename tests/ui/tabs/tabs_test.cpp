@@ -239,6 +239,10 @@ TEST_F(Tabs, TabsOfRunningCode)
     EXPECT_GT(tabs->tabsContentHorizontalScroll->horizontalNormalizedPosition(), 0.5) << "it glides there";
     pass(0.6);
     EXPECT_NEAR(tabs->tabsContentHorizontalScroll->horizontalNormalizedPosition(), 0, 0.001);
+
+    tabs->setSizeDelta(QSizeF(1200, 900));
+    for (const NotingPage* page : tabs->getAllBelow<NotingPage>())
+        EXPECT_EQ(page->width(), 1200) << "on a phone that unfolds";
 }
 
 }  // namespace

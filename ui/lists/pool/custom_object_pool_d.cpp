@@ -94,6 +94,10 @@ void CustomObjectPoolD::pool()
             --first;
         while (last >= 1 && end < top(lower()))
             --last;
+    } else {
+        // The view has grown.
+        while (last < lastIndex() && end >= top(last + 1))
+            ++last;
     }
     scrollPosition = y;
     showRange(first, last);

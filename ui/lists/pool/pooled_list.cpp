@@ -54,6 +54,7 @@ bool PooledList::isReady()
 
 void PooledList::onScrolled(const QPointF&)
 {
+    viewportHeight = scroll()->viewport->rectSize().height();
     const QPointF velocity = scroll()->velocity();
     const double speed = QPointF::dotProduct(velocity, velocity);
     // Without any speed it was moved by code.

@@ -57,7 +57,7 @@ protected:
     void scrollTo(double y);
     // Measures the view; false, with an error in the log, when rows cannot be shown.
     bool isReady();
-    // A movement of the scroll view, except its last crawl, which is ended here.
+    // A movement of the scroll view or a change of its size, except its last crawl, which is ended here.
     void onScrolled(const QPointF& normalizedPosition);
 
     // The rows of these items exist, and no others.

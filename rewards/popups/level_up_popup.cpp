@@ -171,12 +171,18 @@ Engine::Task<> LevelUpPopup::claimDoubled()
 }
 
 // Only a claim leads out of this popup. When the backend has paid and its answer was lost, it would refuse every other.
+// And who has failed twice is let go: the next visit of the map offers the reward again.
 Engine::Task<> LevelUpPopup::afterFailure()
 {
     const auto left = co_await service<Services::IRewardsService>()->GetLevelUp(CTS().token());
     choices->setInteractable(true);
-    if (left.Content && (!left.Content->LevelUpRewards || left.Content->LevelUpRewards->isEmpty()))
-        Close();
+    const bool isPaid = left.Content && (!left.Content->LevelUpRewards || left.Content->LevelUpRewards->isEmpty());
+    constexpr int PATIENCE = 2;
+    if (!isPaid && ++failures < PATIENCE)
+        co_return;
+    if (!isPaid)
+        Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(0);
+    Close();
 }
 
 void LevelUpPopup::logLevelUp(qint64 coins) const

@@ -44,6 +44,7 @@ private:
     void logLevelUp(qint64 coins) const;
 
     std::shared_ptr<Payload> payload;
+    int failures = 0;
 };
 
 }  // namespace UI::Popups

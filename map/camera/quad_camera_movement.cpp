@@ -110,7 +110,7 @@ void QuadCameraMovement::CenterOnLocation(Vector2d latLon, bool shouldResetRotat
 
 void QuadCameraMovement::CenterOnWay(Vector2d from, Vector2d to, bool shouldResetRotation)
 {
-    constexpr double PART_OF_WIDTH = 0.7, PART_OF_HEIGHT = 0.33, ABOVE_CENTRE = 0.11;
+    constexpr double PART_OF_WIDTH = 0.55, PART_OF_HEIGHT = 0.33, ABOVE_CENTRE = 0.11;
     const QPointF begin = Engine::toMercator(from);
     const QPointF way(std::remainder(Engine::toMercator(to).x() - begin.x(), 1),
                       Engine::toMercator(to).y() - begin.y());

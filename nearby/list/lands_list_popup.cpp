@@ -7,6 +7,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "nearby/list/venue_rows.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/lists/pool/row_stack.h"
 
 namespace UI::Popups {
 
@@ -68,8 +69,11 @@ void LandsListPopup::draw()
     constexpr double TALLEST = 4.5, WHEN_EMPTY = 4;
     const double rowsHigh = rows.empty() ? WHEN_EMPTY : std::min(double(rows.size()), TALLEST);
     listSize->setPreferredHeight(rowsHigh * Flyout::VenueRows::pitch(venueItemPrefab));
+    // A walk brings others while the player reads.
+    const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
     Flyout::VenueRows::show(*objectPool, venueItemPrefab, rows,
                             isOnAgent ? PurchaseContext::Agent : PurchaseContext::Player);
+    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
 void LandsListPopup::showState()

@@ -6,7 +6,6 @@ import UI
 
 InventoryUsablePopup {
     objectName: "cardUsePanel"
-    stretch: true
     cardPicture: picture
     claimableText: text
     freeClaimButton: claim

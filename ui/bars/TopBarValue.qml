@@ -44,8 +44,8 @@ BarButton {
             id: amount
             anchorMin: "0,0"
             anchorMax: "1,1"
-            offsetMin: "82,0"
-            offsetMax: "-80,0"
+            offsetMin: "78,0"
+            offsetMax: "-74,0"
             style: TextStyle.BodyBold
             textSize: Style.Big
             align: Label.Center

@@ -5,7 +5,7 @@
 #include "core/config/artwork/venue_icons_config.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
-#include "engine/async/waits.h"
+#include "engine/async/patience.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -174,9 +174,15 @@ Engine::Task<> LevelUpPopup::claimDoubled()
 // And who has failed twice is let go: the next visit of the map offers the reward again.
 Engine::Task<> LevelUpPopup::afterFailure()
 {
-    const auto left = co_await service<Services::IRewardsService>()->GetLevelUp(CTS().token());
+    constexpr double LONGEST_WAIT = 3;
+    const Engine::CancellationToken token = CTS().token();
+    const auto left = service<Services::IRewardsService>()->GetLevelUp(token);
+    const bool isAnswered = co_await Engine::endsWithin(left, LONGEST_WAIT, token);
+    if (token.isCancelled())
+        co_return;
     choices->setInteractable(true);
-    const bool isPaid = left.Content && (!left.Content->LevelUpRewards || left.Content->LevelUpRewards->isEmpty());
+    const auto rewards = isAnswered ? left.result().Content : std::nullopt;
+    const bool isPaid = rewards && (!rewards->LevelUpRewards || rewards->LevelUpRewards->isEmpty());
     constexpr int PATIENCE = 2;
     if (!isPaid && ++failures < PATIENCE)
         co_return;

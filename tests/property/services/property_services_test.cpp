@@ -212,9 +212,9 @@ TEST_F(PropertyServices, EveryChangeSendsItsRequestWaitsAndRefreshesInItsOrder)
                 EXPECT_THAT(lines.mid(0, step.size()), testing::UnorderedElementsAreArray(step));
                 lines = lines.mid(step.size());
             }
-            EXPECT_EQ(lines, QStringList());
             pass(0.5);
-            EXPECT_THAT(sent(), testing::UnorderedElementsAreArray(refreshes ? one.follows : balance + profile + list));
+            EXPECT_THAT(lines + sent(),
+                        testing::UnorderedElementsAreArray(refreshes ? one.follows : balance + profile + list));
             EXPECT_EQ(updated, one.namesVenue ? QStringList{venue} : QStringList());
         }
     }

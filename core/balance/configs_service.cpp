@@ -53,7 +53,10 @@ Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationTok
         co_return cached->Data();
     if (!lastFetch.isValid() || lastFetch.isDone())
         lastFetch = fetch();
-    co_return co_await lastFetch;
+    const BalanceResponse response = co_await lastFetch;
+    if (!response.Content && !configs.value())
+        missingConfigs.start([this]() -> Engine::Task<bool> { co_return (co_await GetConfigs({})).Content; });
+    co_return response;
 }
 
 Engine::Task<BalanceResponse> ConfigsService::fetch()

@@ -2,6 +2,7 @@
 #include "core/balance/balance_config.h"
 #include "core/cache/object_cache.h"
 #include "core/services/service.h"
+#include "core/utils/retry.h"
 #include "engine/async/task.h"
 #include "engine/reactive/stream.h"
 #include "server/response/service_response.h"
@@ -12,7 +13,8 @@ using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
 using BalanceResponse = HttpResponseWithContent<BalanceConfig>;
 
 // The game's balance: fetched when somebody asks, answered from memory for an hour after, and published to everybody.
-// One fetch runs at a time, for all who ask meanwhile, and to its end.
+// One fetch runs at a time, for all who ask meanwhile, and to its end. While there is none, a failure is followed by
+// further fetches: whoever waits for the balance need not ask.
 class IConfigsService : public virtual IService {
 public:
     // Nothing until the first successful fetch.
@@ -41,6 +43,7 @@ private:
 
     QString CONFIG_URL;
     Engine::Task<BalanceResponse> lastFetch;
+    Auxiliary::Retry missingConfigs;
     Cache::Core::ObjectCache cache;
     Engine::Property<BalanceConfig> configs{BalanceConfig()};
 };

@@ -57,8 +57,7 @@ Engine::Task<> ActivitiesContent::load()
     const auto balance = service<Services::IConfigsService>()->GetConfigs(token);
     const auto offers = offersService->GetOffers(token);
     const auto feed = activitiesService->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
-    if (const auto response = co_await balance; hasContent(response, token))
-        config = *response.Content;
+    succeeded(co_await balance, token);
     succeeded(co_await offers, token);
     succeeded(co_await feed, token);
 }
@@ -75,14 +74,15 @@ Engine::Task<> ActivitiesContent::open()
     loadFailed->show([this] { return load(); });  // unless there are lists to show
     const auto activities = service<Services::IActivitiesService>()->Activities();
     const auto offers = service<Services::IOffersService>()->Offers();
-    Disposables() += Engine::combineLatest(activities, offers).subscribe([this](const auto& both) {
-        const auto& [activities, offerList] = both;
+    const auto balance = service<Services::IConfigsService>()->Configs().stream();
+    Disposables() += Engine::combineLatest(activities, offers, balance).subscribe([this](const auto& latest) {
+        const auto& [activities, offerList, config] = latest;
         if (!activities || !offerList) {
             qCritical("Null offers or activities");
             return;
         }
         SetLastSeenDate(*offerList);
-        SetUp(*activities, *offerList);
+        SetUp(*activities, *offerList, config);
     });
 }
 
@@ -97,7 +97,7 @@ void ActivitiesContent::SetLastSeenDate(const QList<Models::Offers::Offer>& offe
 }
 
 void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& feed,
-                              const QList<Models::Offers::Offer>& offers)
+                              const QList<Models::Offers::Offer>& offers, const Services::BalanceConfig& config)
 {
     ObjectPool::Dynamic::RowStack<FeedEntry> entries;
     const auto add = [&](const Engine::Template& content, double height, double gap,

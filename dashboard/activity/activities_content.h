@@ -35,9 +35,8 @@ private:
     Engine::Task<> open();
     Engine::Task<> load();
     void SetLastSeenDate(const QList<Models::Offers::Offer>& offers);
-    void SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers);
-
-    Services::BalanceConfig config;
+    void SetUp(const QList<Models::Activities::Activity>& feed, const QList<Models::Offers::Offer>& offers,
+               const Services::BalanceConfig& config);
 };
 
 }  // namespace UI::Screens::Dashboard

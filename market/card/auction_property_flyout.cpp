@@ -17,9 +17,6 @@
 using Services::TimeService;
 
 namespace UI::New {
-namespace {
-
-}  // namespace
 
 int AuctionPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::AuctionPropertyFlyout; }
 
@@ -91,9 +88,10 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
                              level.Content ? std::optional(level.Content->ProgressionLevel.Level) : std::nullopt);
     biddersInfo->Initialize(auction.Bids, profiles, token);
     auctionInfo->Initialize(auction);
+    if (!isBidBound)
+        isBidBound = bindBid();
     if (std::exchange(loadShown, load) == 0) {
         SetUI();
-        bindBid();
         ShowSections();
     }
 }
@@ -149,18 +147,20 @@ void AuctionPropertyFlyout::SetUI()
                                 SharesValueInfo::Heading::Generic);
 }
 
-void AuctionPropertyFlyout::bindBid()
+// What a bid costs may not be known yet: the next reload tries again.
+bool AuctionPropertyFlyout::bindBid()
 {
     const Services::BalanceConfig config = BalanceLookup::current();
     if (!config || !config->Marketplace) {
         qCritical("Marketplace config is null");
-        return;
+        return false;
     }
     const QString venueType = QLatin1String(payload->Venue.IsSpecial ? "special" : "standard");
     const QList<Models::Configs::BidConfig>& fees = config->Marketplace->BidConfigs;
     if (const auto fee = std::ranges::find(fees, venueType, &Models::Configs::BidConfig::VenueType); fee != fees.end())
         auctionViewModel->BidPrice = fee->BidPrice;
     auctionInfo->Bind(auctionViewModel, [this] { return PlaceBid(); });
+    return true;
 }
 
 Engine::Task<> AuctionPropertyFlyout::PlaceBid()

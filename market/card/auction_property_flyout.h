@@ -39,7 +39,7 @@ private:
     Engine::Task<> UpdateAuction();
     Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Models::Marketplace::Bid> bids);
     void SetUI();
-    void bindBid();
+    bool bindBid();
     Engine::Task<> PlaceBid();
 
     std::shared_ptr<Payload> payload;
@@ -47,6 +47,7 @@ private:
     Engine::DateTime initialTime;  // of the last reload
     int loadsBegun = 0;
     int loadShown = 0;  // the number of the load that the card shows
+    bool isBidBound = false;
     UI::FailureRun reloads;
     Engine::Slot tick;
 };

@@ -19,10 +19,10 @@ void OfferListItem::onCreated()
 
 std::optional<OfferListItem::Payload> OfferListItem::PayloadOf(const Models::Offers::Offer& offer, qint32 index)
 {
-    const auto category = offer.GetVenue() ? Market::categoryOf(offer.GetVenue()->CategoryId) : std::nullopt;
-    if (!category)
+    if (!offer.GetVenue())
         return std::nullopt;
-    return Payload{offer, category->CollectionID, category->NameID, index};
+    const auto category = Market::categoryOf(offer.GetVenue()->CategoryId).value_or(Models::Configs::CategoryConfig());
+    return Payload{offer, category.CollectionID, category.NameID, index};
 }
 
 void OfferListItem::SetData(std::optional<Payload> newPayload)

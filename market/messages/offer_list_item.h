@@ -32,7 +32,7 @@ public:
 
     using Button::Button;
 
-    // None when the game's balance does not know the category of the offer's venue.
+    // None without a venue. One whose category the game's balance does not know has a plain icon.
     static std::optional<Payload> PayloadOf(const Models::Offers::Offer& offer, qint32 index);
 
     // Without a payload the row stays empty, and a tap does nothing.

@@ -1,5 +1,6 @@
 #include "core/balance/balance_transformations.h"
 #include "core/balance/configs_service.h"
+#include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "server/models/configs.h"
 #include "tests/support/log.h"
@@ -57,8 +58,11 @@ TEST_F(ConfigsServiceTest, AFailureIsNeitherKeptNorPublished)
     EXPECT_FALSE(refused.HasNoErrors());
     EXPECT_TRUE(refused.Error);
     EXPECT_EQ(published, QList<bool>({false}));
+    // Nobody need ask again.
+    pass(3);
+    EXPECT_TRUE(finish(Engine::until([this] { return published == QList<bool>({false, true}); })));
     EXPECT_TRUE(fetch().HasNoErrors());
-    EXPECT_EQ(published, QList<bool>({false, true}));
+    EXPECT_EQ(sent(), 2);
 }
 
 TEST_F(ConfigsServiceTest, AnAnswerOfNoUseIsNeitherKeptNorPublished)

@@ -37,9 +37,17 @@ Model::PropertyPtr publishedProperty(const QString& venueID)
     return found;
 }
 
-void presentLevelCertificate(const Model::PropertyViewModel& before)
+Engine::Task<> presentLevelCertificate(FinishOrder order)
 {
-    const Model::PropertyPtr reloaded = publishedProperty(before.VenueID);
+    const Model::PropertyViewModel& before = *order.Property;
+    Model::PropertyPtr reloaded = publishedProperty(before.VenueID);
+    // The portfolio may still be on its way, held up by a slow balance.
+    if (reloaded && reloaded->Level < before.NextLevel) {
+        co_await service<Services::IPortfolioService>()->UpdatePortfolio({});
+        if (order.Token.isCancelled())
+            co_return;
+        reloaded = publishedProperty(before.VenueID);
+    }
     const auto certificate = std::make_shared<Popups::LevelCertificatePayload>();
     certificate->ID = before.VenueID;
     certificate->Name = before.Name;
@@ -77,7 +85,7 @@ Engine::Task<> finishProcess(FinishOrder order, qint64 coins)
     if (order.Process == New::Process::Construction) {
         const auto answer = co_await portfolio.PutLevelUp(property.VenueID, {});
         if (succeeded(answer, order.Token))
-            presentLevelCertificate(property);
+            co_await presentLevelCertificate(order);
     } else {
         const auto answer = co_await portfolio.PostCompletePaperwork(property.VenueID, {});
         if (succeeded(answer, order.Token))

@@ -68,14 +68,8 @@ BackendCalls::Afterwards balanceThenPortfolio(BackendCalls::Holdings touched)
             .Steps = {{&IPlayerService::UpdateBalance},
                       {[] { return Engine::delay(0.25); }},
                       {&IPortfolioService::UpdatePortfolio}},
+            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
             .Touched = touched};
-}
-
-BackendCalls::Afterwards soonBalanceThenPortfolio(BackendCalls::Holdings touched)
-{
-    BackendCalls::Afterwards afterwards = balanceThenPortfolio(touched);
-    afterwards.Patience = BackendCalls::Afterwards::SHORT_PATIENCE;
-    return afterwards;
 }
 
 }  // namespace
@@ -269,7 +263,7 @@ Engine::Task<IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(
     const auto send = [&](auto sure) {
         return BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell);
     };
-    BackendCalls::Afterwards afterwards = soonBalanceThenPortfolio(Touches::SellShares);
+    BackendCalls::Afterwards afterwards = balanceThenPortfolio(Touches::SellShares);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile});
     afterwards.Only = BackendCalls::Afterwards::When::AfterSuccess;
     return BackendCalls::change(token, send, afterwards);
@@ -282,7 +276,7 @@ PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engi
     const auto send = [&](auto sure) {
         return BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade);
     };
-    return BackendCalls::change(token, send, soonBalanceThenPortfolio(Touches::BuyUpgrade));
+    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::BuyUpgrade));
 }
 
 Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>,
@@ -293,7 +287,7 @@ Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(Q
     const auto send = [&](auto sure) {
         return BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
     };
-    return BackendCalls::change(token, send, soonBalanceThenPortfolio(Touches::RaiseLevel));
+    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::RaiseLevel));
 }
 
 Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLevelUp(QString venueID,

@@ -92,6 +92,7 @@ MarketplaceService::PlaceAuction(QString venueID, qint64 shares, QString duratio
     };
     return BackendCalls::change(token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IPortfolioService::UpdatePortfolio}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::OfferAuction});
 }
 

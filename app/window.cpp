@@ -7,6 +7,9 @@ Window::Window()
     setColor(QColor(0xEE, 0xF3, 0xFA));
     setMinimumSize(QSize(270, 480));
     Engine::Scene::instance().setStage(contentItem());
+    // A window that gets another size is drawn before the next frame. Its drawing thread must not be the one that lays
+    // it out.
+    connect(this, &QQuickWindow::afterAnimating, [] { Engine::Scene::instance().layoutNow(); });
 }
 
 void Window::drawSoon()

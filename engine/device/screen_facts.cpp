@@ -1,5 +1,7 @@
 #include "engine/device/screen_facts.h"
 
+#include "engine/object/scene.h"
+
 #include <QQuickWindow>
 #include <QScreen>
 #include <qpa/qplatformwindow.h>
@@ -47,6 +49,11 @@ QRectF ScreenFacts::safeArea() const
 
 qreal ScreenFacts::pixelRatio() const { return m_window ? m_window->effectiveDevicePixelRatio() : 1; }
 
-QImage ScreenFacts::screenshot() const { return m_window ? m_window->grabWindow() : QImage(); }
+QImage ScreenFacts::screenshot() const
+{
+    // As before every drawing.
+    Scene::instance().layoutNow();
+    return m_window ? m_window->grabWindow() : QImage();
+}
 
 }  // namespace Engine

@@ -8,6 +8,7 @@
 #include "app/window.h"
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
+#include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
 #include "engine/ui/layout/canvas.h"
@@ -74,7 +75,7 @@ ScriptFacts::Answer isLoaderShown(const QStringList&)
 // expect colour X Y "#1FA971": what is drawn at a place, in layout units from the upper left.
 ScriptFacts::Answer isColourShown(Window& window, const QStringList& words)
 {
-    const QImage drawn = window.grabWindow();
+    const QImage drawn = Engine::ScreenFacts::instance().screenshot();
     const QPointF place(words.value(0).toDouble(), words.value(1).toDouble());
     const QPoint pixel = (place * Engine::Canvas::scaleFactor() * drawn.devicePixelRatio()).toPoint();
     if (words.size() != 3 || !drawn.valid(pixel))
@@ -113,6 +114,11 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
     ScriptFacts::instance().addOrder("device clock", [this](const QStringList& words) {
         const qint64 ahead = qint64(words.value(0).toDouble() * 1e7);
         Clock::instance().set(Clock::instance().utcTicks() + ahead - std::exchange(m_clockAhead, ahead));
+        return QString();
+    });
+    // As on a phone that is folded. The display tells it to the window a little later.
+    ScriptFacts::instance().addOrder("device window", [this](const QStringList& words) {
+        m_window.resize(words.value(0).toInt(), words.value(1).toInt());
         return QString();
     });
     connect(&m_socket, &QLocalSocket::readyRead, this, &RemoteControl::read);
@@ -359,6 +365,6 @@ void RemoteControl::type(const QString& text)
 
 QString RemoteControl::picture(const QString& file)
 {
-    const QImage image = m_window.grabWindow();
+    const QImage image = Engine::ScreenFacts::instance().screenshot();
     return !image.isNull() && image.save(file, nullptr, 80) ? QString() : "cannot write " + file;
 }

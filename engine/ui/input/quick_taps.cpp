@@ -12,6 +12,18 @@ constexpr double SAME_PLACE = 8;
 QPointF middleOf(const Behaviour* object) { return object->mapToScene(object->boundingRect().center()); }
 double distanceOf(const QPointF& a, const QPointF& b) { return std::hypot(a.x() - b.x(), a.y() - b.y()); }
 
+bool hasPrice(const Behaviour* clicked)
+{
+    const auto* const control = clicked ? clicked->get<Control>() : nullptr;
+    return control && !control->terms().isEmpty();
+}
+
+bool isOff(const Behaviour* clicked)
+{
+    const auto* const control = clicked ? clicked->get<Control>() : nullptr;
+    return control && !control->isUsable();
+}
+
 }  // namespace
 
 int QuickTaps::count(const Press& press, double distance)
@@ -24,8 +36,10 @@ int QuickTaps::count(const Press& press, double distance)
 
 bool QuickTaps::mayClick(Behaviour* clicked) const
 {
-    if (m_count < 2 || !clicked || m_clicked == clicked)
+    if (m_count < 2 || !clicked)
         return true;
+    if (m_clicked == clicked)
+        return !m_wasOff || !hasPrice(clicked);
     return std::ranges::any_of(m_neighbours, [&](const Neighbour& one) {
         return one.object == clicked && distanceOf(one.middle, middleOf(clicked)) < SAME_PLACE;
     });
@@ -33,6 +47,10 @@ bool QuickTaps::mayClick(Behaviour* clicked) const
 
 void QuickTaps::remember(Behaviour* clicked, double distance)
 {
+    if (hasPrice(clicked) && !mayClick(clicked))
+        return;
+    if (m_count < 2 || m_clicked != clicked)
+        m_wasOff = isOff(clicked);
     m_clicked = clicked;
     m_neighbours.clear();
     // Those on the same canvas: others may be covered.

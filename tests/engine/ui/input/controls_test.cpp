@@ -108,6 +108,34 @@ TEST_F(ControlTest, AButtonClicksOnlyWhileItMayBeUsedAndShowsItsState)
     EXPECT_FALSE(memory);
 }
 
+TEST_F(ControlTest, TappingOnBuysNothingThatCameOnMeanwhile)
+{
+    auto* const button = make<Button>(QRectF(0, 0, 200, 100));
+    int clicks = 0;
+    button->onClick.add([&] { ++clicks; });
+    const auto tapQuickly = [&](int times) {
+        for (int i = 0; i < times; ++i) {
+            input.tap(button->screenPosition());
+            frame(0.2);
+        }
+    };
+    button->setInteractable(false);
+    tapQuickly(1);
+    button->setInteractable(true);
+    button->setTerms("4");
+    tapQuickly(3);
+    EXPECT_EQ(clicks, 0);
+    frame(1);
+    tapQuickly(2);
+    EXPECT_EQ(clicks, 2);
+    // It was busy with what they bought.
+    button->setInteractable(false);
+    tapQuickly(1);
+    button->setInteractable(true);
+    tapQuickly(1);
+    EXPECT_EQ(clicks, 3);
+}
+
 TEST_F(ControlTest, TogglesTellRealChangesAndAGroupTheOldOneFirst)
 {
     auto* const group = make<ToggleGroup>(QRectF());

@@ -31,10 +31,13 @@ void CollectionPopup::SetUI(const Models::Collections::Collection& collection,
     const auto& current = collection.ProgressCurrent;
     const auto& next = collection.ProgressNextThreshold;
     collectionNameText->SetKey(Auxiliary::textKey(config.NameId));
-    progressText->setText(written(current) + u'/' + written(next));
+    progressText->setText(next ? written(current) + u'/' + written(next) : written(current));
     nextLevelText->setText(current && next ? written(*next - *current) : QString());
     collectionBoostText->setText(u'+' + Amounts::withPercent(written(collection.RentBonusCurrent)));
     nextLevelBoostText->setText(u'+' + Amounts::withPercent(written(collection.RentBonusNext)));
+    // The highest level has no next one to tell of.
+    nextLevelText->parentObject()->setActive(next.has_value());
+    nextLevelBoostText->parentObject()->setActive(collection.RentBonusNext.has_value());
     collectionTexture->LoadSprite(QStringLiteral("assets_collections"), config.NameId);
     collectionImage->LoadSprite(
         BundlesLoader::Bundles::Core::AssetType::sprite(QStringLiteral("assets_markers_collections"), config.NameId));

@@ -12,6 +12,8 @@ SkillFlyout {
     nextLevelText: next.level
     currentImpactText: now.impact
     nextImpactText: next.impact
+    arrow: towards
+    nextLevel: next
     skillImage: person
     discountIndicator: glow
     buyButton: buy
@@ -34,7 +36,7 @@ SkillFlyout {
             spacing: 18
             align: Group.MiddleCenter
             SkillLevelCard { id: now; style: Style.Card }
-            StyledIcon { width: 72; height: 72; glyph: "arrow-right-bold"; style: Style.Good }
+            StyledIcon { id: towards; width: 72; height: 72; glyph: "arrow-right-bold"; style: Style.Good }
             SkillLevelCard { id: next; style: Style.GoodTint; impact.textColor: Style.Positive }
         }
         PriceButton {

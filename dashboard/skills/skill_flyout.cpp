@@ -76,7 +76,8 @@ void SkillFlyout::show(const UI::PayloadPtr& data)
     nextImpactText->setOutsideText(canRise ? payload->NextLevelImpact : payload->CurrentLevelImpact);
     titleText->SetKey(Auxiliary::textKey(payload->NameID));
     descriptionText->SetKey(canRise ? Auxiliary::textKey(payload->DescriptionID) : QStringLiteral("skill_maxed"));
-    buyButton->setActive(canRise);
+    for (Engine::Behaviour* part : {arrow, nextLevel, static_cast<Engine::Behaviour*>(buyButton)})
+        part->setActive(canRise);
     skillImage->LoadSprite(QStringLiteral("assets_characters"),
                            QStringLiteral("skill_%1.png").arg(payload->Name.toLower()));
     if (payload->IsDiscount)

@@ -19,6 +19,8 @@ class SkillFlyout : public UI::Flyout::Flyout {
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, nextLevelText)
     LAYOUT_PART(UI::ExtendedText, currentImpactText)
     LAYOUT_PART(UI::ExtendedText, nextImpactText)
+    LAYOUT_PART(Engine::Behaviour, arrow)  // from this level to the next one
+    LAYOUT_PART(Engine::Behaviour, nextLevel)
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, skillImage)
     LAYOUT_PART(UI::Items::Discount::DiscountIndicator, discountIndicator)
     LAYOUT_PART(Engine::Button, buyButton)

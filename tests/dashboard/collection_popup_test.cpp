@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(Collections, WhatTheLastLevelLeavesOpenStaysBlankAndOnlyATapBesideTheCardClosesIt)
+TEST_F(Collections, TheHighestLevelTellsOfNoNextOneAndOnlyATapBesideTheCardClosesIt)
 {
     TestSupport::expectLog("key: collection_food");  // the backend's texts are not loaded
     const auto popup = open(10, 6);
@@ -39,7 +39,10 @@ TEST_F(Collections, WhatTheLastLevelLeavesOpenStaysBlankAndOnlyATapBesideTheCard
     tapAt({540, 100});
     EXPECT_FALSE(popup);
 
-    EXPECT_EQ(numbers(open({}, {})), (QStringList{"7/", "", "+4%", "+%"}));
+    const auto complete = open({}, {});
+    EXPECT_EQ(numbers(complete).first(), "7");
+    EXPECT_FALSE(complete->nextLevelText->isLive());
+    EXPECT_FALSE(complete->nextLevelBoostText->isLive());
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ void Elements::CollectionElement::Set(const Models::Collections::Collection& col
 {
     const auto written = [](std::optional<qint64> number) { return number ? QString::number(*number) : QString(); };
     QString amount = written(collection.ProgressCurrent);
-    if (showsThreshold)
+    if (showsThreshold && collection.ProgressNextThreshold)
         amount += u'/' + written(collection.ProgressNextThreshold);
     collectionName->SetKey(Auxiliary::textKey(config.NameId));
     collectionAmount->setText(amount);

@@ -94,9 +94,9 @@ StyledText Label::styled(const QString& text) const
 {
     StyledText made = m_markup ? Markup::parse(text) : Markup::literal(text);
     if (m_upperCase) {
-        // Character by character, so that the spans keep their places; "ß" stays.
+        // Character by character, so that the spans keep their places.
         for (QChar& c : made.text)
-            c = c.toUpper();
+            c = c == u'ß' ? QChar(u'ẞ') : c.toUpper();
     }
     return made;
 }

@@ -3,6 +3,8 @@
 #include "sandbox/state/people.h"
 #include "sandbox/state/trade.h"
 
+#include <QScopedValueRollback>
+
 #include <cmath>
 
 namespace Sandbox {
@@ -235,6 +237,7 @@ void letAuctionsRun(GameState& state)
         const bool hasRival = isPlayer(state, auction.sellerId) || qHash(auction.id, 5) % 2 == 0;
         if (isForPlayer && hasRival && size_t(rivals) < RIVAL_BIDS && answer <= std::min(state.now, auction.end)) {
             const Person& rival = townspeople()[qHash(auction.id, size_t(rivals)) % townspeople().size()];
+            const QScopedValueRollback now(state.now, answer);
             outbid(state, auction, {randomId(), rival.id, minimumBid(auction), answer});
         }
     }
@@ -242,8 +245,11 @@ void letAuctionsRun(GameState& state)
     QList<Auction> ended;
     std::ranges::copy_if(state.auctions, std::back_inserter(ended), hasEnded);
     state.auctions.removeIf(hasEnded);
-    for (const Auction& auction : ended)
+    for (const Auction& auction : ended) {
+        // Its paperwork has run since then, also while nobody called.
+        const QScopedValueRollback now(state.now, auction.end);
         settle(state, auction);
+    }
 }
 
 QString bidAs(GameState& state, const Player& player, const QString& personId, std::optional<qint64> amount)

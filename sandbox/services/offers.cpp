@@ -4,6 +4,8 @@
 #include "sandbox/state/people.h"
 #include "sandbox/state/trade.h"
 
+#include <QScopedValueRollback>
+
 namespace Sandbox {
 namespace {
 
@@ -254,13 +256,15 @@ void letOffersAge(GameState& state)
     QList<Offer> open;
     for (Offer offer : std::exchange(state.offers, {})) {
         const bool isForTown = !state.players.contains(receiver(offer));
-        const bool isAnswered = isForTown && offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS) <= state.now;
+        const DateTime answer = offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS);
+        const bool isAnswered = isForTown && answer <= state.now;
         if (offer.activeUntil <= state.now)
             continue;
         if (!isAnswered) {
             open.append(offer);
             continue;
         }
+        const QScopedValueRollback now(state.now, answer);
         const double part = double(offer.amount) / double(valueOf(state, offer));
         if (offer.isCounterOffer ? part <= 1.5 : part >= 1.1) {
             townAccepts(state, offer);

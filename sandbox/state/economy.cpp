@@ -119,7 +119,7 @@ void saveRent(const GameState& state, Player& player)
     const RentDue due = rentDue(state, player);
     player.savedRent = double(due.available);
     for (Holding& holding : player.holdings)
-        holding.rentSince = state.now;
+        holding.rentSince = std::max(holding.rentSince, state.now);
 }
 
 qint64 propertyValue(const GameState& state, const Player& player)

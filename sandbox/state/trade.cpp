@@ -29,7 +29,8 @@ std::optional<Answer> payForShares(const GameState& state, Player& player, const
     const SharePrice price = priceOf(state, venue, holding ? holding->level : 1);
     Balance& balance = player.balance;
     const BigInteger cash = BigInteger(price.cash) * BigInteger(shares);
-    const qint64 influence = qint64(std::ceil(price.influence * double(shares))) + price.influenceFee;
+    // Rounded like the price on a venue's card.
+    const qint64 influence = qint64(std::round(price.influence * double(shares))) + price.influenceFee;
     const qint64 contracts = price.contracts * shares;
     if (balance.cash < cash)
         return refusal(409, "NOT_ENOUGH_CASH", "Not enough cash");

@@ -60,6 +60,7 @@ TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
     server.advance(4 * 3600);
     // Before anybody has looked at the marketplace.
     EXPECT_EQ(sharesOf(first["venueId"].toText()), first["shares"].toInt64());
+    EXPECT_EQ(client.get("PAPERWORK_URL").list().size(), 0);
     EXPECT_TRUE(auction(first["id"]).isNull());
     EXPECT_EQ(bid(first, now["maximumBid"]).subcode(), "BIDDING_FAILED_AUCTION_ENDED");
     EXPECT_EQ(balance("cash"), cash);

@@ -56,6 +56,28 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     hireEmployeeButton->onClick.add([this, id = employee->EmployeeID] { hire(id); });
     if (auto* const store = employeeStore())
         store->OnPurchased.add({this, &EmployeePopup::OnPurchased});
+    if (!employee->IsHired)
+        followTeam(employee->Type);
+}
+
+// The player may have hired the same one on another phone, and would pay for nothing.
+void EmployeePopup::followTeam(Config::EmployeeType type)
+{
+    service<Services::IProfitService>()
+        ->EmployeesModel()
+        .subscribe([this, type](const QList<Models::Profit::Employee>& team) {
+            isHired = std::ranges::any_of(
+                team, [type](const auto& employee) { return employee.Type == type && employee.IsHired; });
+            closeIfHired();
+        })
+        .untilHidden(this);
+}
+
+// An order of this popup closes it by itself.
+void EmployeePopup::closeIfHired()
+{
+    if (isHired && !isHiring)
+        Close();
 }
 
 Engine::Task<> EmployeePopup::hire(QString productID)
@@ -63,9 +85,9 @@ Engine::Task<> EmployeePopup::hire(QString productID)
     const Buttons::BusyButton busy(hireEmployeeButton);
     isHiring = true;
     if (co_await buyEmployee(productID))
-        Close();
-    else
-        isHiring = false;
+        co_return Close();
+    isHiring = false;
+    closeIfHired();
 }
 
 // An earlier popup may have ordered it, and this one would go on offering somebody who is hired.

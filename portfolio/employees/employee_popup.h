@@ -32,8 +32,11 @@ private:
     Engine::Task<> hire(QString productID);
     void OnPurchased(const Models::Bank::BoughtBundle&) { closeAfterOtherPurchase(); }
     Engine::Task<> closeAfterOtherPurchase();
+    void followTeam(Config::EmployeeType type);
+    void closeIfHired();
 
     bool isHiring = false;
+    bool isHired = false;  // as the backend tells since
 };
 
 }  // namespace UI::Screens::Employees

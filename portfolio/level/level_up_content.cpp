@@ -2,8 +2,10 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
 #include "game/map/venue_event_parameters.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/property_level_service.h"
@@ -50,7 +52,9 @@ Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64
         co_return Engine::Log::error(QStringLiteral("Payload for level up is null!"));
     m_payload = *payload;
     m_ownedShares = ownedSharesAmount;
+    m_pricedLevel.reset();
     showOffer();
+    followProperty();
     if (m_payload.BuiltUntil)
         co_return showConstruction(*m_payload.BuiltUntil);
 
@@ -62,6 +66,7 @@ Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64
         co_return;
     const auto& next = *answer.Content->ValuationLevel;
     durationText->setText(Utils::StringUtils::IconTime + Auxiliary::DateAndTime::ToTwoSignificant(next.LevelUpTime));
+    m_pricedLevel = answer.Content->ProgressionLevel.Level;
     if (next.LevelUpCostCash)
         bindPrice(*next.LevelUpCostCash, next.LevelUpCostCoins.value_or(0));
 }
@@ -120,26 +125,42 @@ Engine::Task<> LevelUpContent::startLevelUp()
 {
     const Payload order = m_payload;
     const Buttons::BusyButton busy(levelUp);
+    m_isOrdering = true;
     const auto answer =
         co_await Particles::after(Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary), [order] {
             return service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
                                                                        order.NextLevel, {}, {}, {});
         });
+    m_isOrdering = false;
     if (!succeeded(answer, order.CT))
-        co_return co_await followConstruction();
+        co_return co_await checkOffer();
     logLevelUp(order);
     OnLevelUpFinished();
 }
 
-// After a failure: the answer alone may have been lost.
-Engine::Task<> LevelUpContent::followConstruction()
+// Another phone of the player may build it up meanwhile, and the order would be charged at the next level's price.
+void LevelUpContent::followProperty()
+{
+    m_changes = Engine::queued(BackendCalls::touchesOf(Holds::Shares))
+                    .subscribe([this](const auto&) {
+                        if (!m_isOrdering)
+                            checkOffer();
+                    })
+                    .untilHidden(this);
+}
+
+// Also after a failure: the answer alone may have been lost.
+Engine::Task<> LevelUpContent::checkOffer()
 {
     const Engine::CancellationToken token = m_payload.CT;
     const auto level = co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, token);
     if (token.isCancelled() || !level.Content)
         co_return;
-    if (const auto& running = level.Content->ProgressionLevel.NextInProgress)
+    const auto& state = level.Content->ProgressionLevel;
+    if (const auto& running = state.NextInProgress)
         showConstruction(running->Started + running->Length);
+    else if (m_pricedLevel && *m_pricedLevel != state.Level)
+        OnOfferOver();
 }
 
 void LevelUpContent::logLevelUp(const Payload& payload) const

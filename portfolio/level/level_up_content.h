@@ -57,18 +57,24 @@ public:
 
     // The construction has begun.
     Engine::Event<> OnLevelUpFinished;
+    // The property has another level than the one that is offered here, and its next one another price.
+    Engine::Event<> OnOfferOver;
 
 private:
     void showOffer();
     void showConstruction(const Engine::DateTime& end);
     void bindPrice(qint64 cash, qint64 coins);
     Engine::Task<> startLevelUp();
-    Engine::Task<> followConstruction();
+    void followProperty();
+    Engine::Task<> checkOffer();
     void logLevelUp(const Payload& payload) const;
 
     Payload m_payload;
     qint64 m_ownedShares = 0;
+    std::optional<qint64> m_pricedLevel;  // whose next one the price is for
+    bool m_isOrdering = false;
     Engine::Slot m_price;
+    Engine::Slot m_changes;
     Countdown m_construction;
 };
 

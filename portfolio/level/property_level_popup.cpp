@@ -23,6 +23,7 @@ void PropertyLevelPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     });
     venueName->setOutsideText(venue->Name);
     baseInfo->Initialize({venue->Country, venue->City, venue->CollectionID, venue->CategoryID, venue->Valuation});
+    levelContent->OnOfferOver.add([this] { Close(); });
     levelContent->Initialize(venue->LevelUpData, venue->OwnedShares);
 }
 

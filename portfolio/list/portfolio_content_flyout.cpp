@@ -61,6 +61,7 @@ void PortfolioContentFlyout::OnOpened()
     if (loadingTimer)
         loadingTimer->StartLogging();
     rxSubscriptions.clear();
+    hearsNews = false;
     rxSubscriptions += service<Services::IPlayerService>()
                            ->PlayerProfileModel()
                            .subscribe([this](const auto& profile) { showProfile(profile); })
@@ -68,10 +69,11 @@ void PortfolioContentFlyout::OnOpened()
     rxSubscriptions += service<Services::IPortfolioService>()
                            ->PortfolioModel()
                            .subscribe([this](const auto& properties) {
-                               if (properties)
+                               if (properties && (hearsNews || !properties->isEmpty()))
                                    SetUp(*properties);
                            })
                            .untilHidden(this);
+    hearsNews = true;
     // Venues on trend earn more. The trend that is heard of first is in the estimates already.
     const bool hasTrend = service<Services::ICategoriesService>()->CurrentTrend() != nullptr;
     rxSubscriptions += RunningTrend::turns()
@@ -109,7 +111,7 @@ void PortfolioContentFlyout::showProfile(const Models::Profile::PlayerProfile& p
     empireValueText->setText(Amounts::shortCash(profile.EmpireValue));
     // The list knows better, once it is there.
     if (!portfolioViewModel)
-        showEmptiness(profile.EmpireValue <= 0 && profile.NumberOfProperties <= 0);
+        showEmptiness(hearsNews && profile.EmpireValue <= 0 && profile.NumberOfProperties <= 0);
     isGuest = profile.IsGuest;
     CheckLoginReminder();
 }

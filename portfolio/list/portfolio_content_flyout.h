@@ -61,6 +61,8 @@ private:
     Engine::Bag rxSubscriptions;
     UI::Flyout::ScrollSteps scrollSteps;
     bool isGuest = false;
+    // Who had nothing before this visit may have bought since: only news can call the portfolio empty.
+    bool hearsNews = false;
 };
 
 }  // namespace UI::Screens::Portfolio

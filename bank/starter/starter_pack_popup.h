@@ -1,5 +1,6 @@
 #pragma once
 #include "bank/starter/starter_pack_item.h"
+#include "engine/async/task.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
@@ -15,6 +16,9 @@ public:
     using Popup::Popup;
     int Identifier() const override;
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
+
+private:
+    Engine::Task<> closeIfOver();
 };
 
 }  // namespace UI::Popups

@@ -6,7 +6,9 @@
 #include "core/config/artwork/personalized_offers_config.h"
 #include "core/config/remote/remote_config_key.h"
 #include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
+#include "game/changes.h"
 #include "platform/remote/remote_config_handler.h"
 
 namespace UI::Screens::Bank {
@@ -52,11 +54,26 @@ Engine::Task<> PersonalizedOffersGroup::Initialize()
         co_return hide();
 
     ToggleLoading(false);
-    for (const auto& offer : nominations.Content->Offers)
+    m_shown = nominations.Content->Offers;
+    for (const auto& offer : std::as_const(m_shown))
         SpawnOffer(offer);
+    m_changes = Engine::queued(BackendCalls::touchesOf(Holds::Shop))
+                    .subscribe([this, token](const auto&) { reloadIfChanged(token); })
+                    .untilHidden(this);
     if (isEmpty())
         hide();
     personalProducts()->OnPurchased.add({this, &PersonalizedOffersGroup::onPurchased});
+}
+
+// An offer can be bought once. The player may have done so on another phone, and would pay for nothing here.
+Engine::Task<> PersonalizedOffersGroup::reloadIfChanged(Engine::CancellationToken token)
+{
+    using Models::PersonalizedOffers::Offer;
+    const auto nominations = co_await service<Services::IPersonalizedOffersService>()->GetNominations(token);
+    if (token.isCancelled() || !nominations.Content)
+        co_return;
+    if (!std::ranges::equal(nominations.Content->Offers, m_shown, {}, &Offer::Id, &Offer::Id))
+        Initialize();
 }
 
 void PersonalizedOffersGroup::SpawnOffer(const Models::PersonalizedOffers::Offer& offer)

@@ -68,6 +68,7 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
 {
     const Engine::CancellationToken token = CTS().token();
     const int load = ++loadsBegun;
+    const auto levels = service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, token);
     const auto response = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, token);
     if (!reloads.succeeded(response, token))
         co_return;
@@ -77,7 +78,6 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
         co_return;
     }
     const Models::Marketplace::Auction& auction = *response.Content;
-    const auto levels = service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, token);
     const BiddersInfo::Profiles profiles = co_await profilesOf(auction.Bids);
     const auto level = co_await levels;
     // A load from before a bid must not undo the one that followed it.

@@ -142,14 +142,12 @@ bool PropertyFlyout::note(const Load& load, bool succeeded, const std::optional<
 
 Engine::Task<> PropertyFlyout::FillCommon()
 {
-    co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders()});
-    if (isGone() || !venue || !shareModel || !shareholders)
-        co_return;
-    co_await GetVenueDetails();
-    if (isGone() || !venueDetails)
+    co_await Engine::whenAll({GetVenue(), GetShare(), GetShareholders(), GetVenueDetails()});
+    if (isGone() || !venue || !shareModel || !shareholders || !venueDetails)
         co_return;
     propertyValueInfo->Initialize({Engine::BigInteger(shareModel->MaxShares) * price().Cash});
-    co_await shareholdersInfo->Initialize(shareholdersPayload());
+    // Its rules for offers may come later than what the player opened the card for.
+    shareholdersInfo->Initialize(shareholdersPayload());
 }
 
 ShareholdersInfo::Payload PropertyFlyout::shareholdersPayload() const
@@ -174,12 +172,10 @@ ShareholdersInfo::Payload PropertyFlyout::shareholdersPayload() const
 
 Engine::Task<> PropertyFlyout::GetVenue()
 {
-    const Load load = begin("GetVenue");
-    auto found = co_await service<Services::IVenuesService>()->SendGetVenueById(payload->ID, load.token);
-    if (load.token.isCancelled())
-        co_return;
-    const Load stateLoad = begin("GetVenueState");
+    const Load load = begin("GetVenue"), stateLoad = begin("GetVenueState");
+    const auto asked = service<Services::IVenuesService>()->SendGetVenueById(payload->ID, load.token);
     const auto states = co_await portfolioService->GetPropertiesStateView({payload->ID}, stateLoad.token);
+    const auto found = co_await asked;
     if (!loaded(load, found) || !loaded(stateLoad, states))
         co_return;
     venue = found.Content;

@@ -48,6 +48,8 @@ Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo:
     const Engine::CancellationToken token = cts.token();
     auto* const portfolioService = service<Services::IPortfolioService>();
 
+    const quint64 question = BackendCalls::nextQuestion();
+    const auto asked = portfolioService->GetShareholderTiersForVenue(payload.VenueID, token);
     const auto config = co_await portfolioService->GetPortfolioConfig(token);
     if (token.isCancelled())
         co_return std::nullopt;
@@ -56,8 +58,7 @@ Engine::Task<std::optional<ShareholdersTiersInfo::Tiers>> ShareholdersTiersInfo:
     else
         logTiersFailure(payload.VenueID, config);
 
-    const quint64 question = BackendCalls::nextQuestion();
-    const auto tiers = co_await portfolioService->GetShareholderTiersForVenue(payload.VenueID, token);
+    const auto tiers = co_await asked;
     if (token.isCancelled())
         co_return std::nullopt;
     if (question < shownSince)

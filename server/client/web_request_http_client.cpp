@@ -97,6 +97,26 @@ Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Reques
                                                                           ReadBody read, bool skipPolicy)
 {
     const Prepared headers = prepare(*request);
+    const RequestMessage& message = request->Req;
+    if (message.Method == "GET")
+        co_return co_await sendInAttempts(request, headers, read, skipPolicy);
+
+    const QByteArray change = message.Method + ' ' + message.Uri.toUtf8() + '\n'
+                              + headers.defaults.value(QStringLiteral("Authorization")).toUtf8() + '\n'
+                              + (message.Content ? message.Content->Bytes : QByteArray());
+    if (const auto answer = lastAnswer; change == lastChange && !answer.isDone()) {
+        const Response::HttpResponsePtr response = co_await answer;
+        if (!response->IsAborted)  // whoever sent it may have given up
+            co_return response;
+    }
+    lastChange = change;
+    const auto answer = lastAnswer = sendInAttempts(request, headers, read, skipPolicy);
+    co_return co_await answer;
+}
+
+Engine::Task<Response::HttpResponsePtr>
+WebRequestHttpClient::sendInAttempts(Request::HttpRequestPtr request, Prepared headers, ReadBody read, bool skipPolicy)
+{
     const Engine::CancellationToken token = request->CancellationToken;
     const int attempts = skipPolicy ? 1 : int(waits.size());
     for (int i = 0;; ++i) {

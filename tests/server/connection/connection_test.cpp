@@ -163,6 +163,31 @@ TEST_F(ConnectionTest, WhoAsksTheSameAtTheSameTimeSharesTheAnswerUnlessSomething
     EXPECT_GE(arrived("GET"), 4) << "what has been answered is over";
 }
 
+TEST_F(ConnectionTest, AChangeThatRepeatsTheOneUnderWayIsSentOnce)
+{
+    TestSupport::expectLog(QStringLiteral("Request response code is: 404 - NotFound"));  // nobody takes the change
+    backend.command(QStringLiteral("delay POST TIME_URL 5"));
+    const auto change = [&](const char* body, const CancellationToken& token = {}) {
+        return connection.CreatePost<>(time(), QByteArray(body), token)->Send();
+    };
+    const auto first = change("[1]"), again = change("[1]");
+    pass(1);
+    EXPECT_EQ(arrived("POST"), 1);
+    ASSERT_TRUE(finish(first) && finish(again));
+    EXPECT_EQ(again.result()->StatusCode(), 404);
+
+    const auto later = change("[1]"), other = change("[2]"), afterOther = change("[1]");
+    pass(1);
+    EXPECT_EQ(arrived("POST"), 4);
+    ASSERT_TRUE(finish(later) && finish(other) && finish(afterOther));
+
+    Engine::CancellationSource source;
+    const auto givenUp = change("[3]", source.token()), kept = change("[3]");
+    source.cancel();
+    ASSERT_TRUE(finish(givenUp) && finish(kept));
+    EXPECT_EQ(kept.result()->StatusCode(), 404) << "it shares the fate of one that was given up";
+}
+
 TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)
 {
     TestSupport::expectLog(QStringLiteral("ServerTime deseralisation error"));

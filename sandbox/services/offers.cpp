@@ -258,10 +258,9 @@ void letOffersAge(GameState& state)
         const bool isForTown = !state.players.contains(receiver(offer));
         const DateTime answer = offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS);
         const bool isAnswered = isForTown && answer <= state.now;
-        if (offer.activeUntil <= state.now)
-            continue;
         if (!isAnswered) {
-            open.append(offer);
+            if (offer.activeUntil > state.now)
+                open.append(offer);
             continue;
         }
         const QScopedValueRollback now(state.now, answer);

@@ -102,7 +102,7 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     EXPECT_EQ(offer(0.1).status, 409);
     ASSERT_EQ(offer(1.5).status, 200);
     EXPECT_EQ(client.get("OFFERS_URL", "/").list().size(), 1);
-    server.advance(61);
+    server.advance(2 * 24 * 3600);  // in which nobody calls
     EXPECT_EQ(sharesOf(id), 10);
 
     // Too little is countered, and the counter-offer can be accepted.

@@ -5,6 +5,7 @@
 #include "engine/text/http_status.h"
 #include "engine/text/logging.h"
 #include "engine/ui/text/markup.h"
+#include "game/changes.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
@@ -29,6 +30,10 @@ void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     m_countdown.start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
     bindPrice();
     Engine::interval(New::FINISH_PRICE_SECONDS).subscribe([this](qint64) { bindPrice(); }).untilHidden(this);
+    // On another phone the player may have ended this wait and begun a longer one, and the order names no price.
+    Engine::queued(BackendCalls::touchesOf(Holds::Shares))
+        .subscribe([this](const auto&) { bindPrice(); })
+        .untilHidden(this);
 }
 
 Engine::Task<> FinishProcessPopup::bindPrice()

@@ -15,7 +15,7 @@ void ProfileEditPlayer::onEnabled()
     ProfileSection::onEnabled();
     const auto* const player = service<Services::IPlayerService>();
     player->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& latest) { profile = latest; })
+        .subscribe([this](const Models::Profile::PlayerProfile& latest) { follow(latest); })
         .untilHidden(this);
     player->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
@@ -25,6 +25,16 @@ void ProfileEditPlayer::onEnabled()
         })
         .untilHidden(this);
     form->IsNameAccepted.subscribe([this](bool) { bindConfirmButton(); }).untilHidden(this);
+}
+
+// Another phone may have changed them while the form is open: what nobody has touched here must not be taken back.
+void ProfileEditPlayer::follow(const Models::Profile::PlayerProfile& latest)
+{
+    const bool isUntouched = IsExpanded() && form->Name() == profile.Name && !form->IsCountryChanged();
+    const bool isNew = latest.Name != profile.Name || latest.CountryCode != profile.CountryCode;
+    profile = latest;
+    if (isUntouched && isNew)
+        form->Set(profile.Name, profile.CountryCode);
 }
 
 void ProfileEditPlayer::Expand()

@@ -22,6 +22,7 @@ protected:
     void onEnabled() override;
 
 private:
+    void follow(const Models::Profile::PlayerProfile& latest);
     Engine::Task<> fetchPrice();
     void bindConfirmButton();
     Engine::Task<> confirm();

@@ -32,6 +32,13 @@ Engine::Task<> runSteps(Afterwards afterwards)
 
 }  // namespace
 
+Server::Models::ErrorResponse noAnswer()
+{
+    Server::Models::ErrorResponse error(QStringLiteral("No answer came"));
+    error.Subcode = QStringLiteral("NO_ANSWER");
+    return error;
+}
+
 Engine::Task<> Refresh::Run() const
 {
     try {

@@ -2,6 +2,7 @@
 #include "core/session/game_session.h"
 #include "core/session/touches.h"
 #include "engine/async/task.h"
+#include "server/models/error_response.h"
 
 #include <functional>
 #include <optional>
@@ -60,6 +61,9 @@ struct Afterwards {
 // The wait and the steps, and then the word of what was touched.
 Engine::Task<> refresh(Afterwards afterwards);
 
+// What a player reads about a change of which nobody knows whether it was carried out.
+Server::Models::ErrorResponse noAnswer();
+
 // The one way to send what spends or moves something. Once sent, the request runs to its end whatever happens to the
 // token; then come the wait and the refreshes, and only then the result. What else it has touched follows by itself.
 // `send` is called at once, with the token to use.
@@ -71,9 +75,12 @@ Engine::Task<> refresh(Afterwards afterwards);
 template <class Send>
 auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -> decltype(send(token))
 {
-    const auto response = co_await send(token.asOfNow());
+    auto response = co_await send(token.asOfNow());
     if (response.IsAborted)  // nothing was sent, for a caller that had gone before
         afterwards.Touched = 0;
+    // It may have been carried out: a player who is told to try again would pay twice.
+    else if (!response.HasNoErrors() && !response.Error)
+        response.Error = noAnswer();
     if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
         co_await refresh(std::move(afterwards));
     else

@@ -8,7 +8,7 @@ namespace {
 
 constexpr BackendCalls::Holdings MONEY = 1, SHARES = 2;
 
-struct Answer : Server::PlainHttpResponse {
+struct Answer : HttpResponse<> {
     std::optional<int> Content;
 };
 

@@ -70,12 +70,12 @@ public:
 
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
-    void OnBackButtonPress() override { OnClosed(); }
 
 protected:
     void onCreated() override;
 
 private:
+    void goBack() override { OnClosed(); }
     void OnClosed();
 
     Payload wayBack{UI::ScreenIdentifier::MapScreen};

@@ -34,7 +34,6 @@ public:
 
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& given) override;
-    void OnBackButtonPress() override { ExitScreen(); }
 
 private:
     Engine::Task<> open();
@@ -45,6 +44,7 @@ private:
     void SpawnQuest(::Config::QuestType type, int value);
     void LogScreenOpened(const Models::Quests::Beginner& beginner) const;
     void Clear();
+    void goBack() override { ExitScreen(); }
     void ExitScreen();
     void showOnly(const Engine::Behaviour* part);
 

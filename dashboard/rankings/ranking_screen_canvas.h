@@ -48,7 +48,6 @@ public:
 
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
-    void OnBackButtonPress() override { OnClosedRanking(); }
 
 protected:
     void onCreated() override;
@@ -60,6 +59,7 @@ private:
     Engine::Task<Engine::DateTime> GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type);
     Engine::Task<bool> refresh();
     void OnSwiped(int index);
+    void goBack() override { OnClosedRanking(); }
     void OnClosedRanking();
 
     int currentType = 1;

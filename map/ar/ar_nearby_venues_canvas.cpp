@@ -57,14 +57,6 @@ void ARNearbyVenuesCanvas::OnExit()
         arModeInstance->destroy();
 }
 
-void ARNearbyVenuesCanvas::OnBackButtonPress()
-{
-    ScreenCanvas::OnBackButtonPress();
-    // With a card open the key closes that alone.
-    if (ScreensController::Instance()->OpenFlyouts().empty())
-        goBack();
-}
-
 void ARNearbyVenuesCanvas::goBack()
 {
     if (payload)

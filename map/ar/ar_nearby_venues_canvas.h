@@ -25,14 +25,13 @@ public:
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& given) override;
     void OnExit() override;
-    void OnBackButtonPress() override;
 
 protected:
     void onCreated() override;
 
 private:
     void onPosition(const Services::GPS::GPSResponse& position);
-    void goBack();
+    void goBack() override;
 
     std::shared_ptr<Payload> payload;
     Engine::Ref<Engine::Behaviour> arModeInstance;

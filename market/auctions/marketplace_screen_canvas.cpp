@@ -10,7 +10,7 @@ int MarketplaceScreenCanvas::Identifier() const { return UI::ScreenIdentifier::M
 void MarketplaceScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    closeButton->onClick.add({this, &MarketplaceScreenCanvas::close});
+    closeButton->onClick.add({this, &MarketplaceScreenCanvas::goBack});
 }
 
 void MarketplaceScreenCanvas::OnEnter(const ScreenPayloadPtr& screenPayload)
@@ -28,14 +28,7 @@ void MarketplaceScreenCanvas::OnExit()
     auctionList->Close();
 }
 
-// With a card open, the key belongs to the card.
-void MarketplaceScreenCanvas::OnBackButtonPress()
-{
-    if (ScreensController::Instance()->OpenFlyouts().empty())
-        close();
-}
-
-void MarketplaceScreenCanvas::close()
+void MarketplaceScreenCanvas::goBack()
 {
     const Payload back = payload ? *payload : Payload(ScreenIdentifier::MapScreen, nullptr);
     ScreensController::Instance()->OpenScreen(back.PreviousScreenIdentifier, back.PreviousScreenPayload, false);

@@ -21,13 +21,12 @@ public:
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& screenPayload) override;
     void OnExit() override;
-    void OnBackButtonPress() override;
 
 protected:
     void onCreated() override;
 
 private:
-    void close();
+    void goBack() override;
 
     std::shared_ptr<Payload> payload;
 };

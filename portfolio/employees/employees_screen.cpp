@@ -40,7 +40,7 @@ int EmployeesEditScreenCanvas::Identifier() const { return UI::ScreenIdentifier:
 void EmployeesEditScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
-    closeScreenButton->onClick.add([this] { OnBackButtonPress(); });
+    closeScreenButton->onClick.add({this, &EmployeesEditScreenCanvas::goBack});
     if (auto* const store = employeeStore())
         store->OnPurchased.add({this, &EmployeesEditScreenCanvas::OnPurchased});
 }
@@ -73,7 +73,7 @@ void EmployeesEditScreenCanvas::OnExit()
     clear();
 }
 
-void EmployeesEditScreenCanvas::OnBackButtonPress()
+void EmployeesEditScreenCanvas::goBack()
 {
     if (const auto way = payloadAs<Payload>(ScreenPayload()))
         ScreensController::Instance()->OpenScreen(way->BackScreenIdentifier, way->BackScreenPayload, false);

@@ -56,12 +56,12 @@ public:
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
     void OnExit() override;
-    void OnBackButtonPress() override;
 
 protected:
     void onCreated() override;
 
 private:
+    void goBack() override;
     void OnPurchased(const Models::Bank::BoughtBundle&);
     Engine::Task<> reload();
     Engine::Task<> followEmployees();

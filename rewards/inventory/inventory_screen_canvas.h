@@ -55,7 +55,6 @@ public:
 
     int Identifier() const override;
     void OnEnter(const ScreenPayloadPtr& payload) override;
-    void OnBackButtonPress() override { goBack(); }
 
 protected:
     void onCreated() override;
@@ -65,7 +64,7 @@ private:
     Engine::Task<bool> refresh();
     void showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing);
     void removeTiles();
-    void goBack();
+    void goBack() override;
 
     Engine::Slot disposable;
     UI::Countdown nextExpiry;

@@ -3,6 +3,7 @@
 #include "engine/device/folders.h"
 #include "engine/device/screen_facts.h"
 #include "engine/ui/input/input.h"
+#include "ui/navigation/screens_controller.h"
 
 #include <QDir>
 
@@ -19,6 +20,12 @@ void ScreenCanvas::OnWillEnter(const ScreenPayloadPtr& payload)
 }
 
 void ScreenCanvas::OnExit() { cts.cancel(); }
+
+void ScreenCanvas::OnBackButtonPress()
+{
+    if (ScreensController::Instance()->OpenFlyouts().empty())
+        goBack();
+}
 
 QSizeF ScreenCanvas::ScreenSize() const { return root ? root->rectSize() : rectSize(); }
 

@@ -14,7 +14,7 @@ namespace UI::Screens {
 //   OnMoveToBackground   each time a popup or a new flyout opens over it
 //   OnMoveToForeground   when the last of them has closed
 //   OnWillExit, OnExit   before the next screen enters, and after it did, when this one is already hidden
-//   OnBackButtonPress    the phone's back key, while no popup is open
+//   OnBackButtonPress    the phone's back key, while no popup is open; goes back unless a flyout is, which it closes
 // Work for a visit uses CTS().token(): it is cancelled when the player leaves.
 class ScreenCanvas : public Engine::Canvas {
     Q_OBJECT
@@ -38,7 +38,7 @@ public:
     virtual void OnMoveToBackground() {}
     virtual void OnWillExit() {}
     virtual void OnExit();
-    virtual void OnBackButtonPress() {}
+    virtual void OnBackButtonPress();
 
     const ScreenPayloadPtr& ScreenPayload() const { return visitPayload; }  // of the last visit
     const QString& ScreenName() const { return screenName; }
@@ -49,6 +49,7 @@ public:
     Engine::CancellationSource& CTS() { return cts; }
 
 protected:
+    virtual void goBack() {}  // where the back key leads from here
     void onCreated() override;
     void onLateFrame(float frameTime) override;
 

@@ -113,7 +113,9 @@ void MapScreenCanvas::enter(const ScreenPayloadPtr& given)
         isRateUsAwaiting.publish(false);
     });
 
-    InitFlyout();
+    // Whoever comes without a wish, as from the registration, isn't met by the list of an earlier one.
+    if (own)
+        InitFlyout();
     gpsService->StartLocationUpdate();
     if (isMapScreenCanvasLoaded)
         runOnMapOpened();

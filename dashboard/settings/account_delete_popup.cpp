@@ -11,13 +11,22 @@ namespace {
 
 using Services::SettingsService::SettingsKey;
 
-// Several accounts may play on one device. A mark that names none counts for all.
-SettingsKey deletionRequester() { return {QStringLiteral("account-deletion-requested-by"), false}; }
+// Several accounts may play on one device: their ids, with a blank between. A mark that names none counts for all.
+SettingsKey deletionRequesters() { return {QStringLiteral("account-deletion-requested-by"), false}; }
+
+QStringList readRequesters() { return deletionRequesters().GetValue(QString()).split(' ', Qt::SkipEmptyParts); }
 
 bool isDeletionRequested(const QString& playerID)
 {
-    const QString requester = deletionRequester().GetValue(QString());
-    return SettingsKey::IS_DELETION_REQUESTED.GetValue(false) && (requester.isEmpty() || requester == playerID);
+    const QStringList requesters = readRequesters();
+    return SettingsKey::IS_DELETION_REQUESTED.GetValue(false)
+           && (requesters.isEmpty() || requesters.contains(playerID));
+}
+
+void markDeletionRequested(const QString& playerID)
+{
+    deletionRequesters().SetValue((readRequesters() << playerID).join(' '));
+    SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
 }
 
 QString currentPlayerID() { return service<Services::IPlayerService>()->CurrentPlayerID(); }
@@ -50,10 +59,8 @@ void AccountDeletePopup::confirm()
     // The mark is stored also when the popup was closed meanwhile.
     desk->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please, delete my account"),
                      [playerID, popup = Engine::Ref(this)](bool isSent) {
-                         if (isSent) {
-                             deletionRequester().SetValue(playerID);
-                             SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
-                         }
+                         if (isSent)
+                             markDeletionRequested(playerID);
                          if (popup)
                              popup->onAnswered(isSent);
                      });

@@ -1,7 +1,9 @@
 #include "bank/catalogue/checkout.h"
 
+#include "account/sign_in/provider_controller.h"
 #include "bank/catalogue/catalogue.h"
 #include "core/session/backend_change.h"
+#include "core/session/calling_player.h"
 #include "core/session/touches.h"
 #include "game/account/player_service.h"
 #include "game/changes.h"
@@ -46,6 +48,13 @@ Checkout::Checkout(Catalogue& catalogue) : catalogue(catalogue)
                 deliverSoon();
         })
         .until(this);
+    BackendCalls::CallingPlayer()
+        .subscribe([this](const QString&) {
+            for (const StoreSdk::Purchase& purchase : owed())
+                this->catalogue.TellOwed(purchase.Order);
+            deliverSoon();
+        })
+        .until(this);
 }
 
 Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order order)
@@ -60,10 +69,12 @@ Engine::Task<bool> Checkout::Buy(std::optional<Product> product, StoreSdk::Order
     }
 
     isPending = true;
+    order.Buyer = ProviderController::IsGuest() ? QString() : BackendCalls::CallingPlayer().value();
+    const QList<StoreSdk::Purchase> held = owed();
     const auto paid =
-        std::ranges::find_if(late, [&](const auto& held) { return held.Order.ProductId == order.ProductId; });
+        std::ranges::find_if(held, [&](const auto& other) { return other.Order.ProductId == order.ProductId; });
     const std::optional<StoreSdk::Purchase> purchase =
-        paid != late.end() ? std::optional(*paid) : co_await pay(std::move(order));
+        paid != held.end() ? std::optional(*paid) : co_await pay(std::move(order));
     bool isDelivered = false;
     if (purchase) {
         isDelivered = co_await deliver(*purchase);
@@ -119,7 +130,16 @@ Engine::Task<> Checkout::Resume()
 
 bool Checkout::IsOwed(const QString& seller) const
 {
-    return std::ranges::any_of(late, [&](const StoreSdk::Purchase& held) { return held.Order.Seller == seller; });
+    return std::ranges::any_of(owed(), [&](const StoreSdk::Purchase& held) { return held.Order.Seller == seller; });
+}
+
+QList<StoreSdk::Purchase> Checkout::owed() const
+{
+    QList<StoreSdk::Purchase> mine = late;
+    mine.removeIf([player = BackendCalls::CallingPlayer().value()](const StoreSdk::Purchase& held) {
+        return player.isEmpty() || (!held.Order.Buyer.isEmpty() && held.Order.Buyer != player);
+    });
+    return mine;
 }
 
 void Checkout::addLate(const StoreSdk::Purchase& purchase)
@@ -134,7 +154,7 @@ void Checkout::addLate(const StoreSdk::Purchase& purchase)
 // Begins anew with short pauses.
 void Checkout::deliverSoon()
 {
-    if (late.isEmpty() || isDeliveringLate)
+    if (owed().isEmpty() || isDeliveringLate)
         return;
     lateDeliveries.stop();
     lateDeliveries.start([this] { return deliverLate(); });
@@ -146,12 +166,12 @@ Engine::Task<bool> Checkout::deliverLate()
         co_return false;
     isDeliveringLate = true;
     bool isAnyDelivered = false;
-    for (const StoreSdk::Purchase& purchase : QList<StoreSdk::Purchase>(late))
+    for (const StoreSdk::Purchase& purchase : owed())
         isAnyDelivered |= co_await deliver(purchase);
     if (isAnyDelivered)
         UI::showToastOfKey(ARRIVED_KEY);
     isDeliveringLate = false;
-    co_return late.isEmpty();
+    co_return owed().isEmpty();
 }
 
 }  // namespace Services::InAppPurchase

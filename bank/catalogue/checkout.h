@@ -10,6 +10,8 @@ class Catalogue;
 // The one way of every purchase for money: one at a time, to its end, with the player told what went wrong. What was
 // paid for is never paid for again before it has arrived: it is delivered as soon as the backend can be reached, also
 // after a restart. What the backend refuses is held, too, and offered ever more rarely, but at each return to the game.
+// What an account has paid for waits for that account, whoever plays on this phone meanwhile. A guest's purchases
+// follow him into the account that he takes.
 class Checkout : public Engine::Owner {
 public:
     explicit Checkout(Catalogue& catalogue);
@@ -20,7 +22,7 @@ public:
     Engine::Task<> Resume();
 
     Engine::Stream<bool> IsPending() const { return isPending; }
-    // Whether something of this service was paid for and has not arrived.
+    // Whether something of this service was paid for by this player and has not arrived.
     bool IsOwed(const QString& seller) const;
 
 private:
@@ -31,6 +33,7 @@ private:
     Engine::Task<bool> deliverLate();
     void deliverSoon();
     void addLate(const StoreSdk::Purchase& purchase);
+    QList<StoreSdk::Purchase> owed() const;  // of the late ones, those of this player
 
     Catalogue& catalogue;
     Engine::Property<bool> isPending{false};

@@ -18,12 +18,14 @@ public:
         QString VenueId;  // that a lootbox features
         QString Seller;   // the service that offered the product
         QString OfferId;  // the promotion or banner that sold it
+        QString Buyer{};  // the id of the account that it is for; none for a guest's
         static void Fields(auto& model, auto& field)
         {
             field("productId", model.ProductId);
             field("venueId", model.VenueId);
             field("seller", model.Seller);
             field("offerId", model.OfferId);
+            field("buyer", model.Buyer);
         }
     };
 

@@ -1,5 +1,6 @@
 #include "portfolio/upgrades/upgrade_popup.h"
 
+#include "core/services/current_player.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "engine/async/waits.h"
@@ -62,7 +63,7 @@ Engine::Task<> UpgradePopup::buy()
     if (succeeded(answer, token))
         closeAsBought();
     else
-        co_await closeIfBought();
+        co_await closeIfOver();
 }
 
 Engine::Task<> UpgradePopup::offerCard()
@@ -88,7 +89,7 @@ Engine::Task<bool> UpgradePopup::claim(QString cardID)
     const auto answer = co_await service<Services::IUpgradesService>()->PostUseFreeUpgradeCard(
         cardID, m_payload->PropertyID, m_payload->UpgradeID, token);
     if (!succeeded(answer, token)) {
-        co_await closeIfBought();
+        co_await closeIfOver();
         co_return false;
     }
     m_inventory.Close();
@@ -96,18 +97,22 @@ Engine::Task<bool> UpgradePopup::claim(QString cardID)
     co_return true;
 }
 
-// After a failure: the answer alone may have been lost.
-Engine::Task<> UpgradePopup::closeIfBought()
+// After a failure: the answer alone may have been lost, or the shares have gone meanwhile.
+Engine::Task<> UpgradePopup::closeIfOver()
 {
     const Engine::CancellationToken token = CTS().token();
     const auto venue =
         co_await service<Services::IPortfolioService>()->GetPortfolioPropertyCard(m_payload->PropertyID, token);
-    if (token.isCancelled() || !venue.Content || !venue.Content->Upgrades)
+    if (token.isCancelled() || !venue.Content)
         co_return;
     const auto isIt = [this](const Models::Portfolio::Upgrade& upgrade) {
         return upgrade.ID == m_payload->UpgradeID && upgrade.IsBought;
     };
-    if (std::ranges::any_of(*venue.Content->Upgrades, isIt))
+    const auto isPlayer = [id = service<Services::ICurrentPlayer>()->CurrentPlayerID()](const auto& holder) {
+        return holder.Player.ID == id;
+    };
+    const auto& [upgrades, holders] = std::tie(venue.Content->Upgrades, venue.Content->Shareholders);
+    if ((upgrades && std::ranges::any_of(*upgrades, isIt)) || (holders && std::ranges::none_of(*holders, isPlayer)))
         Close();
 }
 

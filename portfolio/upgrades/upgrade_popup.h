@@ -42,7 +42,7 @@ private:
     Engine::Task<> offerCard();
     Engine::Task<bool> claim(QString cardID);
     void closeAsBought();
-    Engine::Task<> closeIfBought();
+    Engine::Task<> closeIfOver();
 
     std::shared_ptr<Payload> m_payload;
     ::Inventory::InventoryController m_inventory;

@@ -8,6 +8,7 @@
 #include "game/rewards/usable_cards.h"
 #include "rewards/cards/reward_cards.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
 #include <QScopeGuard>
@@ -27,6 +28,13 @@ void openMap(const ScreenPayloadPtr& payload)
 
 void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Portfolio, std::nullopt)); }
 
+// The player has not waited for a late answer, and is not taken from what he does now.
+bool isElsewhere()
+{
+    const auto screen = ScreensController::Instance()->CurrentScreenReference().ID();
+    return screen != UI::ScreenIdentifier::InventoryScreen && screen != UI::ScreenIdentifier::MapScreen;
+}
+
 // Ends a running travel; otherwise the card is offered while the player picks a destination.
 Engine::Task<> useTravelCard(QString cardId)
 {
@@ -44,10 +52,12 @@ Engine::Task<> useTravelCard(QString cardId)
         co_return;
     const auto answered = qScopeGuard([] { isUnderWay = false; });
     const auto response = co_await agent->PostUseFreeTravelCard(cardId, *state->TravellingToLocation, {});
-    if (response.HasNoErrors())
-        openMap(std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Agent));
-    else
+    if (!response.HasNoErrors())
         UI::showFailure(response.Error);
+    else if (isElsewhere())
+        UI::showToastOfKey(QStringLiteral("agent_arrived"));
+    else
+        openMap(std::make_shared<MapScreenPayload>(MapContext::None, FocusTarget::Agent));
 }
 
 template <class TCard, class TReward>

@@ -239,14 +239,28 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefu
     if (const auto reward = isHidden || wasRefused ? nullptr : claimedCard(*CurrentChest, card->ID))
         co_return turnOver(card, reward);
     state = State::Waiting;
+    if (priceType == ClaimCost::AD_PRICE && (isHidden || wasRefused))
+        s_paidByAdvert = ownChest(payload.Id);
     if (!isHidden) {
         std::erase(activeRewards, card);
         card->destroy();
-        goOn();
-    } else if (priceType == ClaimCost::FREE_PRICE) {
-        SetRewards();
-    } else {
+    }
+    if (isHidden && priceType == ClaimCost::COINS_PRICE)
         allowPick(priceType);
+    else
+        goOn();
+}
+
+// What was picked on another phone meanwhile is no longer offered here.
+void PickRewardChestStage::dropTakenCards()
+{
+    if (!CurrentChest->HiddenRewards)
+        return;
+    for (ChestRewardCard* card : CardList(activeRewards)) {
+        if (!CurrentChest->HiddenRewards->contains(card->ID)) {
+            std::erase(activeRewards, card);
+            card->destroy();
+        }
     }
 }
 
@@ -267,6 +281,7 @@ void PickRewardChestStage::RefreshPickStage(ChestRewardCard* card)
 
 void PickRewardChestStage::goOn()
 {
+    dropTakenCards();
     if (activeRewards.empty())
         OnPickedRewards({PickedRards, !CurrentChest->hasHiddenRewards(), CurrentChest->ExpiresAt});
     else

@@ -57,6 +57,7 @@ private:
     void turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward);
     Engine::Task<> recover(ChestRewardCard* card, bool wasRefused);
     void RefreshPickStage(ChestRewardCard* card);
+    void dropTakenCards();
     void goOn();
 
     Payload payload;

@@ -1,5 +1,6 @@
 #include "account/sign_in/provider_controller.h"
 
+#include "account/sign_in/deletion_requests.h"
 #include "account/sign_in/identity_provider.h"
 #include "core/services/focus_teller.h"
 #include "core/session/backend_environment.h"
@@ -11,6 +12,7 @@
 #include "engine/object/scene.h"
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
+#include "game/account/player_service.h"
 #include "platform/analytics/analytics_logger.h"
 
 #include <map>
@@ -109,6 +111,15 @@ void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)
     SignInEvents::Registered().raise({user.PlayerId, user.Token, provider});
 }
 
+// A refused token alone deletes nothing. But the guest who asked for his deletion must be able to begin anew.
+Engine::Task<bool> isGuestDeleted(Engine::CancellationToken token)
+{
+    if (!ProviderController::IsGuest() || !DeletionRequests::has(storedPlayer().Id))
+        co_return false;
+    const auto response = co_await service<Services::IPlayerService>()->GetPlayerProfileCompleted(token);
+    co_return response.StatusCode() == 401 || response.StatusCode() == 404;
+}
+
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 {
     const Engine::Task<UserInfoResponse> registration =
@@ -128,7 +139,8 @@ Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 
 Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, Engine::CancellationToken token)
 {
-    const QString anonymousToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
+    const bool migrates = ProviderController::IsGuest() && !co_await isGuestDeleted(token);
+    const QString anonymousToken = migrates ? storedPlayer().Token : QString();
     const UserInfoResponse response = co_await authentication().RegisterWithProvider(token, result, anonymousToken);
     if (response.HasNoErrors()) {
         UserRegistered(*response.Content, result.SignInProvider);
@@ -233,7 +245,8 @@ bool ProviderController::IsGuest()
 Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine::CancellationToken token,
                                                                          SignInProvider provider)
 {
-    if (IsPlayerRegistered() && (!IsGuest() || provider == SignInProvider::GUEST)) {
+    if (IsPlayerRegistered()
+        && (!IsGuest() || (provider == SignInProvider::GUEST && !co_await isGuestDeleted(token)))) {
         const GameSession::PlayerInfo player = storedPlayer();
         co_return AuthenticationResponseHandler::HandleProviderIsLogged(player.Id, player.Token);
     }

@@ -1,33 +1,13 @@
 #include "dashboard/settings/account_delete_popup.h"
 
+#include "account/sign_in/deletion_requests.h"
 #include "core/session/game_session.h"
-#include "core/settings/settings_service.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/phone/support/support_desk.h"
 
 namespace UI::Popups {
 namespace {
-
-using Services::SettingsService::SettingsKey;
-
-// Several accounts may play on one device: their ids, with a blank between. A mark that names none counts for all.
-SettingsKey deletionRequesters() { return {QStringLiteral("account-deletion-requested-by"), false}; }
-
-QStringList readRequesters() { return deletionRequesters().GetValue(QString()).split(' ', Qt::SkipEmptyParts); }
-
-bool isDeletionRequested(const QString& playerID)
-{
-    const QStringList requesters = readRequesters();
-    return SettingsKey::IS_DELETION_REQUESTED.GetValue(false)
-           && (requesters.isEmpty() || requesters.contains(playerID));
-}
-
-void markDeletionRequested(const QString& playerID)
-{
-    deletionRequesters().SetValue((readRequesters() << playerID).join(' '));
-    SettingsKey::IS_DELETION_REQUESTED.SetValue(true);
-}
 
 QString currentPlayerID() { return service<Services::IPlayerService>()->CurrentPlayerID(); }
 
@@ -41,7 +21,7 @@ void AccountDeletePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     for (Engine::Button* const button : {noButton, closeButton})
         button->onClick.add([this] { Close(); });
     yesButton->onClick.add({this, &AccountDeletePopup::confirm});
-    if (isDeletionRequested(currentPlayerID()))
+    if (DeletionRequests::has(currentPlayerID()))
         showFinalText(REQUEST_PROCESSING_SENT_KEY);
 }
 
@@ -60,7 +40,7 @@ void AccountDeletePopup::confirm()
     desk->SendTicket(QStringLiteral("account_deletion"), QStringLiteral("Please, delete my account"),
                      [playerID, popup = Engine::Ref(this)](bool isSent) {
                          if (isSent)
-                             markDeletionRequested(playerID);
+                             DeletionRequests::add(playerID);
                          if (popup)
                              popup->onAnswered(isSent);
                      });

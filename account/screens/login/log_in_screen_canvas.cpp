@@ -1,6 +1,7 @@
 #include "account/screens/login/log_in_screen_canvas.h"
 
 #include "account/screens/login/guest_attention_popup.h"
+#include "account/sign_in/deletion_requests.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
@@ -83,8 +84,9 @@ void LogInScreenCanvas::LoginAsGuest()
 
 void LogInScreenCanvas::ProceedGuest()
 {
-    // The mark alone is no account: the key store may have lost the token.
-    if (ProviderController::IsGuest() && ProviderController::IsPlayerRegistered())
+    // The mark alone is no account: the key store may have lost the token. And who asked for his deletion may be gone.
+    const bool isKnown = ProviderController::IsGuest() && ProviderController::IsPlayerRegistered();
+    if (isKnown && !DeletionRequests::has(service<Services::IPlayerService>()->CurrentPlayerID()))
         openMap();
     else
         RegisterAccount(SignInProvider::GUEST);

@@ -2,6 +2,8 @@
 
 #include "core/balance/configs_service.h"
 #include "core/services/time_service.h"
+#include "core/session/backend_change.h"
+#include "engine/async/patience.h"
 #include "engine/async/waits.h"
 #include "game/balance/balance_lookup.h"
 #include "game/market/marketplace_service.h"
@@ -171,6 +173,8 @@ Engine::Task<> AuctionPropertyFlyout::PlaceBid()
     const Engine::BigInteger bid = auctionViewModel->BidValue.value();
     const auto response =
         co_await service<Services::IMarketplaceService>()->PostPlaceBid(payload->ID, payload->Auction.ID, bid, token);
+    // In the last minutes the player will want to watch.
+    const bool staysOpen = timeLeft().totalMinutes() <= 5;
     if (succeeded(response, token)) {
         const auto& category = payload->Venue.Category;
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::MARKETPLACE_MAKE_BID,
@@ -178,10 +182,13 @@ Engine::Task<> AuctionPropertyFlyout::PlaceBid()
                                    {Params::VENUE_CASH_ASKING_PRICE, bid},
                                    {Params::VENUE_TRANSACTION_ID, payload->Auction.ID},
                                    {Params::VENUE_TIER_LVL, category ? category->ValuationLevel : 0}});
-        co_await UpdateAuction();
+        const Engine::Task<> update = UpdateAuction();
+        if (staysOpen)
+            co_await update;
+        else  // Meanwhile the list beneath learns of the bid, too.
+            co_await Engine::endsWithin(update, BackendCalls::Afterwards::SHORT_PATIENCE);
     }
-    // In the last minutes the player will want to watch.
-    if (!token.isCancelled() && timeLeft().totalMinutes() > 5)
+    if (!token.isCancelled() && !staysOpen)
         Close();
 }
 

@@ -103,7 +103,9 @@ Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlac
     const QString address = addressOf(venueID, auctionID) + QStringLiteral("/bid");
     const QByteArray body = Engine::writeJson(Server::Models::Marketplace::Post::PostBid{.Amount = bidValue});
     const auto send = [&](auto sure) { return BackendCalls::post<PlaceBidResponse>(address, body, sure); };
-    const BackendCalls::Afterwards afterwards{.Steps = {{&IPlayerService::UpdateBalance}}, .Touched = Touches::Bid};
+    const BackendCalls::Afterwards afterwards{.Steps = {{&IPlayerService::UpdateBalance}},
+                                              .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                              .Touched = Touches::Bid};
     const PlaceBidResponse response = co_await BackendCalls::change(token, send, afterwards);
     UpdateAuctions({});
     co_return response;

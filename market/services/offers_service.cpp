@@ -36,6 +36,7 @@ BackendCalls::Afterwards withFreshBalance(BackendCalls::Holdings touched)
     return {.Wait = 0,
             .Steps = {{&IPlayerService::UpdateBalance}},
             .Only = BackendCalls::Afterwards::When::AfterSuccess,
+            .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
             .Touched = touched};
 }
 
@@ -120,9 +121,15 @@ QString OffersService::addressOf(const QString& offerId, const char* answer) con
 }
 
 template <class Response>
-Engine::Task<Response> OffersService::thenRefresh(Engine::Task<Response> answer)
+Engine::Task<Response> OffersService::thenRefresh(QString offerId, Engine::Task<Response> answer)
 {
     const Response response = co_await answer;
+    // It no longer waits for the player, however late the new list comes.
+    if (response.HasNoErrors() && offers.value()) {
+        OfferList others = *offers.value();
+        if (others.removeIf([&](const Models::Offers::Offer& offer) { return offer.Id == offerId; }) > 0)
+            offers.assume(others);
+    }
     GetOffers({});
     co_return response;
 }
@@ -135,7 +142,7 @@ Engine::Task<IOffersService::AcceptResponse> OffersService::AcceptOffer(QString 
     };
     BackendCalls::Afterwards afterwards = withFreshBalance(Touches::AcceptOffer);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile, &IPortfolioService::UpdatePortfolio});
-    return thenRefresh(BackendCalls::change(token, send, afterwards));
+    return thenRefresh(offerId, BackendCalls::change(token, send, afterwards));
 }
 
 Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString offerId,
@@ -144,7 +151,7 @@ Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString 
     const auto send = [&](auto sure) {
         return BackendCalls::post<RejectResponse>(addressOf(offerId, "reject"), {}, sure);
     };
-    return thenRefresh(BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::AnswerOffer}));
+    return thenRefresh(offerId, BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::AnswerOffer}));
 }
 
 Engine::Task<IOffersService::CounterResponse>
@@ -155,7 +162,7 @@ OffersService::CounterOffer(QString offerId, Engine::BigInteger counterPrice, En
         return BackendCalls::post<CounterResponse>(addressOf(offerId, "counter"), body, sure,
                                                    Services::Offers::ToOffer);
     };
-    return thenRefresh(BackendCalls::change(token, send, withFreshBalance(Touches::AnswerOffer)));
+    return thenRefresh(offerId, BackendCalls::change(token, send, withFreshBalance(Touches::AnswerOffer)));
 }
 
 Engine::Task<IOffersService::ConfigResponse> OffersService::GetConfig(Engine::CancellationToken token)

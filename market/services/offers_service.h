@@ -31,7 +31,7 @@ private:
     QString addressOf(const QString& offerId, const char* answer) const;
     // A new list follows every answer; nobody waits for it.
     template <class Response>
-    Engine::Task<Response> thenRefresh(Engine::Task<Response> answer);
+    Engine::Task<Response> thenRefresh(QString offerId, Engine::Task<Response> answer);
 
     QString OFFERS_URL;
     SettingsService::ISettingsService* settings = nullptr;

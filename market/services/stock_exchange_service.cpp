@@ -17,8 +17,11 @@ Engine::Task<Response> spend(const QString& address, const std::optional<QByteAr
         return BackendCalls::send<Response>(GameSession::ServerConnection->CreatePut<TWire>(address, body, sure),
                                             convert);
     };
-    return BackendCalls::change(
-        token, send, {.Wait = 0, .Steps = {{&IPlayerService::UpdateBalance}}, .Touched = Touches::ExchangeCurrency});
+    return BackendCalls::change(token, send,
+                                {.Wait = 0,
+                                 .Steps = {{&IPlayerService::UpdateBalance}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                 .Touched = Touches::ExchangeCurrency});
 }
 
 }  // namespace

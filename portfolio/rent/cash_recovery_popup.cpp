@@ -118,10 +118,8 @@ Engine::Task<> CashRecoveryPopup::recover()
     const auto answer = co_await profit.PostCashRecovery(offer.Cash, offer.RecoveryCost.value_or(0), token);
     isRecovering = false;
     showRecoverButton();
-    if (!succeeded(answer, token)) {
-        hasFailed = true;
+    if (!succeeded(answer, token))
         co_return closeIfRecovered();
-    }
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::RENT_RECOVERY,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, offer.RecoveryCost},
                                {AnalyticsLogger::EventParams::CASH_EARNED, offer.Cash},
@@ -129,10 +127,10 @@ Engine::Task<> CashRecoveryPopup::recover()
     Close();
 }
 
-// After a failure: the answer alone may have been lost.
+// On another phone, or by an order whose answer was lost.
 void CashRecoveryPopup::closeIfRecovered()
 {
-    if (hasFailed && cashRecovery->Cash <= 0)
+    if (!isRecovering && cashRecovery->Cash <= 0)
         Close();
 }
 

@@ -47,7 +47,6 @@ private:
     std::shared_ptr<Employees::EmployeePopupPayload> nextEmployee;
     qint64 ownCoins = 0;
     bool isRecovering = false;
-    bool hasFailed = false;
 };
 
 }  // namespace UI::Screens::Recovery

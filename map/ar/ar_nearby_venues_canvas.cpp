@@ -7,6 +7,7 @@
 #include "game/map/gps_service.h"
 #include "game/navigation/screen_identifiers.h"
 #include "map/ar/ar_scene.h"
+#include "map/services/near_venues_controller.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::ARNearbyVenues {
@@ -34,9 +35,11 @@ void ARNearbyVenuesCanvas::OnEnter(const ScreenPayloadPtr& given)
 
 void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position)
 {
+    if (position.HasNoErrors())
+        player = position.Coordinates;
     if (arModeInstance) {
         if (position.HasNoErrors())
-            arModeInstance->getBelow<AR::VenueMarkerSpawner>()->MoveTo(position.Coordinates);
+            followWalk();
         return;
     }
     if (!position.HasNoErrors()) {
@@ -46,13 +49,37 @@ void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position
     }
     noPosition->setActive(false);
     arModeInstance = Engine::Scene::instance().copy(arScene, sceneParent);
-    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->SpawnMarkers(payload->Venues, position.Coordinates);
+    venuesPlace = player;
+    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->ShowVenues(payload->Venues, player);
+}
+
+void ARNearbyVenuesCanvas::followWalk()
+{
+    using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->MoveTo(player);
+    if (DistanceCoordinates(venuesPlace, player)
+        < Map::Controllers::NearVenuesController::CHANGE_FOR_UPDATE_LOCATION_OFFSET)
+        return;
+    venuesPlace = player;
+    if (!venuesAround) {
+        venuesAround.emplace(Map::Controllers::VenuesAround::Whose::Player);
+        venuesAround->Follow(this);
+        venuesAround->Venues()
+            .subscribe([this](const Map::Data::NearVenues& venues) {
+                if (!venues.empty() && arModeInstance)
+                    arModeInstance->getBelow<AR::VenueMarkerSpawner>()->ShowVenues(venues, player);
+            })
+            .until(this);
+    }
+    venuesAround->SetPlace(player);
 }
 
 void ARNearbyVenuesCanvas::OnExit()
 {
     ScreenCanvas::OnExit();
     positions.clear();
+    if (venuesAround)
+        venuesAround->SetPlace(std::nullopt);
     if (arModeInstance)
         arModeInstance->destroy();
 }

@@ -3,13 +3,15 @@
 #include "engine/ui/input/button.h"
 #include "game/map/gps_response.h"
 #include "map/ar/ar_payload.h"
+#include "map/services/venues_around.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 #include <QQmlComponent>
 
 namespace UI::Screens::ARNearbyVenues {
 
-// Shows the venues that it was opened with, and the chest, around the player, as soon as there is a position.
+// Shows the venues that it was opened with, and the chest, around the player, as soon as there is a position. Whoever
+// walks on sees those of the new place.
 class ARNearbyVenuesCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
@@ -31,10 +33,14 @@ protected:
 
 private:
     void onPosition(const Services::GPS::GPSResponse& position);
+    void followWalk();
     void goBack() override;
 
     std::shared_ptr<Payload> payload;
     Engine::Ref<Engine::Behaviour> arModeInstance;
+    Models::GPS::Coordinates venuesPlace;  // around which the venues are
+    Models::GPS::Coordinates player;
+    std::optional<Map::Controllers::VenuesAround> venuesAround;
     Engine::Slot positions;
 };
 

@@ -98,6 +98,9 @@ void VenueMarkerSpawner::onCreated()
                          .rotatedVector({0, EYE_HEIGHT, VENUE_MARKER_DISTANCE_FROM_CAMERA_POSITION_CLAMP}));
         bearing += 90;
     }
+    Engine::present(service<Services::IChestsService>()->Chest())
+        .subscribe([this](const Models::Chests::ChestPtr& chest) { showChest(chest); })
+        .until(this);
 }
 
 void VenueMarkerSpawner::onDisabled()
@@ -116,23 +119,32 @@ QVector3D VenueMarkerSpawner::AnchorOf(const Coordinates& place, const Coordinat
     return {float(metres * std::sin(bearing)), VENUE_MARKER_ALTITUDE, float(metres * std::cos(bearing))};
 }
 
-void VenueMarkerSpawner::SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Coordinates& player)
+void VenueMarkerSpawner::ShowVenues(const UI::Screens::Map::Data::NearVenues& venues, const Coordinates& player)
 {
+    std::vector<Shown> before = std::exchange(shownVenues, {});
     QSet<QString> ids;
     for (const UI::Screens::Map::Data::NearVenuePtr& record : venues) {
         const Models::Venues::Venue& venue = record->Venue;
         if (venue.Id.isEmpty() || !venue.Location || ids.contains(venue.Id))
             continue;
         ids += venue.Id;
-        auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
-        marker->Setup(venue);
-        marker->onClick.add([this, marker, record] { onVenue(marker, *record); });
-        shownVenues.push_back({venue.Location->coordinates(), marker});
+        const auto known = std::ranges::find(before, venue.Id, &Shown::Id);
+        shownVenues.push_back(
+            {venue.Id, venue.Location->coordinates(), known != before.end() ? known->Marker : makeMarker(record)});
+    }
+    for (const Shown& venue : before) {
+        if (!ids.contains(venue.Id))
+            venue.Marker->destroy();
     }
     arrange(player);
-    Engine::present(service<Services::IChestsService>()->Chest())
-        .subscribe([this](const Models::Chests::ChestPtr& chest) { showChest(chest); })
-        .until(this);
+}
+
+ARVenueMarker* VenueMarkerSpawner::makeMarker(const UI::Screens::Map::Data::NearVenuePtr& record)
+{
+    auto* const marker = Engine::Scene::instance().copy<ARVenueMarker>(venueMarker, markersParent);
+    marker->Setup(record->Venue);
+    marker->onClick.add([this, marker, record] { onVenue(marker, *record); });
+    return marker;
 }
 
 void VenueMarkerSpawner::MoveTo(const Coordinates& player)

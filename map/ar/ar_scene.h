@@ -48,8 +48,8 @@ public:
     // In the place's true direction, and at its true distance up to the clamp.
     static QVector3D AnchorOf(const Models::GPS::Coordinates& place, const Models::GPS::Coordinates& player);
 
-    // Each id once.
-    void SpawnMarkers(const UI::Screens::Map::Data::NearVenues& venues, const Models::GPS::Coordinates& player);
+    // Each id once. Those that show already stay.
+    void ShowVenues(const UI::Screens::Map::Data::NearVenues& venues, const Models::GPS::Coordinates& player);
     // The markers stay where their venues are. Small steps change nothing: positions tremble.
     void MoveTo(const Models::GPS::Coordinates& player);
     // Degrees clockwise from the north, and above the horizon.
@@ -63,6 +63,7 @@ protected:
 
 private:
     struct Shown {
+        QString Id;
         Models::GPS::Coordinates Place;
         ARVenueMarker* Marker = nullptr;
     };
@@ -72,6 +73,8 @@ private:
     // Tells of a locked one from which level it is for sale, as the map does.
     void onVenue(ARVenueMarker* marker, const UI::Screens::Map::Data::NearVenue& record);
     void openCard(const UI::Screens::Map::Data::NearVenue& record);
+
+    ARVenueMarker* makeMarker(const UI::Screens::Map::Data::NearVenuePtr& record);
 
     std::vector<Shown> shownVenues;
     Models::GPS::Coordinates arrangedAround;

@@ -28,7 +28,7 @@ Engine::Task<> TradingFlyout::VenueBought(std::optional<Engine::DateTime> shownP
                                           qint64 totalPrintingFee, bool printAndBuy)
 {
     const Engine::CancellationToken token = CTS().token();
-    // The backend would take more than is shown. The new price first; the next tap buys at it.
+    // The backend may take more than is shown. The new price first; the next tap buys at it.
     if (shownPriceEnd && *shownPriceEnd <= Services::TimeService::UtcNow())
         co_return co_await Refresh();
     const qint64 sharesBefore = sharesOfPlayer();

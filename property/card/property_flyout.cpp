@@ -205,14 +205,14 @@ Engine::Task<> PropertyFlyout::GetVenueDetails()
 {
     const Load load = begin("GetVenueDetails");
     const std::optional<Engine::DateTime> end =
-        trendModel && trendModel->isCurrent(payload->CategoryID) ? trendModel->Current->EndTime : std::nullopt;
-    const bool isSoldAtTrend = end && *end > Services::TimeService::UtcNow();
+        trendModel && trendModel->Current ? trendModel->Current->EndTime : std::nullopt;
+    const bool isRunning = end && *end > Services::TimeService::UtcNow();
     const auto response =
         co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, load.token);
     if (!loaded(load, response))
         co_return;
     venueDetails = response.Content;
-    priceEnd = isSoldAtTrend ? end : std::nullopt;
+    priceEnd = isRunning ? end : std::nullopt;
 }
 
 Engine::Task<> PropertyFlyout::GetBuyEstimation()

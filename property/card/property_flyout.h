@@ -92,7 +92,7 @@ protected:
     Engine::Task<std::optional<Tiers>> fillTiers();
 
     // --- For the cards of a venue that the player owns shares of
-    // Without shares: an error in the log. When they have gone since the card opened, it closes.
+    // When there are none any more the card closes.
     std::optional<Models::Portfolio::ShareHolder> GetCurrentShareholder();
     // The holding's level and its next one, whether or not that is being built.
     struct Levels {
@@ -105,6 +105,7 @@ protected:
     Levels levels() const;
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
+    Engine::Task<bool> HoldsSalePrice();
     void fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const;
     // Once for each opening, however often the card loads again.
     void logCardScreen(const Parameters& parameters);
@@ -128,7 +129,7 @@ protected:
     std::optional<Models::Summary::PlayerSummary> summaryModel;
     Models::Categories::CategoriesTrendPtr trendModel;
     std::optional<float> trend;                // when the venue's category was the trend as the card opened
-    std::optional<Engine::DateTime> priceEnd;  // of the trend at whose price the venue was loaded
+    std::optional<Engine::DateTime> priceEnd;  // of the trend that ran when the price was loaded
 
 private:
     void follow();

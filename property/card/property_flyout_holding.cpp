@@ -1,9 +1,15 @@
 // What the three cards of an owned venue have in common.
+#include "core/services/time_service.h"
+#include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/changes.h"
+#include "game/nearby/categories_service.h"
+#include "game/nearby/running_trend.h"
 #include "property/card/property_flyout.h"
 #include "property/owned/profit_value_info.h"
 #include "property/sale/shares_value_info.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
 namespace UI::New::Property {
@@ -41,11 +47,14 @@ std::optional<Models::Portfolio::ShareHolder> PropertyFlyout::GetCurrentSharehol
             }
         }
     }
-    if (isTold && m_hasHeld) {
-        Close();
+    if (!m_hasHeld)
+        Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
+    if (!isTold)
         return std::nullopt;
-    }
-    Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
+    // They went before the card was opened: what led to it shows too much, too.
+    if (!m_hasHeld)
+        BackendCalls::touch(Holds::Shares);
+    Close();
     return std::nullopt;
 }
 
@@ -86,7 +95,23 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                                   .CategoryName = payload->CategoryName,
                                   .OpenExpanded = true},
                          .OnSold = [this] { return Refresh(); },
-                         .OnClosed = [this] { Close(); }});
+                         .OnClosed = [this] { Close(); },
+                         .HoldsPrice = [this] { return HoldsSalePrice(); }});
+}
+
+// The bank pays less for what is on trend. The next tap sells at what is shown then.
+Engine::Task<bool> PropertyFlyout::HoldsSalePrice()
+{
+    const bool hasTurned = priceEnd && *priceEnd <= Services::TimeService::UtcNow();
+    if (!hasTurned && (trend || !price().OnTrend))
+        co_return true;
+    const Engine::CancellationToken token = CTS().token();
+    succeeded(co_await service<Services::ICategoriesService>()->GetCurrentTrend(token), token);
+    if (isGone())
+        co_return false;
+    trend = RunningTrend::valueFor(payload->CategoryID);
+    co_await Refresh();
+    co_return false;
 }
 
 void PropertyFlyout::fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const

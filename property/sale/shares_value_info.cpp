@@ -175,6 +175,8 @@ Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSel
 {
     const Payload sold = payload;
     const Engine::CancellationToken token = CTS().token();
+    if (sold.HoldsPrice && !co_await sold.HoldsPrice())
+        co_return false;
     setTrading(true);
     const auto response =
         co_await service<Services::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);

@@ -32,8 +32,9 @@ public:
 
     struct Payload {
         SharesData Data;
-        std::function<Engine::Task<>()> OnSold;  // after a part was sold; both may be absent
-        std::function<void()> OnClosed;          // after all were sold
+        std::function<Engine::Task<>()> OnSold;          // after a part was sold; both may be absent
+        std::function<void()> OnClosed;                  // after all were sold
+        std::function<Engine::Task<bool>()> HoldsPrice;  // before a sale; where it doesn't, the new one is shown
     };
     // "Value", or "Value of 25" with the sign of shares.
     enum class Heading { Generic, Portfolio };

@@ -34,6 +34,7 @@ void QuestsTabsGroup::onEnabled()
     TabsGroup::onEnabled();
     CTS = Engine::CancellationSource(this);
     loader->setActive(true);
+    tabsHeader->contentParent->setActive(false);  // an empty bar until then
     loadFailed->hide();
 }
 
@@ -55,6 +56,7 @@ Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
         co_return loadFailed->showAndRepeat([this, payload] { return buildTabs(payload); });
     loadFailed->hide();
     loader->setActive(false);
+    tabsHeader->contentParent->setActive(true);
     qsizetype index = 0;
     for (const auto& config : payload.Configs) {
         const auto challenge = index < challenges->size() ? std::optional(challenges->at(index)) : std::nullopt;

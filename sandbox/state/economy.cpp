@@ -7,6 +7,7 @@ namespace {
 
 constexpr double DAILY_YIELD = 0.24;  // of a share's value
 constexpr double RENT_PAUSE_MINUTES = 5;
+constexpr double BOOST = 0.5;  // on top of the revenue
 
 bool isBoosted(const GameState& state, const Player& player)
 {
@@ -77,7 +78,7 @@ DailyRent dailyRent(const GameState& state, const Player& player, const Venue& v
     if (trendOf(state, trendDay(state)).id == venue.category->id)
         rent.category = rent.revenue * TREND_BONUS;
     if (isBoosted(state, player))
-        rent.boost = rent.revenue * 0.5;
+        rent.boost = rent.revenue * BOOST;
     if (holding) {
         rent.upgrades = rent.revenue * 0.05 * double(holding->upgrades.size());
         rent.innovator = rent.upgrades * 0.02 * skill(player, "Innovator");
@@ -106,10 +107,18 @@ RentDue rentDue(const GameState& state, const Player& player)
     double available = player.savedRent, lost = 0;
     for (const Holding& holding : player.holdings) {
         const auto venue = state.venues.venue(holding.venueId);
-        const double aDay = dailyRent(state, player, *venue, &holding, holding.level).profit() * double(holding.shares);
-        const DateTime end = std::clamp(full, holding.rentSince, std::max(state.now, holding.rentSince));
-        available += aDay * (end - holding.rentSince).totalDays();
-        lost += aDay * std::max((state.now - end).totalDays(), 0.0);
+        const DailyRent aDay = dailyRent(state, player, *venue, &holding, holding.level);
+        const auto earned = [&](const DateTime& from, const DateTime& to) {
+            // A boost that has ended since paid until then: the rent was saved when it began.
+            const DateTime boosted = std::clamp(player.boostUntil.value_or(from), from, to);
+            return double(holding.shares)
+                   * ((aDay.profit() - aDay.boost) * (to - from).totalDays()
+                      + aDay.revenue * BOOST * (boosted - from).totalDays());
+        };
+        const DateTime now = std::max(state.now, holding.rentSince);
+        const DateTime end = std::clamp(full, holding.rentSince, now);
+        available += earned(holding.rentSince, end);
+        lost += earned(end, now);
     }
     return {qint64(available), qint64(lost)};
 }

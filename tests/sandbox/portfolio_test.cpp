@@ -125,6 +125,20 @@ TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
     EXPECT_EQ(client.post("PROFIT_URL", "/cash-recovery", order).status, 409);
 }
 
+TEST_F(SandboxPortfolio, ABoostKeepsWhatItPaidWhenItEnds)
+{
+    ASSERT_EQ(buy(venueWith(200), 200).status, 200);
+    const auto due = [&] { return double(*client.get("PROFIT_URL", "/rent").json()["availableToCollect"].toInt64()); };
+    server.advance(3600);
+    const double plainHour = due();
+    ASSERT_EQ(client.post("REWARDS_URL", "/free-boost/claim").status, 200);
+    server.advance(7199);
+    const double boosted = due();
+    EXPECT_GT(boosted, 3.5 * plainHour);
+    server.advance(3601);
+    EXPECT_NEAR(due(), boosted + plainHour, 3);
+}
+
 TEST_F(SandboxPortfolio, DoubledRentComesOnce)
 {
     ASSERT_EQ(buy(venueWith(200), 200).status, 200);

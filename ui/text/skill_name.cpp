@@ -10,7 +10,7 @@ namespace UI {
 QString skillName(const QString& name)
 {
     const Services::BalanceConfig balance = BalanceLookup::current();
-    if (!LocaleSystem::LocalizationManager::IsEnglish() && balance && balance->Skills) {
+    if (balance && balance->Skills) {
         for (const Models::Configs::SkillConfig& skill : balance->Skills->Name) {
             if (skill.Name.compare(name, Qt::CaseInsensitive) == 0)
                 return LocaleSystem::LocalizationManager::Translations().GetTranslation(

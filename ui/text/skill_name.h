@@ -3,7 +3,7 @@
 
 namespace UI {
 
-// A skill as the player's language calls it, safe to be shown. English has the name that the backend uses.
+// A skill as the list of skills calls it in the player's language, safe to be shown.
 QString skillName(const QString& name);
 
 }  // namespace UI

@@ -7,6 +7,7 @@
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/rewards/lootboxes_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
+#include "ui/countdown/countdown.h"
 
 namespace UI::Screens::Bank {
 
@@ -45,6 +46,8 @@ Engine::Task<> LootboxesGroup::Initialize()
     ToggleLoading(false);
     const auto* const shop = Popups::Lootbox::lootboxShop();
     for (const LootboxBundle& lootbox : lootboxesForBank(*promoted.Content)) {
+        if (lootbox.PromotedInfo && Countdown::isOver(lootbox.PromotedInfo->End.toUtc()))
+            continue;
         const std::optional<Product> product = shop->GetProductDataByID(lootbox.Sku);
         if (!product) {
             Engine::Log::error(QStringLiteral("No product for sku: ") + lootbox.Sku);
@@ -61,11 +64,12 @@ Engine::Task<> LootboxesGroup::Initialize()
         shop->OnPendingPurchase().subscribe([this](bool pending) { OnPendingPurchase(pending); }).untilHidden(this);
 }
 
+// The next promotion may have begun.
 void LootboxesGroup::onItemExpired(Engine::Behaviour* item)
 {
     item->destroy();
     if (isEmpty())
-        hide();
+        Initialize();
 }
 
 }  // namespace UI::Screens::Bank

@@ -10,6 +10,7 @@
 #include "engine/text/logging.h"
 #include "game/changes.h"
 #include "platform/remote/remote_config_handler.h"
+#include "ui/countdown/countdown.h"
 
 namespace UI::Screens::Bank {
 namespace {
@@ -55,8 +56,10 @@ Engine::Task<> PersonalizedOffersGroup::Initialize()
 
     ToggleLoading(false);
     m_shown = nominations.Content->Offers;
-    for (const auto& offer : std::as_const(m_shown))
-        SpawnOffer(offer);
+    for (const auto& offer : std::as_const(m_shown)) {
+        if (!Countdown::isOver(offer.EndDate))
+            SpawnOffer(offer);
+    }
     m_changes = Engine::queued(BackendCalls::touchesOf(Holds::Shop))
                     .subscribe([this, token](const auto&) { reloadIfChanged(token); })
                     .untilHidden(this);
@@ -88,11 +91,12 @@ void PersonalizedOffersGroup::SpawnOffer(const Models::PersonalizedOffers::Offer
     item->Initialize(offer, *product);
 }
 
+// The next ones may have begun.
 void PersonalizedOffersGroup::OnItemExpired(Engine::Behaviour* item)
 {
     item->destroy();
     if (isEmpty())
-        hide();
+        Initialize();
 }
 
 }  // namespace UI::Screens::Bank

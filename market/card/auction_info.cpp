@@ -35,7 +35,8 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
     viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(Amounts::coins(coins)); }).until(this);
     viewModel->MinimumBid
         .subscribe([this](qint64 minimum) {
-            if (viewModel->BidValue.value() < minimum)
+            // Under a player who types, the digits stay: the end of typing brings the minimum.
+            if (viewModel->BidValue.value() < minimum && !priceInputWithButtons->priceInputField->isEditing())
                 priceInputWithButtons->SetInitValue(minimum);
         })
         .until(this);

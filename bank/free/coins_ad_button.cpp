@@ -79,7 +79,7 @@ void CoinsAdButton::showState()
     if (isReady) {
         label->SetKey(QStringLiteral("watch_videos_button"),
                       [](const QString& text) { return Utils::StringUtils::IconAds + u' ' + text; });
-    } else if (isPlaying || timerSubscription.isActive()) {
+    } else if (timerSubscription.isActive() || AdMediationService::IsRewardedAdAvaliable()) {
         label->setText({});  // an empty label shows its loader
     } else {
         label->SetKey(QStringLiteral("no_ads_available"), nullptr);

@@ -4,7 +4,7 @@
 #include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "ui/buttons/busy_button.h"
-#include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Popups {
 
@@ -44,8 +44,9 @@ Engine::Task<> ChallengeRewardPopup::Claim()
     const auto answer = co_await questsChallenges->PutClaimReward(
         chest->ChallengeId, chest->ChallengeCheckpoint.CheckpointId, CTS().token());
     if (!answer) {
-        // The rewards were shown already, as if they were the player's.
-        showFailure(std::nullopt);
+        // The rewards were shown already, as if they were the player's. Perhaps they are, and only the answer is lost:
+        // the page beneath shows the chest as the backend knows it.
+        showToastOfKey(QStringLiteral("challenge_claim_unsure"));
         qCritical("Failed to claim the reward of a challenge");
     } else if (!answer->Content) {
         qCritical("Content is null");

@@ -261,6 +261,8 @@ void ProfileContent::CollectRent()
     payload->RecoveryCostCoins = rent.RecoveryCostCoins.value();
     payload->IsOpenedFromDashboard = true;
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::CollectRentPopup, payload);
+    // It has grown since the page asked for it, perhaps for hours. The popup follows.
+    profitService->GetRent(CTS().token());
 }
 
 void ProfileContent::OpenProfile()

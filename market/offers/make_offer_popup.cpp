@@ -85,8 +85,11 @@ Engine::Task<> MakeOfferPopup::send()
     busy.reset();
     isSending = false;
     bindButton();
-    if (!succeeded(response, token))
+    if (!succeeded(response, token)) {
+        // The holder may have sold meanwhile: the card beneath shows what is left.
+        BackendCalls::touch(Holds::Shares);
         co_return;
+    }
     const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     OfferReport::made(response.Content, config, shares, price, trends.get());
     Close();

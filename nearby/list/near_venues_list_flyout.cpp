@@ -120,21 +120,23 @@ void NearVenuesListFlyout::FocusOnPlayer()
     agentListLoad->Dispose();
     playerListLoad->StartLogging();
     const auto source = payload()->NearVenuesController;
-    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->HavePlayerVenuesFailed(),
-                                                source->PlayerVenuesToDisplay())
-                              .subscribe([this](const auto& latest) {
-                                  const auto& [isLoading, hasFailed, venues] = latest;
-                                  HideContentForTravelingAgent(false);
-                                  if (!showLoading(isLoading, hasFailed, venuesViewModel.PlayerVenues))
-                                      return;
-                                  if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
-                                      return;
-                                  if (std::exchange(forceReload, false))
-                                      playerListLoad->LogComplete();
-                                  const Services::GPSResponsePtr position = gpsService->GetLocation();
-                                  reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
-                                  renewContent();
-                              });
+    focusedSubscription =
+        Engine::combineLatest(source->IsPlayerVenuesLoading(), source->HavePlayerVenuesFailed(),
+                              source->PlayerVenuesToDisplay())
+            .subscribe([this](const auto& latest) {
+                const auto& [isLoading, hasFailed, venues] = latest;
+                HideContentForTravelingAgent(false);
+                // On a fast ride newer ones are always on their way.
+                if (!showLoading(isLoading && venues.empty(), hasFailed, venuesViewModel.PlayerVenues))
+                    return;
+                if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
+                    return;
+                if (std::exchange(forceReload, false))
+                    playerListLoad->LogComplete();
+                const Services::GPSResponsePtr position = gpsService->GetLocation();
+                reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
+                renewContent();
+            });
 }
 
 void NearVenuesListFlyout::FocusOnAgent()
@@ -149,7 +151,7 @@ void NearVenuesListFlyout::FocusOnAgent()
                               .subscribe([this](const auto& latest) {
                                   const auto& [state, isLoading, hasFailed, venues] = latest;
                                   HideContentForTravelingAgent(state->isTraveling());
-                                  if (!showLoading(isLoading, hasFailed, venuesViewModel.AgentVenues))
+                                  if (!showLoading(isLoading && venues.empty(), hasFailed, venuesViewModel.AgentVenues))
                                       return;
                                   if (!venuesViewModel.UpdateAgentVenues(venues) && !forceReload)
                                       return;

@@ -44,6 +44,8 @@ void TrendListTab::OnTabOpen()
             return agent->isSettled() ? agent->Location : std::nullopt;
         });
     Disposables() += Engine::distinct(agentPlaces).subscribe([this](const auto& place) { followAgent(place); });
+    Disposables() += service<Services::IGPSService>()->GpsResponse().subscribe(
+        [this](const Services::GPSResponsePtr& position) { followPlayer(position); });
     if (!service<Services::ICategoriesService>()->CurrentTrend())
         loadTrends();
 }
@@ -117,6 +119,9 @@ void TrendListTab::loadOnceThereIsAPosition(const Models::Categories::CategoryTr
 void TrendListTab::showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine)
 {
     qCritical("%s", logLine);
+    // Those of the place before stay.
+    if (trend)
+        return;
     Lists::StopLoading(objectPool);
     loadFailed->showAndRepeat([this, newTrendValue] { return ShowNearTrendVenuesList(newTrendValue); });
 }
@@ -132,6 +137,7 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
         co_await service<Services::ICategoriesService>()->GetNearestTrendVenues(position, newTrendValue, token);
     if (token.isCancelled())
         co_return;
+    place = position;
     if (!found) {
         showUnavailable("ShowNearTrendVenuesList: No position to look for trend venues");
         co_return loadOnceThereIsAPosition(newTrendValue);
@@ -157,6 +163,22 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     playerVenues = *nearPlayer;
     agentVenues = nearAgent.value_or(VenueIds());
     SpawnTrendItemsList();
+}
+
+Engine::Task<> TrendListTab::followPlayer(Services::GPSResponsePtr position)
+{
+    using ::Utils::Extensions::CoordinatesExtensions::DistanceCoordinates;
+    if (!trend || !place || isFollowing || !position || !position->HasNoErrors()
+        || DistanceCoordinates(*place, position->Coordinates) < WALK_TO_RELOAD)
+        co_return;
+    if (listCTS.isCancelled())
+        listCTS = Engine::CancellationSource(this);
+    isFollowing = true;
+    co_await ShowNearTrendVenuesList(*trend);
+    isFollowing = false;
+    // He may have walked on.
+    if (!listCTS.isCancelled())
+        followPlayer(service<Services::IGPSService>()->GetLocation());
 }
 
 Engine::Task<> TrendListTab::followAgent(std::optional<Models::GPS::Coordinates> place)

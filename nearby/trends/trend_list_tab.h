@@ -1,5 +1,6 @@
 #pragma once
 #include "core/utils/retry.h"
+#include "game/map/gps_response.h"
 #include "nearby/trends/trend_tabs.h"
 #include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
@@ -27,6 +28,7 @@ public:
     static constexpr double LIST_ITEM_SPACING = 30;
     static constexpr double POOL_LIST_TOP_PADDING = -30;
     static constexpr double POOL_LIST_BOTTOM_PADDING = 100;
+    static constexpr double WALK_TO_RELOAD = 50;  // metres
 
     using Tab::Tab;
     void OnTabOpen() override;
@@ -45,6 +47,7 @@ private:
     Engine::Task<std::optional<VenueIds>> venuesNear(Models::GPS::Coordinates position,
                                                      Engine::CancellationToken token);
     void SpawnTrendItemsList();
+    Engine::Task<> followPlayer(Services::GPSResponsePtr position);
     // It may leave or arrive while its venues show. None while it travels.
     Engine::Task<> followAgent(std::optional<Models::GPS::Coordinates> place);
     void showUnavailable(const char* logLine);
@@ -57,6 +60,8 @@ private:
     TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
     std::optional<Models::Categories::CategoryTrend> trend;  // whose venues the list holds
     QList<Models::Categories::Venue> venues;
+    std::optional<Models::GPS::Coordinates> place;  // of the player, when they were asked for
+    bool isFollowing = false;
     VenueIds playerVenues;
     VenueIds agentVenues;
     Engine::CancellationSource listCTS;  // of the trend that was told last

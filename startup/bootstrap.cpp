@@ -451,6 +451,8 @@ void Bootstrap::askForRelaunch(const QString& reason)
 void Bootstrap::onFocusChanged(bool focused)
 {
     Behaviour::onFocusChanged(focused);
+    if (responseStatus)
+        responseStatus->OnFocusChanged(focused);
     if (!focused || !GameSession::Game)
         return;
     if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)

@@ -1,5 +1,7 @@
 #include "startup/errors/response_status_handler.h"
 
+#include "core/session/game_session.h"
+#include "engine/async/clock.h"
 #include "engine/device/reachability.h"
 #include "engine/text/addresses.h"
 #include "game/navigation/popup_identifiers.h"
@@ -61,7 +63,9 @@ ResponseStatusHandler::ResponseStatusHandler(const Config::ServerConnectionConfi
         })
         .until(this);
 
-    const auto verdicts = Engine::map(backend, [](const IHttpResponse* outcome) {
+    const Outcomes telling =
+        Engine::filter(backend, [this](const IHttpResponse* outcome) { return !isCutOff(*outcome); });
+    const auto verdicts = Engine::map(telling, [](const IHttpResponse* outcome) {
         return Verdict{NetworkErrorHandler::Matches(*outcome), ServerErrorHandler::Matches(*outcome)};
     });
     Engine::windows(verdicts, NetworkErrorHandler::NETWORK_ERROR_COUNT)
@@ -80,6 +84,20 @@ ResponseStatusHandler::ResponseStatusHandler(const Config::ServerConnectionConfi
                 show(UI::PopupIdentifier::InternetConnectionFailedPopup);
         })
         .until(this);
+}
+
+void ResponseStatusHandler::OnFocusChanged(bool focused)
+{
+    isAway = !focused;
+    if (focused)
+        back = Engine::Clock::instance().steady();
+}
+
+bool ResponseStatusHandler::isCutOff(const IHttpResponse& outcome) const
+{
+    constexpr std::chrono::milliseconds longest(GameSession::SERVER_TIMEOUT_MILLISECONDS);
+    return (outcome.IsNetworkError || outcome.IsTimeout)
+           && (isAway || (back && Engine::Clock::instance().steady() - *back < longest));
 }
 
 bool ResponseStatusHandler::show(int popup)

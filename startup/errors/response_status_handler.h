@@ -5,6 +5,8 @@
 
 #include <QSet>
 
+#include <chrono>
+
 namespace ResponseHandlers {
 
 using Server::Response::IHttpResponse;
@@ -37,14 +39,20 @@ struct InternetConnectionHandler {
 class ResponseStatusHandler : public Engine::Owner {
 public:
     ResponseStatusHandler(const Config::ServerConnectionConfig& serverConnectionConfig, const Outcomes& onResponse);
+    // The player has left the program, or is back.
+    void OnFocusChanged(bool focused);
     bool IsBackendServiceResponse(const QString& host) const { return serverConnectionHosts.contains(host); }
 
 private:
     // Whether the popup opened or waits.
     bool show(int popup);
+    // A phone cuts off what is under way when the game is left; that tells nothing of the connection.
+    bool isCutOff(const IHttpResponse& outcome) const;
 
     QSet<QString> serverConnectionHosts;  // without those of artwork
     bool maintenanceShown = false;
+    bool isAway = false;
+    std::optional<std::chrono::nanoseconds> back;  // when the player was last back
 };
 
 }  // namespace ResponseHandlers

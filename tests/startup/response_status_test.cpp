@@ -105,6 +105,18 @@ TEST_F(ResponseStatusTest, EachTroubleBringsItsOwnPopupOnce)
     EXPECT_EQ(take(), Ids());
 }
 
+TEST_F(ResponseStatusTest, WhatWasCutOffWhileThePlayerWasAwayTellsNothingOfTheConnection)
+{
+    handler->OnFocusChanged(false);
+    network(6);
+    handler->OnFocusChanged(true);
+    network(6);
+    EXPECT_EQ(take(), std::vector<int>());
+    pass(10);
+    network(6);
+    EXPECT_EQ(take(), std::vector<int>({PopupIdentifier::NetworkErrorPopup}));
+}
+
 TEST_F(ResponseStatusTest, WithoutInternetOkStaysUntilTheDeviceIsBack)
 {
     int retries = 0;

@@ -31,6 +31,8 @@ namespace {
 using GameServices::AnalyticsLogger;
 using Looks = Config::UI::UILayoutUtils;
 
+const QString UNKNOWN = QStringLiteral("–");
+
 // For loads whose answers arrive through the services' streams.
 template <class Response>
 Engine::Task<> tellFailure(Engine::Task<Response> load, Engine::CancellationToken token)
@@ -149,12 +151,12 @@ void ProfileContent::bindWidgets()
     bound += Engine::combineLatest(profile.NumberOfProperties.stream(), profile.PortfolioCapacity.stream())
                  .subscribe([this](const auto& both) {
                      const auto& [count, capacity] = both;
-                     const QString owned = count ? QString::number(*count) : QStringLiteral("–");
-                     portfolioAmountText->setText(QStringLiteral("%1/%2").arg(owned).arg(capacity));
+                     const auto known = [](const auto& number) { return number ? QString::number(*number) : UNKNOWN; };
+                     portfolioAmountText->setText(QStringLiteral("%1/%2").arg(known(count), known(capacity)));
                  });
     bound += rent.AvailableToCollect.subscribe([this](const auto& amount) { showRent(amount); });
-    bound +=
-        summary.PropertyValue.subscribe([this](const auto& value) { empireValueText->setText(Amounts::cash(value)); });
+    bound += summary.PropertyValue.subscribe(
+        [this](const auto& value) { empireValueText->setText(value ? Amounts::cash(*value) : UNKNOWN); });
     bound += profile.Name.subscribe([this](const QString& name) { profileName->setOutsideText(name); });
     bound += profile.CountryCode.subscribe([this](const QString& code) { countryText->setOutsideText(code); });
     armCollectButton();
@@ -172,9 +174,9 @@ void ProfileContent::showAvatar(const QString& url, int level)
     currentUrl = url;
 }
 
-void ProfileContent::showRent(const Engine::BigInteger& amount)
+void ProfileContent::showRent(const std::optional<Engine::BigInteger>& amount)
 {
-    leftToTaken->setText(Amounts::cash(amount));
+    leftToTaken->setText(amount ? Amounts::cash(*amount) : UNKNOWN);
     armCollectButton();
 }
 
@@ -188,7 +190,8 @@ void ProfileContent::offerCollecting()
 void ProfileContent::armCollectButton()
 {
     takeCash->setInteractable(UI::Countdown::isOver(nextCollection)
-                              && profileView.RentAvailableToCollect.AvailableToCollect.value() > Engine::BigInteger(0));
+                              && profileView.RentAvailableToCollect.AvailableToCollect.value().value_or(0)
+                                     > Engine::BigInteger(0));
 }
 
 void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
@@ -256,7 +259,7 @@ void ProfileContent::CollectRent()
 {
     const RentAvailableToCollectViewModel& rent = profileView.RentAvailableToCollect;
     const auto payload = std::make_shared<UI::Popups::CollectRentPayload>();
-    payload->CashToCollect = rent.AvailableToCollect.value();
+    payload->CashToCollect = rent.AvailableToCollect.value().value_or(0);
     payload->LostCash = rent.Lost.value();
     payload->RecoveryCostCoins = rent.RecoveryCostCoins.value();
     payload->IsOpenedFromDashboard = true;

@@ -56,7 +56,7 @@ protected:
 private:
     void bindWidgets();
     void showAvatar(const QString& url, int level);
-    void showRent(const Engine::BigInteger& amount);
+    void showRent(const std::optional<Engine::BigInteger>& amount);
     void offerCollecting();
     void armCollectButton();
     void countDownTo(const std::optional<Engine::DateTime>& date);

@@ -27,8 +27,11 @@ void ProfileViewModel::Clear()
 {
     PlayerProfile.Update({});
     PlayerProfile.NumberOfProperties = std::nullopt;
+    PlayerProfile.PortfolioCapacity = std::nullopt;
     PlayerSummary.Update({});
+    PlayerSummary.PropertyValue = std::nullopt;
     RentAvailableToCollect.Update({});
+    RentAvailableToCollect.AvailableToCollect = std::nullopt;
 }
 
 }  // namespace UI::Screens::Dashboard::Profile

@@ -11,29 +11,29 @@ struct PlayerProfileViewModel {
     Engine::Property<QString> PrimaryAvatarUrl;
     Engine::Property<QString> Name;
     Engine::Property<QString> CountryCode;
-    // Follows the portfolio, not the profile. Nothing until that is known.
-    Engine::Property<std::optional<int>> NumberOfProperties{std::nullopt};
-    Engine::Property<int> PortfolioCapacity{0};
+    Engine::Property<std::optional<int>> NumberOfProperties{std::nullopt};  // follows the portfolio, not the profile
+    Engine::Property<std::optional<int>> PortfolioCapacity{std::nullopt};
 
     void Update(const Models::Profile::PlayerProfile& profile);
 };
 
 struct PlayerSummaryViewModel {
-    Engine::Property<Engine::BigInteger> PropertyValue;
+    Engine::Property<std::optional<Engine::BigInteger>> PropertyValue{std::nullopt};
     Engine::Property<int> Level;
 
     void Update(const Models::Summary::PlayerSummary& summary);
 };
 
 struct RentAvailableToCollectViewModel {
-    Engine::Property<Engine::BigInteger> AvailableToCollect;
+    Engine::Property<std::optional<Engine::BigInteger>> AvailableToCollect{std::nullopt};
     Engine::Property<Engine::BigInteger> Lost;
     Engine::Property<qint32> RecoveryCostCoins{0};
 
     void Update(const Models::Profit::RentAvailableToCollect& rent);
 };
 
-// What the home tab shows. It outlives an opening, so the next one begins with the last values.
+// What the home tab shows. It outlives an opening, so the next one begins with the last values. A number is nothing
+// until the backend has told it.
 struct ProfileViewModel : ViewModel {
     PlayerProfileViewModel PlayerProfile;
     PlayerSummaryViewModel PlayerSummary;

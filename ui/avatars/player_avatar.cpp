@@ -20,7 +20,8 @@ void PlayerLevelFrame::onCreated()
 
 void PlayerLevelFrame::SetFrame(int level)
 {
-    levelText->setText(QString::number(level));
+    // Levels begin with 1; there is none before the player is known.
+    levelText->setText(level > 0 ? QString::number(level) : QString());
     const auto* const config = GameSession::configs().GetConfig<Config::AvatarFramesConfig>();
     auto* const bundleLoader = get<BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader>();
     if (!config || !bundleLoader)

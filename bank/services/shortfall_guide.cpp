@@ -11,10 +11,10 @@ namespace Services {
 using UI::Flyout::TransactionFlyoutPayload;
 using UI::Flyout::TransactionType;
 
-void ShortfallGuide::OfferCoins(qint64 missing)
+void ShortfallGuide::OfferCoins(qint64 missing, Engine::Behaviour* needing)
 {
     ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::BankPopup,
-                                                std::make_shared<UI::Popups::BankPopupPayload>(missing));
+                                                std::make_shared<UI::Popups::BankPopupPayload>(missing, needing));
 }
 
 void ShortfallGuide::OfferCash(const Engine::BigInteger& missing)

@@ -5,7 +5,7 @@ namespace Services {
 
 class ShortfallGuide : public Shortfall::IGuide {
 public:
-    void OfferCoins(qint64 missing) override;
+    void OfferCoins(qint64 missing, Engine::Behaviour* needing) override;
     void OfferCash(const Engine::BigInteger& missing) override;
     void OfferInfluence() override;
     void HookIntoEvents(Game&) override {}

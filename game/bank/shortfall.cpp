@@ -18,7 +18,7 @@ IGuide* guide()
 
 }  // namespace
 
-void Coins(qint64 missing, Report report)
+void Coins(qint64 missing, Report report, Engine::Behaviour* needing)
 {
     using GameServices::AnalyticsLogger;
     if (report == Report::View) {
@@ -27,7 +27,7 @@ void Coins(qint64 missing, Report report)
                                    {AnalyticsLogger::EventParams::SOURCE, QStringLiteral("insufficient_coins")}});
     }
     if (IGuide* const bank = guide())
-        bank->OfferCoins(missing);
+        bank->OfferCoins(missing, needing);
 }
 
 void Cash(const Engine::BigInteger& missing)

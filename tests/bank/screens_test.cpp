@@ -67,6 +67,17 @@ TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
     }
 }
 
+TEST_F(BankScreens, TheOfferOfMissingCoinsGoesWithWhatNeedsThem)
+{
+    auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
+    Shortfall::Coins(50, Shortfall::Report::None, button);
+    pass(0.5);
+    ASSERT_TRUE(open<UI::Popups::BankPopup>());
+    button->destroy();
+    pass(0.5);
+    EXPECT_FALSE(open<UI::Popups::BankPopup>());
+}
+
 TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfall)
 {
     const struct {

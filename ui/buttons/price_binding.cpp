@@ -9,8 +9,8 @@ namespace UI::Buttons {
 void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
                    Shortfall::Report report)
 {
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, pay,
-                                                                 [=] { Shortfall::Coins(price - coins, report); });
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        button, coins, price, pay, [=] { Shortfall::Coins(price - coins, report, button); });
 }
 
 void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,

@@ -25,6 +25,7 @@ OfferHeader {
     children: PopupFrame {
         id: frame
         keyboardLift.spare: venue
+        keyboardLift.room: 240  // the message and the button
         TranslatableText { id: title; key: "recieved_offer_popup_title"; style: TextStyle.Title; align: Label.Center; wrap: false }
         HorizontalGroup {
             spacing: 24

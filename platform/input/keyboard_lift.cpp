@@ -55,7 +55,7 @@ void KeyboardLift::spareRoom(double lift)
     if (!typedField())
         return spare->setActive(true);
     const Engine::Behaviour* const card = object();
-    const double top = (1 - card->pivot().y()) * card->rectSize().height() + lift - m_lift;
+    const double top = (1 - card->pivot().y()) * card->rectSize().height() + m_above + lift - m_lift;
     if (card->toScreen(QPointF(0, top)).y() > Engine::roomInWindow().bottom())
         spare->setActive(false);
 }

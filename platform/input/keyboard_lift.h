@@ -6,7 +6,8 @@
 class KeyboardLift : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(qreal room MEMBER m_room FINAL)  // kept free between field and keyboard, for a message below the field
+    Q_PROPERTY(qreal room MEMBER m_room FINAL)    // kept free between field and keyboard, for a message below the field
+    Q_PROPERTY(qreal above MEMBER m_above FINAL)  // how far a cross stands out above the object
     // Hidden while the player types, where the object's upper end would leave the window.
     OPTIONAL_PART(Engine::Behaviour, spare)
 
@@ -27,5 +28,6 @@ private:
     void liftTo(double height);
 
     qreal m_room = 84;
+    qreal m_above = 0;
     double m_lift = 0;
 };

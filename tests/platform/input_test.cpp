@@ -150,6 +150,9 @@ TEST_F(InputUtilities, APopupRisesAboveTheKeyboardForItsOwnFieldOnly)
     EXPECT_FALSE(lift->spare->isActive()) << "the card's upper end would leave the window";
     EXPECT_NEAR(bottomWith(field, 0), 500, 0.5);
     EXPECT_TRUE(lift->spare->isActive());
+    lift->setProperty("above", 500);
+    bottomWith(field, 850);
+    EXPECT_FALSE(lift->spare->isActive()) << "so would the cross above it";
     Engine::Input::instance().clear();
 }
 

@@ -22,7 +22,7 @@ Node {
         style: Style.BgLayer01
         shadow: 72
         shadowDrop: 24
-        components: [VerticalGroup { fitHeight: true }, KeyboardLift { id: lift }]
+        components: [VerticalGroup { fitHeight: true }, KeyboardLift { id: lift; above: 72 }]
 
         VerticalGroup {
             id: column

@@ -35,6 +35,11 @@ Engine::Task<bool> PaperworkConverter::load(bool showError)
     if (token.isCancelled() || !response.Content)
         co_return token.isCancelled();
     countdown.start(this, response.Content->Until, {.label = timerText, .atZero = [this] { Close(); }});
+    // It has come in the place of the button that exchanges: who taps on there must see it before it can cost him.
+    constexpr double SECONDS_TO_SEE = 1;
+    co_await Engine::delay(SECONDS_TO_SEE, token);
+    if (token.isCancelled())
+        co_return true;
     // The price falls with the time that is left.
     constexpr double PRICE_SECONDS = 60;
     following =

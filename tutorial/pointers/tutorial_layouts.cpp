@@ -113,6 +113,7 @@ void PointingLayout::onLateFrame(float frameTime)
     TouchLayout::onLateFrame(frameTime);
     if (!target || !target->isLive())
         target = findTarget();
+    bubble->setActive(target);
     if (!target) {
         pointAt(std::nullopt);
         return;

@@ -68,7 +68,8 @@ class PointingLayout : public Tutorial::TouchLayout {
     QML_UNCREATABLE("Use one of its kinds")
     Q_PROPERTY(ScreenType type MEMBER type FINAL)
     Q_PROPERTY(QString buttonName MEMBER buttonName FINAL)
-    // The text, which keeps below the control, or above it where there is no room.
+    // The text, which keeps below the control, or above it where there is no room. Hidden while there is no control, as
+    // over a list that is still empty.
     LAYOUT_PART(Engine::Behaviour, bubble)
 
 public:

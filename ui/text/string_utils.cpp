@@ -108,7 +108,11 @@ QString PriceShortNotation(const QString& priceText, const QString& prefix, int 
     // A word takes more room than a letter, so three digits have to do.
     const int decimals = *number < 10 * order ? 2 : *number < 100 * order ? 1 : 0;
     const int precision = decimals == 2 ? 100 : decimals == 1 ? 10 : 1;
-    const QString words = culture.grouped(ShortValue(*number, order, precision), decimals) + u'\u00a0' + sign;
+    float value = ShortValue(*number, order, precision);
+    // Rounded up it would be as long as a number of the next order.
+    if (reached < signs.size())
+        value = std::min(value, 999.0f);
+    const QString words = culture.grouped(value, decimals) + u'\u00a0' + sign;
     return prefix + isolated(words, sign);
 }
 

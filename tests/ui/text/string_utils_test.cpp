@@ -53,6 +53,8 @@ TEST(ShortNotation, ALanguageMayHaveWordsAndWriteThousandsInFull)
     EXPECT_EQ(PriceShortNotation(QStringLiteral("12340"), {}), QStringLiteral("12.340"));
     EXPECT_EQ(PriceShortNotation(QStringLiteral("1234567"), {}), QStringLiteral("1,23\u00a0Mio."));
     EXPECT_EQ(PriceShortNotation(QStringLiteral("90000000"), {}), QStringLiteral("90,0\u00a0Mio."));
+    Auxiliary::NumberSigns::Current().Amounts = {"-", "Mio.", "Mrd."};
+    EXPECT_EQ(PriceShortNotation(QStringLiteral("999999999"), {}), QStringLiteral("999\u00a0Mio."));
     // One that runs from right to left turns nothing but itself: in a column all signs stand on one side.
     Auxiliary::NumberSigns::Current().Amounts = {"-", QStringLiteral("مليون")};
     EXPECT_FALSE(PriceShortNotation(QStringLiteral("1234567"), {}).isRightToLeft());

@@ -11,6 +11,8 @@ namespace {
 
 using Services::SettingsService::SettingsKey;
 
+constexpr std::chrono::milliseconds TIME_TO_SEE_IT(350);
+
 QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList()); }
 
 }  // namespace
@@ -48,6 +50,11 @@ void AnouncementsContent::showNewest()
 
 void AnouncementsContent::closeNewest()
 {
+    // The second of two quick taps would close for good what has only just come up in the same place.
+    const auto now = Engine::Clock::instance().steady();
+    if (now - shownSince < TIME_TO_SEE_IT)
+        return;
+    shownSince = now;
     SettingsKey::ANNOUCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
     showNewest();
     service<Services::IAnouncementService>()->GetAnouncements({});

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/async/clock.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
 #include "game/account/announcement.h"
@@ -27,6 +28,7 @@ private:
     void closeNewest();
 
     QList<Models::Anouncement::Anouncement> open;  // the newest last
+    Engine::Clock::Nanoseconds shownSince{0};
 };
 
 }  // namespace UI::Screens::Dashboard::Profile

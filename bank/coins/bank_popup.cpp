@@ -64,7 +64,7 @@ void BankPopup::closeWith(const Engine::Ref<Engine::Behaviour>& needing)
         if (!isNeeded && !IsClosed())
             Close();
     };
-    Engine::watch([needing] { return bool(needing); }).subscribe(follow).until(this);
+    Engine::watch([needing] { return needing && needing->isLive(); }).subscribe(follow).until(this);
 }
 
 Engine::Task<> BankPopup::Initialize()

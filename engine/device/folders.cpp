@@ -33,21 +33,27 @@ struct Places {
     }
 };
 
-Places& places()
+Places& chosen()
 {
     static Places places;
-    if (places.persistentData.isEmpty()) {
-        places.own = std::make_unique<QTemporaryDir>();
-        places.set(places.own->filePath(QStringLiteral("data")), places.own->filePath(QStringLiteral("cache")));
-    }
     return places;
+}
+
+const Places& places()
+{
+    Places& here = chosen();
+    if (here.persistentData.isEmpty()) {
+        here.own = std::make_unique<QTemporaryDir>();
+        here.set(here.own->filePath(QStringLiteral("data")), here.own->filePath(QStringLiteral("cache")));
+    }
+    return here;
 }
 
 }  // namespace
 
 void Folders::useSystem()
 {
-    Places& here = places();
+    Places& here = chosen();
     here.set(QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation),
              QStandardPaths::writableLocation(QStandardPaths::CacheLocation));
     here.system = true;
@@ -55,13 +61,13 @@ void Folders::useSystem()
 
 void Folders::use(const QString& folder)
 {
-    Places& here = places();
+    Places& here = chosen();
     const QDir absolute(QDir(folder).absolutePath());
     here.set(absolute.filePath(QStringLiteral("data")), absolute.filePath(QStringLiteral("cache")));
     here.system = false;
 }
 
-bool Folders::isSystem() { return places().system; }
+bool Folders::isSystem() { return chosen().system; }
 QString Folders::persistentData() { return places().persistentData; }
 QString Folders::temporaryCache() { return places().temporaryCache; }
 
@@ -72,11 +78,11 @@ QString Folders::shipped()
 #else
     const QString beside = QCoreApplication::applicationDirPath() + QStringLiteral("/shipped");
 #endif
-    const QString& chosen = places().shipped;
-    return chosen.isEmpty() ? beside : chosen;
+    const QString& shipped = chosen().shipped;
+    return shipped.isEmpty() ? beside : shipped;
 }
 
-void Folders::setShipped(const QString& folder) { places().shipped = QDir::cleanPath(folder); }
+void Folders::setShipped(const QString& folder) { chosen().shipped = QDir::cleanPath(folder); }
 
 std::optional<QByteArray> Folders::resource(const QString& path, const QStringList& extensions)
 {

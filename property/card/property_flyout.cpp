@@ -255,9 +255,10 @@ Models::Portfolio::Price PropertyFlyout::price() const
     return venueDetails && venueDetails->Price ? *venueDetails->Price : Models::Portfolio::Price();
 }
 
-Engine::Task<std::optional<PropertyFlyout::Tiers>> PropertyFlyout::fillTiers()
+Engine::Task<> PropertyFlyout::fillTiers()
 {
-    return tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0});
+    if (const auto told = co_await tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0}))
+        tiers = told;
 }
 
 PropertyFlyout::Parameters PropertyFlyout::placeParameters() const

@@ -89,7 +89,7 @@ protected:
     }
     qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
     Models::Portfolio::Price price() const;
-    Engine::Task<std::optional<Tiers>> fillTiers();
+    Engine::Task<> fillTiers();
 
     // --- For the cards of a venue that the player owns shares of
     // When there are none any more the card closes.
@@ -106,7 +106,8 @@ protected:
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
     Engine::Task<bool> HoldsSalePrice();
-    void fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const;
+    // Shows the sections, and then the top shareholder: who that is names but one line of the profit.
+    Engine::Task<> fillProfitAndTiers(ProfitValueInfo* section);
     // Once for each opening, however often the card loads again.
     void logCardScreen(const Parameters& parameters);
     void logOwnedCardScreen(const QString& sourceScreen);
@@ -126,6 +127,7 @@ protected:
     std::optional<Models::Profit::BuyEstimation> buyEstimation;
     std::optional<Models::Portfolio::GetPortfolioCard::GetPortfolioCard> portfolioPropertyCard;
     std::optional<Models::Profit::Estimate> dailyEstimations;
+    std::optional<Tiers> tiers;
     std::optional<Models::Summary::PlayerSummary> summaryModel;
     Models::Categories::CategoriesTrendPtr trendModel;
     std::optional<float> trend;                // when the venue's category was the trend as the card opened
@@ -137,6 +139,7 @@ private:
     bool isUpToDate() const { return m_failedLoads.isEmpty() && isComplete(); }
     bool note(const Load& load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error);
     void showParts();
+    void fillProfit(ProfitValueInfo* section);
     Engine::Task<> GetVenue();
     Engine::Task<> GetShare();
     Engine::Task<> GetShareholders();

@@ -114,8 +114,21 @@ Engine::Task<bool> PropertyFlyout::HoldsSalePrice()
     co_return false;
 }
 
-void PropertyFlyout::fillProfit(ProfitValueInfo* section, qint64 ownShares, const std::optional<Tiers>& tiers) const
+Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)
 {
+    fillProfit(section);
+    ShowSections();
+    co_await fillTiers();
+    if (!isGone())
+        fillProfit(section);
+}
+
+void PropertyFlyout::fillProfit(ProfitValueInfo* section)
+{
+    const auto player = GetCurrentShareholder();
+    if (!player)
+        return;
+    const qint64 ownShares = player->Shares;
     section->Initialize({.DailyProfit = dailyProfitPerShare() * double(ownShares),
                          .IsExpandable = true,
                          .Shares = ownShares,

@@ -3,8 +3,8 @@
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
-#include "game/balance/balance_lookup.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
@@ -33,14 +33,12 @@ Engine::Task<> PortfolioPropertyFlyout::Fill()
     if (!player)
         co_return;
 
-    const std::optional<Tiers> tiers = co_await fillTiers();
-    if (isGone())
-        co_return;
     propertyInfo->Initialize(description(player->Shares), true);
     fillUpgrades(*player);
     fillSharesValue(sharesInfo, player->Shares);
-    fillProfit(profitInfo, player->Shares, tiers);
-    logOwnedCardScreen(Engine::enumName(payload->OpenedFrom));
+    co_await fillProfitAndTiers(profitInfo);
+    if (!isGone())
+        logOwnedCardScreen(Engine::enumName(payload->OpenedFrom));
 }
 
 bool PortfolioPropertyFlyout::isComplete() const
@@ -89,22 +87,24 @@ Level::LevelUpPayload PortfolioPropertyFlyout::levelUpData(qint64 ownShares)
 
 void PortfolioPropertyFlyout::fillUpgrades(const Models::Portfolio::ShareHolder& player)
 {
-    const Services::BalanceConfig config = BalanceLookup::current();
     // The popup that buys an upgrade may outlive the card.
     const auto refresh = [card = Engine::Ref(this)] {
         if (card)
             return card->RefreshUpgrades();
         return Engine::whenAll(std::vector<Engine::Task<>>());
     };
-    upgradesInfo->setActive(true);
-    upgradesInfo->Initialize(
-        {.Configs = config && config->Upgrades ? std::optional(config->Upgrades->ID) : std::nullopt,
-         .Upgrades = portfolioPropertyCard->Upgrades,
-         .Data = payload,
-         .Level = venue->Level,
-         .Color = scrolledGradient->CollectionColor(),
-         .Shareholder = player,
-         .OnRefreshed = refresh});
+    const auto fill = [=, this](const Services::BalanceConfig& config) {
+        upgradesInfo->setActive(true);
+        upgradesInfo->Initialize({.Configs = config->Upgrades ? std::optional(config->Upgrades->ID) : std::nullopt,
+                                  .Upgrades = portfolioPropertyCard->Upgrades,
+                                  .Data = payload,
+                                  .Level = venue->Level,
+                                  .Color = scrolledGradient->CollectionColor(),
+                                  .Shareholder = player,
+                                  .OnRefreshed = refresh});
+    };
+    followedBalance =
+        Engine::present(service<Services::IConfigsService>()->Configs().stream()).subscribe(fill).untilHidden(this);
 }
 
 Engine::Task<> PortfolioPropertyFlyout::RefreshUpgrades()

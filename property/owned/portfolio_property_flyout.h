@@ -40,6 +40,7 @@ private:
     Engine::Task<> OnPaperworkCompleted();
 
     std::optional<Models::Paperwork::PaperworkInfo> paperworkInfo;
+    Engine::Slot followedBalance;                  // which describes the upgrades
     std::optional<BuyInfo::Payload> waitingOffer;  // for the buy section, once the paperwork is over
 };
 

@@ -103,15 +103,13 @@ Engine::Task<> PortfolioPremiumPropertyFlyout::Fill()
     co_await Engine::whenAll({GetPropertyInfo(), GetDailyEstimation(), fillLootboxes(source)});
     if (isGone())
         co_return;
-    const std::optional<Tiers> tiers = co_await fillTiers();
-    if (isGone())
-        co_return;
     const auto player = GetCurrentShareholder();
     if (!player)
         co_return;
     fillSharesValue(sharesValueInfo, player->Shares);
-    fillProfit(profitInfo, player->Shares, tiers);
-    logOwnedCardScreen(source.Value);
+    co_await fillProfitAndTiers(profitInfo);
+    if (!isGone())
+        logOwnedCardScreen(source.Value);
 }
 
 }  // namespace UI::New::Property

@@ -7,7 +7,6 @@
 #include "engine/text/logging.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
-#include "game/balance/balance_lookup.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
@@ -18,8 +17,14 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
 {
     onMarketShares = payload.OnMarketShares;
     SetUI(payload.Data);
-    InitializeToggles();
-    marketButton->setInteractable(payload.Data.Shares > 0 && !selectedTime.isEmpty());
+    marketButton->setInteractable(false);
+    service<Services::IConfigsService>()
+        ->Configs()
+        .subscribe([this](const Services::BalanceConfig& config) {
+            if (selectedTime.isEmpty() && config && config->Marketplace)
+                offerDurations(config->Marketplace->AuctionConfigs);
+        })
+        .until(this);
     const auto follow = [this](const Models::Summary::PlayerSummary& summary) {
         playerCoins = summary.Balance ? summary.Balance->Coins : 0;
         updateMarketButton();
@@ -27,13 +32,10 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
     service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
 }
 
-void SellPropertyToMarketContent::InitializeToggles()
+void SellPropertyToMarketContent::offerDurations(const QList<Models::Configs::AuctionConfig>& auctions)
 {
-    const Services::BalanceConfig config = BalanceLookup::current();
-    if (!config || !config->Marketplace)
-        return;
     QStringList offered;
-    for (const Models::Configs::AuctionConfig& auction : config->Marketplace->AuctionConfigs.mid(0, MOST_DURATIONS)) {
+    for (const Models::Configs::AuctionConfig& auction : auctions.mid(0, MOST_DURATIONS)) {
         if (offered.contains(auction.AuctionTime)) {
             Engine::Log::warning(auction.AuctionTime + QStringLiteral(" already added!"));
             continue;
@@ -50,6 +52,7 @@ void SellPropertyToMarketContent::InitializeToggles()
         });
         toggle->setChecked(offered.size() == 1);
     }
+    marketButton->setInteractable(holding().Shares > 0 && !selectedTime.isEmpty());
 }
 
 void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::AuctionConfig& auction)

@@ -24,14 +24,14 @@ public:
 
     using SellContent::SellContent;
 
-    // Once. Without any duration in the game's balance nothing can be listed.
+    // Once. Nothing can be listed before the game's balance has told the durations.
     void SetData(const Payload& payload);
 
 protected:
     void showValue() override;
 
 private:
-    void InitializeToggles();
+    void offerDurations(const QList<Models::Configs::AuctionConfig>& auctions);
     void SelectAuctionTime(const Models::Configs::AuctionConfig& auction);
     void updateMarketButton();
     Engine::Task<> PlaceSharesOnMarket();

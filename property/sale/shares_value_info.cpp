@@ -25,12 +25,6 @@ using GameServices::AnalyticsLogger;
 using SaleParams = AnalyticsLogger::EventParams;
 using UI::Flyout::OCS::Value::SharesData;
 
-Models::Configs::PortfolioConfig taxes()
-{
-    const Services::BalanceConfig config = BalanceLookup::current();
-    return config && config->Portfolio ? *config->Portfolio : Models::Configs::PortfolioConfig();
-}
-
 qint64 grossValue(const SharesData& data, qint64 shares)
 {
     return (Engine::BigInteger(data.ShareValue) * shares).toInt64();
@@ -148,9 +142,9 @@ Content* SharesValueInfo::openContent(QQmlComponent* layout)
 
 void SharesValueInfo::OpenSellContent()
 {
-    payload.Data.Tax = taxes().SellToBankTax;
     openContent<UI::Flyout::OCS::Value::SellPropertyToBankContent>(bankSellContent)
         ->SetData({payload.Data, std::bind_front(&SharesValueInfo::OnSoldShares, this)});
+    followTax(&Models::Configs::PortfolioConfig::SellToBankTax);
 }
 
 void SharesValueInfo::OpenMarketContent()
@@ -160,9 +154,18 @@ void SharesValueInfo::OpenMarketContent()
                 {{600, 110}, {0, 90}});
         return;
     }
-    payload.Data.Tax = taxes().SellToMarketplaceTax;
     openContent<UI::Flyout::OCS::Value::SellPropertyToMarketContent>(marketSellContent)
         ->SetData({payload.Data, std::bind_front(&SharesValueInfo::PlaceSharesOnMarket, this)});
+    followTax(&Models::Configs::PortfolioConfig::SellToMarketplaceTax);
+}
+
+void SharesValueInfo::followTax(float Models::Configs::PortfolioConfig::*tax)
+{
+    const auto follow = [this, tax](const Services::BalanceConfig& config) {
+        payload.Data.Tax = config && config->Portfolio ? *config->Portfolio.*tax : 0;
+        currentView->Update(payload.Data);
+    };
+    service<Services::IConfigsService>()->Configs().subscribe(follow).until(currentView);
 }
 
 void SharesValueInfo::setTrading(bool trading)

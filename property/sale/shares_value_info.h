@@ -1,4 +1,5 @@
 #pragma once
+#include "core/balance/balance_config.h"
 #include "engine/async/task.h"
 #include "engine/reactive/subscription.h"
 #include "property/card/card_section.h"
@@ -57,6 +58,7 @@ private:
     void UpdateMarketButton();
     void OpenSellContent();
     void OpenMarketContent();
+    void followTax(float Models::Configs::PortfolioConfig::*tax);
     template <class Content>
     Content* openContent(QQmlComponent* layout);
     Engine::Task<bool> OnSoldShares(UI::Flyout::OCS::Value::BankSellEventArgs args);

@@ -31,7 +31,19 @@ Engine::Task<> TradingFlyout::VenueBought(std::optional<Engine::DateTime> shownP
     // The backend may take more than is shown. The new price first; the next tap buys at it.
     if (shownPriceEnd && *shownPriceEnd <= Services::TimeService::UtcNow())
         co_return co_await Refresh();
-    const qint64 sharesBefore = sharesOfPlayer();
+    qint64 ownShares = sharesOfPlayer() + shares;
+    // Better than the sum is what the portfolio tells afterwards: a purchase that the player repeats while it is on its
+    // way is made once, and the card may have counted its shares before.
+    bool isSent = false;
+    const auto correct = [&](const std::optional<Services::IPortfolioService::Properties>& portfolio) {
+        for (const auto& property : portfolio.value_or(Services::IPortfolioService::Properties())) {
+            if (isSent && property.Venue.ID == payload->ID)
+                ownShares = property.Shares;
+        }
+    };
+    Engine::Slot told;
+    told = portfolioService->PortfolioModel().subscribe(correct).until(this);
+    isSent = true;
     if (printAndBuy) {
         auto* const sharesService = service<Services::ISharesService>();
         if (!succeeded(co_await sharesService->PostPrintAndBuyShares(payload->ID, shares, token), token))
@@ -42,7 +54,7 @@ Engine::Task<> TradingFlyout::VenueBought(std::optional<Engine::DateTime> shownP
         co_return;
     }
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shares, totalPrintingFee);
-    showCertificate(sharesBefore + shares);
+    showCertificate(ownShares);
     Close();
 }
 

@@ -50,6 +50,11 @@ Engine::Task<> Refresh::Run() const
     }
 }
 
+Refresh soon(const Refresh& fetch)
+{
+    return [fetch] { return Engine::endsWithin(fetch.Run(), Afterwards::SHORT_PATIENCE); };
+}
+
 Engine::Task<> refresh(Afterwards afterwards)
 {
     const std::optional<double> patience = afterwards.Patience;

@@ -58,6 +58,9 @@ struct Afterwards {
     Holdings Touched = 0;
 };
 
+// A refresh that holds up the next step and the result for a short while only, in a step whose others they need.
+Refresh soon(const Refresh& fetch);
+
 // The wait and the steps, and then the word of what was touched.
 Engine::Task<> refresh(Afterwards afterwards);
 

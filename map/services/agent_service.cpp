@@ -167,8 +167,8 @@ Engine::Task<IAgentService::UseCardResponse> AgentService::PostUseFreeTravelCard
     const QByteArray body = Engine::writeJson(Mapping::Wire::PostTravelCard{toPoint(destination)});
     return BackendCalls::change(token,
                                 [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); },
-                                {.Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetAgentTravels,
-                                            &IAgentService::UpdateAgentState}},
+                                {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance),
+                                            &IInventoryService::GetAgentTravels, &IAgentService::UpdateAgentState}},
                                  .Touched = Touches::UseTravelCard});
 }
 

@@ -112,6 +112,7 @@ Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNe
                                                        },
                                                        {.Wait = UNLOCK_BOOKING_SECONDS,
                                                         .Steps = {{&IPlayerService::UpdateBalance}},
+                                                        .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                                         .Touched = Touches::UnlockTrend}),
                                   shared);
     return unlocking;

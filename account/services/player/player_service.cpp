@@ -191,7 +191,9 @@ PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
 {
     return BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
-                                {.Steps = {{&IPlayerService::UpdateBalance, skills(), &IPlayerService::UpdateProfile}},
+                                // A skill is not offered again before its next price is known.
+                                {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
+                                            BackendCalls::soon(&IPlayerService::UpdateProfile)}},
                                  .Touched = Touches::BuySkill});
 }
 
@@ -215,6 +217,7 @@ Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qin
     };
     return BackendCalls::change(token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}},
+                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::RefillCash});
 }
 
@@ -253,7 +256,7 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerProfileUpdate(
     const Wire::Profile::Update::UpdateProfile body{name.Value, Wire::Profile::Update::ProfileGeoInfo{country.Value},
                                                     avatar.Value};
     return updateProfile(fields, Engine::writeJson(body),
-                         {&IPlayerService::UpdateProfile, &IPlayerService::UpdateBalance}, token);
+                         {&IPlayerService::UpdateProfile, BackendCalls::soon(&IPlayerService::UpdateBalance)}, token);
 }
 
 Engine::Task<IPlayerService::UpdateResponse> PlayerService::PlayerAvatarProfileUpdate(QString avatarID,

@@ -25,6 +25,11 @@ Engine::Task<> OfferedTasks::load(Engine::CancellationToken token, Engine::Actio
     return m_repeats.startNow([this, token, show] { return ask(token, show); });
 }
 
+bool OfferedTasks::areKnown() const
+{
+    return areAny() && m_player == service<Services::IPlayerService>()->CurrentPlayerID();
+}
+
 // A failure takes nothing away from what is known.
 Engine::Task<bool> OfferedTasks::ask(Engine::CancellationToken token, Engine::Action<> show)
 {

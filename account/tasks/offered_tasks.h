@@ -13,6 +13,8 @@ public:
     // Asks for both, and calls `show` after the answer. What could not be told is asked for again until the token ends.
     Engine::Task<> load(Engine::CancellationToken token, Engine::Action<> show);
 
+    // An earlier load has told this player's.
+    bool areKnown() const;
     bool areForBeginners() const { return m_areForBeginners; }
     const std::optional<QList<Models::QuestsChallenges::QuestsChallenges>>& challenges() const { return m_challenges; }
     bool areAny() const { return m_areForBeginners || m_challenges; }

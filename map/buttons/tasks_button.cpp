@@ -24,10 +24,13 @@ Engine::Task<> TasksButton::Initialize(ScreenPayloadPtr questsPayload, Engine::C
 {
     auto* const button = get<Engine::Button>();
     button->onClick.add({this, &TasksButton::OnClick});
-    button->setInteractable(false);
-    button->setActive(true);
-    imageLoadingIndicator->setActive(true);
-    notificationParent->setActive(false);
+    // What an earlier visit to the map has brought stays until there is news.
+    if (!offered.areKnown()) {
+        button->setInteractable(false);
+        button->setActive(true);
+        imageLoadingIndicator->setActive(true);
+        notificationParent->setActive(false);
+    }
     payload = std::move(questsPayload);
 
     if (co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, token))

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
+#include "engine/async/waits.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
 #include "game/navigation/popup_identifiers.h"
@@ -46,6 +47,12 @@ void InventoryCard::openCard()
 
 namespace UI::Screens {
 
+namespace {
+
+constexpr qsizetype MOST_ON_A_SCREEN = 18;
+
+}  // namespace
+
 int InventoryScreenCanvas::Identifier() const { return UI::ScreenIdentifier::InventoryScreen; }
 
 void InventoryScreenCanvas::onCreated()
@@ -86,6 +93,7 @@ Engine::Task<bool> InventoryScreenCanvas::refresh()
 
 void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing)
 {
+    const qsizetype shown = gridParent->childObjects().size();
     removeTiles();
     emptyObj->setActive(items.isEmpty() && !isKindMissing);
     if (items.isEmpty() && isKindMissing)
@@ -93,12 +101,14 @@ void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& i
     else
         loadFailed->hide();
     std::optional<Engine::DateTime> earliest;
+    QList<::Inventory::Models::CardPtr> cards;
     for (const auto& item : items) {
         if (const auto card = ::Inventory::CardFactory::CreateUsableCard(item->Id, item))
-            Engine::Scene::instance().copy<::Inventory::Core::InventoryCard>(inventoryCard, gridParent)->Set(card);
+            cards += card;
         earliest = std::min(earliest.value_or(item->ExpiresAt.toUtc()), item->ExpiresAt.toUtc());
     }
-    gridSizeFitter->SetItemsCount(int(gridParent->childObjects().size()));
+    gridSizeFitter->SetItemsCount(int(cards.size()));
+    makeTiles(cards, std::max<qsizetype>(shown, MOST_ON_A_SCREEN));
 
     // The screen paces the reloads: tiles are made anew with every list, and would each begin again.
     if (earliest)
@@ -107,8 +117,22 @@ void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& i
         nextExpiry.stop();
 }
 
+// The others come in the frames after.
+Engine::Task<> InventoryScreenCanvas::makeTiles(QList<::Inventory::Models::CardPtr> cards, qsizetype atOnce)
+{
+    constexpr int IN_A_FRAME = 6;
+    const Engine::CancellationToken token = CTS().token();
+    const int list = ++shownList;
+    for (qsizetype i = 0; i < cards.size(); ++i) {
+        if (i >= atOnce && i % IN_A_FRAME == 0 && (!co_await Engine::nextFrame(token) || list != shownList))
+            co_return;
+        Engine::Scene::instance().copy<::Inventory::Core::InventoryCard>(inventoryCard, gridParent)->Set(cards[i]);
+    }
+}
+
 void InventoryScreenCanvas::removeTiles()
 {
+    ++shownList;
     for (Behaviour* tile : gridParent->childObjects())
         tile->destroy();
 }

@@ -63,10 +63,12 @@ private:
     Engine::Task<> load();
     Engine::Task<bool> refresh();
     void showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing);
+    Engine::Task<> makeTiles(QList<::Inventory::Models::CardPtr> cards, qsizetype atOnce);
     void removeTiles();
     void goBack() override;
 
     Engine::Slot disposable;
+    int shownList = 0;  // its number
     UI::Countdown nextExpiry;
 };
 

@@ -5,7 +5,7 @@
 namespace Sandbox {
 namespace {
 
-constexpr double LANDMARKS_REACH = 1200;  // metres
+constexpr double LANDMARKS_REACH = 5000;  // metres: an hour's walk
 
 Json premiumRecord(const GameState& state, const Venue& venue)
 {
@@ -84,10 +84,8 @@ void addVenues(Backend& backend)
         } else {
             // The client asks for all premium venues before it has told any position.
             const Position at = state.lastPosition.value_or(TOWN_CENTRE);
-            for (const Venue& venue : state.venues.venuesNear(at.latitude, at.longitude, LANDMARKS_REACH)) {
-                if (venue.isSpecial())
-                    records.append(premiumRecord(state, venue));
-            }
+            for (const Venue& venue : state.venues.venuesNear(at.latitude, at.longitude, LANDMARKS_REACH, true))
+                records.append(premiumRecord(state, venue));
         }
         return records;
     });

@@ -189,7 +189,7 @@ std::optional<Venue> Venues::venue(const QString& id) const
     return venue.id == id ? std::optional(venue) : std::nullopt;
 }
 
-std::vector<Venue> Venues::venuesNear(double latitude, double longitude, double metres) const
+std::vector<Venue> Venues::venuesNear(double latitude, double longitude, double metres, bool onlySpecial) const
 {
     std::vector<Venue> venues;
     const int reach = int(metres / METRES_PER_DEGREE / ROW_HEIGHT) + 2;
@@ -198,6 +198,8 @@ std::vector<Venue> Venues::venuesNear(double latitude, double longitude, double 
         const int middle = columnOf(row, longitude);
         for (int column = std::max(middle - reach, 0); column <= std::min(middle + reach, columnOf(row, 180));
              ++column) {
+            if (const Role role = roleOf(row, column); onlySpecial && role != Role::Landmark && role != Role::Area)
+                continue;
             const Venue& venue = venueAt(row, column);
             if (distance(latitude, longitude, venue.latitude, venue.longitude) <= metres)
                 venues.push_back(venue);

@@ -80,8 +80,9 @@ public:
     const std::vector<const Category*>& everydayCategories() const { return m_everyday; }
 
     std::optional<Venue> venue(const QString& id) const;
-    // Nearest first.
-    std::vector<Venue> venuesNear(double latitude, double longitude, double metres = 450) const;
+    // Nearest first. Special ones are landmarks and areas.
+    std::vector<Venue> venuesNear(double latitude, double longitude, double metres = 450,
+                                  bool onlySpecial = false) const;
 
 private:
     const Venue& venueAt(int row, int column) const;

@@ -31,8 +31,10 @@ void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Po
 // The player has not waited for a late answer, and is not taken from what he does now.
 bool isElsewhere()
 {
-    const auto screen = ScreensController::Instance()->CurrentScreenReference().ID();
-    return screen != UI::ScreenIdentifier::InventoryScreen && screen != UI::ScreenIdentifier::MapScreen;
+    const ScreensController* const navigator = ScreensController::Instance();
+    const auto screen = navigator->CurrentScreenReference().ID();
+    return (screen != UI::ScreenIdentifier::InventoryScreen && screen != UI::ScreenIdentifier::MapScreen)
+           || navigator->CurrentFlyoutReference().Object;
 }
 
 // Ends a running travel; otherwise the card is offered while the player picks a destination.

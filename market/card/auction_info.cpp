@@ -33,13 +33,6 @@ void AuctionInfo::Bind(std::shared_ptr<AuctionViewModel> model, std::function<En
     priceInputWithButtons->SetInitValue(viewModel->BidValue.value());
 
     viewModel->BidPrice.subscribe([this](qint64 coins) { priceText->setText(Amounts::coins(coins)); }).until(this);
-    viewModel->MinimumBid
-        .subscribe([this](qint64 minimum) {
-            // Under a player who types, the digits stay: the end of typing brings the minimum.
-            if (viewModel->BidValue.value() < minimum && !priceInputWithButtons->priceInputField->isEditing())
-                priceInputWithButtons->SetInitValue(minimum);
-        })
-        .until(this);
     priceInputWithButtons->InputValue.subscribe([this](const BigInteger& bid) { viewModel->BidValue = bid; })
         .until(this);
     Engine::combineLatest(Market::balance(), viewModel->BidValue.stream(), viewModel->BidPrice.stream())
@@ -66,6 +59,16 @@ qint64 AuctionInfo::highestBid(const BigInteger& cash) const
     return cash >= maximum ? maximum : std::max(cash.toInt64(), viewModel->MinimumBid.value());
 }
 
+// A rival has bid, or the player has spent what he had. Under a player who types, the digits stay: the end of typing
+// brings them within the limits.
+void AuctionInfo::keepWithinLimits()
+{
+    const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(money->Cash);
+    const BigInteger bid = std::max(std::min(money->RequiredCash, highest), lowest);
+    if (bid != money->RequiredCash && !priceInputWithButtons->priceInputField->isEditing())
+        priceInputWithButtons->SetInitValue(bid);
+}
+
 // While the player types, the bid may lie beyond them.
 bool AuctionInfo::isWithinLimits(const AuctionPrice& price) const
 {
@@ -74,6 +77,8 @@ bool AuctionInfo::isWithinLimits(const AuctionPrice& price) const
 
 void AuctionInfo::showControls()
 {
+    if (money)
+        keepWithinLimits();
     placeButton->setInteractable(money && isWithinLimits(*money) && !isOwn && !isLeading && !isOver && !isBidding);
     priceInputWithButtons->priceInputField->setInteractable(money && !isOver);
     if (!money)

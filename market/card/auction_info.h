@@ -35,6 +35,7 @@ public:
 private:
     qint64 highestBid(const Engine::BigInteger& cash) const;
     bool isWithinLimits(const AuctionPrice& price) const;
+    void keepWithinLimits();
     void showControls();
     void UpdateSlider(const AuctionPrice& price);
     Engine::Task<> placeBid();

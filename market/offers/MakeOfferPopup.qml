@@ -10,7 +10,6 @@ MakeOfferPopup {
     sharesAmount: count
     sharesPrice: price
     titleText: frame.title
-    taxText: tax
     offerPriceText: send.caption
     offerButton: send
 
@@ -24,6 +23,5 @@ MakeOfferPopup {
         }
         OfferPriceInput { id: price }
         BigButton { id: send; key: "make_offer_action_info" }
-        TranslatableText { id: tax; key: "sellproperty_taxation_label"; style: TextStyle.SmallSoft; align: Label.Center }
     }
 }

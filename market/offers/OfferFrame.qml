@@ -19,6 +19,7 @@ OfferHeader {
     venueAddress: place
     offerValue: worth
     venueShares: count
+    taxText: tax
     loader: waiting
     terms: filled
 
@@ -65,6 +66,7 @@ OfferHeader {
                 TranslatableText { id: worth; key: "offer_value_label_key"; style: TextStyle.Body; align: Label.Right; wrap: false }
             }
             VerticalGroup { id: more; spacing: 30 }
+            TranslatableText { id: tax; active: false; key: "sellproperty_taxation_label"; style: TextStyle.SmallSoft; align: Label.Center }
         }
     }
 }

@@ -29,6 +29,7 @@ void CounterOfferPopup::setUp()
     const Models::Offers::Offer& offer = payload->Offer;
     const auto property = offer.Property.value_or(Models::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
+    header->ShowTax(config.Tax);
     recievedOfferAmount->Show(offer);
     priceInCoins->SetKey(MAKE_OFFER_ACTION_KEY, filledWith(Amounts::coins(config.CounterCostInCoins)));
     backButton->onClick.add({this, &CounterOfferPopup::back});

@@ -34,7 +34,7 @@ bool MakeOfferPopup::accept(const UI::PayloadPtr& given)
 void MakeOfferPopup::setUp()
 {
     offerPriceText->SetKey(MAKE_OFFER_ACTION_KEY, filledWith(Amounts::coins(config.OfferCostInCoins)));
-    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), filledWith(Amounts::percent(config.Tax * 100)));
+    header->ShowTax(config.Tax);
     sharesSlider->SetLimits(1, payload->AvialableShares);
     sharesSlider->OnValueChanged.add({this, &MakeOfferPopup::chooseShares});
     sharesPrice->OnChanged.add({this, &MakeOfferPopup::bindButton});

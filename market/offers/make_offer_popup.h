@@ -15,7 +15,6 @@ class MakeOfferPopup : public UI::New::Offers::OfferPopup {
     LAYOUT_PART(UI::ExtendedText, sharesAmount)
     LAYOUT_PART(UI::New::Offers::OfferPrice, sharesPrice)
     LAYOUT_PART(UI::ExtendedText, titleText)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, offerPriceText)
     LAYOUT_PART(Engine::Button, offerButton)
 

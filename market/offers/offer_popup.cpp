@@ -29,6 +29,12 @@ void OfferHeader::ShowShares(qint64 shares, qint64 value)
     offerValue->SetKey(QLatin1String("offer_value_label_key"), filledWith(Amounts::cash(value)));
 }
 
+void OfferHeader::ShowTax(float tax)
+{
+    taxText->setActive(true);
+    taxText->SetKey(QLatin1String("sellproperty_taxation_label"), filledWith(Amounts::percent(tax * 100)));
+}
+
 void OfferHeader::ShowTerms()
 {
     loader->setActive(false);

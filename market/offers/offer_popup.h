@@ -23,6 +23,7 @@ class OfferHeader : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, venueAddress)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, offerValue)
     LAYOUT_PART(UI::ExtendedText, venueShares)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
     LAYOUT_PART(Engine::Behaviour, loader)  // in place of the terms, until the rules of offers are known
     LAYOUT_PART(Engine::Behaviour, terms)
 
@@ -31,6 +32,8 @@ public:
 
     void Show(const OfferBasePayload& payload, const Engine::CancellationToken& token);
     void ShowShares(qint64 shares, qint64 value);
+    // Which the seller pays from the price.
+    void ShowTax(float tax);
     void ShowTerms();
 };
 

@@ -30,6 +30,8 @@ void RecievedOfferPopup::setUp()
 {
     const auto property = payload->Offer.Property.value_or(Models::Offers::Property());
     header->ShowShares(property.Shares, property.SharesValue());
+    if (!payload->Offer.IsCounterOffer)
+        header->ShowTax(config.Tax);
     offerTerms->Show(payload->Offer);
     acceptButton->onClick.add([this] { answer(true); });
     declineButton->onClick.add([this] { answer(false); });

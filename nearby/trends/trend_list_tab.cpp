@@ -225,6 +225,8 @@ void TrendListTab::SpawnTrendItemsList()
     emptyListInfo->setActive(venues.isEmpty());
     if (objectPool->Refill({rows.items().begin(), rows.items().end()}))
         return;
+    // A walk brings others while the player reads.
+    const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
     objectPool->Clear();
     objectPool->Setup(rows.items(), [of = *trend](Engine::Behaviour* row, const TrendPoolData& item) {
         if (auto* const view = row->get<TrendListItem>())
@@ -233,6 +235,7 @@ void TrendListTab::SpawnTrendItemsList()
             qWarning("No dynamic button component of prefab!");
     });
     ObjectPool::Dynamic::addRoomBelow(*objectPool, POOL_LIST_BOTTOM_PADDING);
+    ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
 Engine::Task<bool> TrendListTab::ShowUnlockNextTrend()

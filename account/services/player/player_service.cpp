@@ -3,6 +3,7 @@
 #include "account/services/player/player_transformations.h"
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
+#include "core/utils/lookup.h"
 #include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
@@ -108,8 +109,11 @@ Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(QString pl
 
 Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::CancellationToken token)
 {
-    return playerSkillsModel.keep(BackendCalls::get<SkillsResponse>(PLAYER_URL + QStringLiteral("/skills"), token,
-                                                                    ModelTransformations::ToSkills));
+    const SkillsResponse response = co_await playerSkillsModel.keep(BackendCalls::get<SkillsResponse>(
+        PLAYER_URL + QStringLiteral("/skills"), token, ModelTransformations::ToSkills));
+    if (response.HasNoErrors())
+        std::erase_if(skillPurchases, [](const auto& purchase) { return purchase.second.isDone(); });
+    co_return response;
 }
 
 Engine::Task<IPlayerService::ProfileResponse> PlayerService::GetPlayerProfileByID(QString playerID,
@@ -190,11 +194,19 @@ PlayerService::GetPlayerProfileCompleted(Engine::CancellationToken token)
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString name, Engine::CancellationToken token)
 {
-    return BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
-                                // A skill is not offered again before its next price is known.
-                                {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
-                                            BackendCalls::soon(&IPlayerService::UpdateProfile)}},
-                                 .Touched = Touches::BuySkill});
+    const auto skill = playerSkillsModel.hasValue()
+                           ? Auxiliary::firstWith(playerSkillsModel.value(), &Models::Skills::Skill::Name, name)
+                           : std::nullopt;
+    // Who comes back before the new level is known is offered the same one again. It is paid for once.
+    Engine::Task<BuySkillResponse>& purchase = skillPurchases[{name, skill ? skill->Level : 0}];
+    if (!purchase.isValid() || (purchase.isDone() && !purchase.result().HasNoErrors())) {
+        purchase = BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
+                                        // A skill is not offered again before its next price is known.
+                                        {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
+                                                    BackendCalls::soon(&IPlayerService::UpdateProfile)}},
+                                         .Touched = Touches::BuySkill});
+    }
+    return purchase;
 }
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name,

@@ -3,6 +3,8 @@
 #include "game/account/player_service.h"
 #include "game/changes.h"
 
+#include <map>
+
 namespace Services {
 
 class PlayerService : public IPlayerService, public Engine::Owner {
@@ -66,6 +68,7 @@ private:
     BackendCalls::Mirror<Models::Profile::PlayerProfile> playerProfileModel{
         &IPlayerService::GetCurrentPlayerProfile, Holds::Profile | Holds::Level | Holds::Shares};
     BackendCalls::Mirror<QList<Models::Skills::Skill>> playerSkillsModel{skills(), Holds::Skills};
+    std::map<std::pair<QString, int>, Engine::Task<BuySkillResponse>> skillPurchases;  // by skill and level before
 };
 
 }  // namespace Services

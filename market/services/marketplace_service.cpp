@@ -41,7 +41,9 @@ Engine::Task<IMarketplaceService::AuctionResponse> MarketplaceService::GetAuctio
         [&](const std::optional<WireList>& list) { return Marketplace::ToAuction(list, id); });
     if (response.Content) {
         const BidsResponse bids = co_await GetBids(response.Content->VenueID, id, token);
-        response.Content->Bids = bids.Content.value_or(QList<Models::Marketplace::Bid>());
+        // Those of the list stay when theirs cannot be had: a leader must not bid against himself.
+        if (bids.Content)
+            response.Content->Bids = *bids.Content;
     } else if (response.HasNoErrors()) {
         // The known list may still hold it.
         auctionsModel.doubt();

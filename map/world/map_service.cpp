@@ -116,11 +116,11 @@ void MapService::CenterOnPlayer(bool shouldResetRotation)
     if (const std::optional<Coordinates> coords = player.coords.value()) {
         CenterAndLockOnPoint(*coords, shouldResetRotation);
         onMapCenteredOnPlayer.publish(true);
-        following = Following::Player;
     } else {
         Log::error(QStringLiteral("Failed to center on Player position due to coordinates are null"));
-        following = Following::Nobody;
     }
+    // Also to a position that is still to come.
+    following = Following::Player;
     agentService->SetFocusOnAgent(false);
 }
 

@@ -8,6 +8,7 @@
 #include "tutorial/pointers/coins_tutorial_text.h"
 #include "tutorial/services/tutorial_services.h"
 #include "tutorial/steps/tutorial_actions.h"
+#include "ui/bars/navigation_bar.h"
 #include "ui/locale/localization_manager.h"
 
 using Engine::Behaviour;
@@ -181,6 +182,22 @@ TEST_F(TutorialTest, TheHighlightFollowsItsControlAndAHeldSkipButtonEndsTheTour)
     EXPECT_EQ(tour.State(), TutorialState::COMPLETE);
     navigator().OpenScreen(SCREEN);
     pass(2);
+    EXPECT_EQ(shownSteps(), "");
+}
+
+TEST_F(TutorialTest, AHintEndsWithItsControlButNotWhileThatIsMadeAnew)
+{
+    ShortTour tour;
+    tour.steps.move(2, 0);
+    begin(tour);
+    pass(2.5);
+    auto* const bar = navigator().getBelow<UI::Common::NavigationBar>();
+    for (const bool isShown : {false, true, false}) {
+        bar->setActive(isShown);
+        pass(0.6);
+        EXPECT_EQ(shownSteps(), "online_map");
+    }
+    pass(0.6);
     EXPECT_EQ(shownSteps(), "");
 }
 

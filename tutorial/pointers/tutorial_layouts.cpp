@@ -12,6 +12,7 @@ namespace Tutorial {
 namespace {
 
 constexpr qreal BUBBLE_GAP = 132;
+constexpr float LONGEST_RELOAD = 1;  // seconds in which a list may make its rows anew
 
 Behaviour* findShown(Behaviour* root, const QString& name)
 {
@@ -116,8 +117,11 @@ void PointingLayout::onLateFrame(float frameTime)
     bubble->setActive(target);
     if (!target) {
         pointAt(std::nullopt);
+        if (secondsSinceTarget && (*secondsSinceTarget += frameTime) > LONGEST_RELOAD)
+            OnPositiveButtonClick();
         return;
     }
+    secondsSinceTarget = 0;
     const QRectF area = areaIn(this, target);
     pointAt(area);
     // With y upward, a rectangle's "bottom" is its upper edge.

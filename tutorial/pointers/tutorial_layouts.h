@@ -61,7 +61,8 @@ private:
 };
 
 // Points at a named control and follows it, so that it may still be loading or sliding in. The navigation bar counts as
-// a part of the screens and flyouts that show it.
+// a part of the screens and flyouts that show it. When the control goes for good, as that of works which have ended, so
+// does the hint.
 class PointingLayout : public Tutorial::TouchLayout {
     Q_OBJECT
     QML_ELEMENT
@@ -88,6 +89,7 @@ private:
     ScreenType type = Default;
     QString buttonName;
     Engine::Ref<Engine::Behaviour> target;
+    std::optional<float> secondsSinceTarget;
 };
 
 // A frame around the control.

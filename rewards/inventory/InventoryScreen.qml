@@ -9,6 +9,7 @@ InventoryScreenCanvas {
     loader: loading
     emptyObj: empty
     loadFailed: failed
+    scroll: list
     gridSizeFitter: fitter
     gridParent: grid
     inventoryCard: InventoryTile {}
@@ -18,6 +19,7 @@ InventoryScreenCanvas {
         style: Style.BgLayer03
 
         ScrollView {
+            id: list
             anchorMin: "0,0"
             anchorMax: "1,1"
             offsetMax: "0,-228"

@@ -64,6 +64,7 @@ void InventoryScreenCanvas::onCreated()
 void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
 {
     ScreenCanvas::OnEnter(payload);
+    scroll->setVerticalNormalizedPosition(1);
     load();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
+#include "engine/ui/input/scroll_view.h"
 #include "game/rewards/inventory_screen_payload.h"
 #include "rewards/cards/runtime_card.h"
 #include "ui/countdown/countdown.h"
@@ -46,6 +47,7 @@ class InventoryScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Behaviour, loader)
     LAYOUT_PART(Engine::Behaviour, emptyObj)
     LAYOUT_PART(UI::LoadFailure, loadFailed)
+    LAYOUT_PART(Engine::ScrollView, scroll)
     LAYOUT_PART(UI::Widget::GridSizeFitter, gridSizeFitter)
     LAYOUT_PART(Engine::Behaviour, gridParent)
     LAYOUT_TEMPLATE(inventoryCard)

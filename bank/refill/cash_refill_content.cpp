@@ -113,6 +113,7 @@ void CashRefillContent::showAmounts()
     const Engine::BigInteger cashAfter = balance.Cash + Engine::BigInteger(slider->Value()) * cashPerCoin;
     coinsPriceText->setText(Amounts::brief(slider->Value(), IconCoins));
     cashAfterText->setText(Amounts::shortCash(cashAfter));
+    refillButton->setTerms(QString::number(slider->Value()));
 }
 
 void CashRefillContent::showControls()

@@ -71,11 +71,6 @@ std::optional<QList<Model::Venue>> ToNearTrendVenues(const std::optional<QList<W
     return venues;
 }
 
-Model::CategoriesTrendPtr shared(const Model::CategoriesTrend& trends)
-{
-    return std::make_shared<const Model::CategoriesTrend>(trends);
-}
-
 }  // namespace
 
 CategoriesService::CategoriesService()
@@ -86,10 +81,20 @@ CategoriesService::CategoriesService()
     });
 }
 
+// With the trend the prices turn: nobody waits for what was asked for before.
+Model::CategoriesTrendPtr CategoriesService::takeOver(const Model::CategoriesTrend& trends) const
+{
+    const Model::CategoriesTrendPtr before = CurrentTrend();
+    if (before && before->Current && trends.Current && before->Current->CategoryID != trends.Current->CategoryID)
+        BackendCalls::touch(0);
+    return std::make_shared<const Model::CategoriesTrend>(trends);
+}
+
 Engine::Task<ICategoriesService::TrendResponse> CategoriesService::GetCurrentTrend(Engine::CancellationToken token)
 {
     return currentTrend.keep(
-        BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend), shared);
+        BackendCalls::get<TrendResponse>(CATEGORY_TRENDS_URL + QLatin1String("/v2"), token, ToCategoriesTrend),
+        std::bind_front(&CategoriesService::takeOver, this));
 }
 
 Engine::Task<ICategoriesService::PriceResponse>
@@ -114,7 +119,7 @@ Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNe
                                                         .Steps = {{&IPlayerService::UpdateBalance}},
                                                         .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                                         .Touched = Touches::UnlockTrend}),
-                                  shared);
+                                  std::bind_front(&CategoriesService::takeOver, this));
     return unlocking;
 }
 

@@ -21,6 +21,8 @@ public:
     void HookIntoEvents(Game&) override {}
 
 private:
+    Models::Categories::CategoriesTrendPtr takeOver(const Models::Categories::CategoriesTrend& trends) const;
+
     QString CATEGORY_TRENDS_URL;
     BackendCalls::Mirror<Models::Categories::CategoriesTrendPtr> currentTrend{&ICategoriesService::GetCurrentTrend,
                                                                               Holds::Trends};

@@ -59,6 +59,18 @@ bool Record::takes(const Question& question, bool hasContent, bool wasGivenUp)
     return true;
 }
 
+QString Record::askingPlayer() { return CallingPlayer().value(); }
+
+bool Record::takesWord(quint64 question, const QString& player)
+{
+    if (question < m_known || (m_whose == Of::Player && player != CallingPlayer().value()))
+        return false;
+    if (!isFresh())
+        m_doubted = std::max(m_doubted, question);
+    m_known = question;
+    return true;
+}
+
 // An answer that comes right after the end may still tell of what has ended; a later one means it.
 bool Record::hasEnded() const
 {

@@ -34,8 +34,11 @@ protected:
         Hold hold;
     };
     Question ask();
+    static QString askingPlayer();
     // Whether an answer replaces what is known.
     bool takes(const Question& question, bool hasContent, bool wasGivenUp);
+    // The same for what is no answer of its own: what was doubted before is loaded again all the same.
+    bool takesWord(quint64 question, const QString& player);
 
     virtual bool isListened() const = 0;
     virtual std::optional<Engine::DateTime> end() const = 0;
@@ -116,7 +119,15 @@ public:
         co_return response;
     }
     // What the client concludes by itself, until the backend is asked again.
-    void assume(const T& value) { m_kept.publish(value); }
+    void assume(const T& value) { word()(value); }
+    // For what the answer to a change tells of it, too: made when the change is sent, called with what it told.
+    std::function<void(const T&)> word()
+    {
+        return [this, life = life(), question = nextQuestion(), player = askingPlayer()](const T& value) {
+            if (!life.ended() && takesWord(question, player))
+                m_kept.publish(value);
+        };
+    }
 
     // When what is known ends by itself, if it does.
     void endsAt(std::function<std::optional<Engine::DateTime>(const T&)> end) { m_end = std::move(end); }

@@ -73,6 +73,8 @@ public:
     virtual Engine::Task<HttpResponse<>> PostPlayerProfileCompleted(Engine::CancellationToken token) = 0;
 
     virtual Engine::Task<> UpdateBalance(Engine::CancellationToken token) = 0;
+    // For a change whose answer tells the balance: made when it is sent, called with what it told. See told_balance.h.
+    virtual std::function<void(const Models::Summary::PlayerBalance&)> BalanceTeller() = 0;
     virtual Engine::Task<> UpdateProfile(Engine::CancellationToken token) = 0;
     // Fetches the summary and publishes it once more, lowered by a cost that the backend books later.
     virtual Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash,

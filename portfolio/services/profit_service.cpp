@@ -5,6 +5,7 @@
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
+#include "game/account/told_balance.h"
 #include "portfolio/services/profit_transformations.h"
 
 namespace Services {
@@ -21,7 +22,8 @@ Engine::Task<IProfitService::RentResponse> ProfitService::GetRent(Engine::Cancel
 Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Engine::CancellationToken ct)
 {
     const auto send = [&](const Engine::CancellationToken& sure) {
-        return BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect);
+        return withToldBalance(
+            BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect));
     };
     return BackendCalls::change(ct, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}},

@@ -6,6 +6,7 @@
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
+#include "game/account/told_balance.h"
 #include "property/services/portfolio_transformations.h"
 
 namespace Services {
@@ -244,7 +245,8 @@ PortfolioService::PostBuyPropertyById(QString venueId, qint64 sharesForCash, qin
     const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostBuy::PostPortfolioBuy{
         venueId, sharesForCash, sharesForCoins, context.RequestParamValue()});
     const auto send = [&](auto sure) {
-        return BackendCalls::post<BuyResponse>(PORTFOLIO_URL + QStringLiteral("/buy"), body, sure, Mapping::ToBuyVenue);
+        return withToldBalance(
+            BackendCalls::post<BuyResponse>(PORTFOLIO_URL + QStringLiteral("/buy"), body, sure, Mapping::ToBuyVenue));
     };
     const BuyResponse result = co_await BackendCalls::change(
         token, send,
@@ -261,7 +263,8 @@ Engine::Task<IPortfolioService::SellResponse> PortfolioService::SellSharesVenue(
 {
     const QByteArray body = Engine::writeJson(Server::Models::Portfolio::PostSell::PostSell{venueId, shares});
     const auto send = [&](auto sure) {
-        return BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell);
+        return withToldBalance(
+            BackendCalls::post<SellResponse>(PORTFOLIO_URL + QStringLiteral("/sell"), body, sure, Mapping::ToSell));
     };
     BackendCalls::Afterwards afterwards = balanceThenPortfolio(Touches::SellShares);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile});
@@ -274,7 +277,8 @@ PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engi
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/upgrade/%1/buy").arg(upgradeID);
     const auto send = [&](auto sure) {
-        return BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade);
+        return withToldBalance(
+            BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade));
     };
     return BackendCalls::change(token, send, balanceThenPortfolio(Touches::BuyUpgrade));
 }

@@ -4,6 +4,7 @@
 #include "core/session/conversion.h"
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
+#include "game/account/told_balance.h"
 #include "game/changes.h"
 #include "game/rewards/inventory_service.h"
 #include "property/services/portfolio_transformations.h"
@@ -67,8 +68,8 @@ Engine::Task<ISharesService::PrintAndBuyResponse> SharesService::PostPrintAndBuy
         SHARES_URL + QStringLiteral("/ondemand/") + Engine::percentEncoded(venueID) + QStringLiteral("/print");
     const QByteArray body = Engine::writeJson(Server::Models::Shares::Shares{shares});
     const auto send = [&](auto sure) {
-        return BackendCalls::post<PrintAndBuyResponse>(address, body, sure,
-                                                       Portfolio::ModelTransformations::ToBuyVenue);
+        return withToldBalance(
+            BackendCalls::post<PrintAndBuyResponse>(address, body, sure, Portfolio::ModelTransformations::ToBuyVenue));
     };
     return BackendCalls::change(token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile,

@@ -9,6 +9,7 @@
 #include "engine/text/addresses.h"
 #include "game/account/quests_service.h"
 #include "game/account/spending_events.h"
+#include "game/account/told_balance.h"
 #include "platform/analytics/analytics_catalogue.h"
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/attribution_sdk.h"
@@ -223,9 +224,9 @@ Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qin
                                                                              Engine::CancellationToken token)
 {
     const auto send = [&](auto sure) {
-        return BackendCalls::post<RefillResponse>(PLAYER_URL + QStringLiteral("/refill"),
-                                                  Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure,
-                                                  ModelTransformations::ToBalance);
+        return withToldBalance(BackendCalls::post<RefillResponse>(
+            PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure,
+            ModelTransformations::ToBalance));
     };
     return BackendCalls::change(token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}},
@@ -306,6 +307,18 @@ BackendCalls::Refresh PlayerService::skills()
 Engine::Task<> PlayerService::UpdateBalance(Engine::CancellationToken token)
 {
     std::ignore = co_await GetPlayerSummary(token);
+}
+
+std::function<void(const Models::Summary::PlayerBalance&)> PlayerService::BalanceTeller()
+{
+    const auto take = [this, tell = playerSummaryModel.word()](const Models::Summary::PlayerBalance& balance) {
+        if (!playerSummaryModel.hasValue())
+            return;
+        Models::Summary::PlayerSummary summary = playerSummaryModel.value();
+        summary.Balance = balance;
+        tell(summary);
+    };
+    return Engine::guard(this, take);
 }
 
 Engine::Task<> PlayerService::UpdateProfile(Engine::CancellationToken token)

@@ -40,6 +40,7 @@ public:
     Engine::Task<CompletedResponse> GetPlayerProfileCompleted(Engine::CancellationToken token) override;
     Engine::Task<HttpResponse<>> PostPlayerProfileCompleted(Engine::CancellationToken token) override;
     Engine::Task<> UpdateBalance(Engine::CancellationToken token) override;
+    std::function<void(const Models::Summary::PlayerBalance&)> BalanceTeller() override;
     Engine::Task<> UpdateProfile(Engine::CancellationToken token) override;
     Engine::Task<> MockBalance(std::optional<qint64> coins, std::optional<qint64> cash, std::optional<qint64> influence,
                                Engine::CancellationToken token) override;

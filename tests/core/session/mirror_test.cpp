@@ -80,6 +80,27 @@ TEST_F(MirrorTest, NeitherAFailureNorAnOlderAnswerReplacesWhatIsKnown)
     EXPECT_FALSE(mirror.hasFailed().value());
 }
 
+TEST_F(MirrorTest, WhatTheAnswerToAChangeTellsHoldsAgainstOlderAnswers)
+{
+    load();
+    answer(0, 1);
+    load();
+    const auto tell = mirror.word();
+    load();
+    tell(2);
+    answer(1, 1);
+    EXPECT_EQ(mirror.value(), 2);
+    answer(2, 3);
+    EXPECT_EQ(mirror.value(), 3) << "asked for after the change was sent";
+    tell(2);
+    EXPECT_EQ(mirror.value(), 3);
+
+    const auto tellLate = mirror.word();
+    signIn(QStringLiteral("bob"));
+    tellLate(4);
+    EXPECT_FALSE(mirror.hasValue());
+}
+
 TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
 {
     load();

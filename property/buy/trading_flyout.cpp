@@ -20,24 +20,30 @@ BuyInfo::Payload TradingFlyout::buyPayload()
             .CategoryID = payload->CategoryID,
             .VenueID = payload->ID,
             .Name = payload->Name,
-            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, priceEnd),
+            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, price(), priceEnd),
             .OnFreeCard = std::bind_front(&TradingFlyout::UseFreeCard, this)};
 }
 
-Engine::Task<> TradingFlyout::VenueBought(std::optional<Engine::DateTime> shownPriceEnd, qint64 shares,
+Engine::Task<> TradingFlyout::VenueBought(Models::Portfolio::Price shownPrice,
+                                          std::optional<Engine::DateTime> shownPriceEnd, qint64 shares,
                                           qint64 totalPrintingFee, bool printAndBuy)
 {
     const Engine::CancellationToken token = CTS().token();
-    // The backend may take more than is shown. The new price first; the next tap buys at it.
-    if (shownPriceEnd && *shownPriceEnd <= Services::TimeService::UtcNow())
-        co_return co_await Refresh();
+    // The backend may take more than is shown. Then the new price first; the next tap buys at it.
+    if (shownPriceEnd && *shownPriceEnd <= Services::TimeService::UtcNow()) {
+        co_await Refresh();
+        if (isGone() || !isUpToDate() || price() != shownPrice)
+            co_return;
+    }
     qint64 ownShares = sharesOfPlayer() + shares;
     // Better than the sum is what the portfolio tells afterwards: a purchase that the player repeats while it is on its
-    // way is made once, and the card may have counted its shares before.
+    // way is made once, and the card may have counted its shares before. A late answer from before tells nothing new.
     bool isSent = false;
+    qint64 lastTold = 0;
     const auto correct = [&](const std::optional<Services::IPortfolioService::Properties>& portfolio) {
         for (const auto& property : portfolio.value_or(Services::IPortfolioService::Properties())) {
-            if (isSent && property.Venue.ID == payload->ID)
+            if (property.Venue.ID == payload->ID && std::exchange(lastTold, property.Shares) != property.Shares
+                && isSent)
                 ownShares = property.Shares;
         }
     };

@@ -1,6 +1,5 @@
 #include "property/card/property_flyout.h"
 
-#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
@@ -206,13 +205,12 @@ Engine::Task<> PropertyFlyout::GetVenueDetails()
     const Load load = begin("GetVenueDetails");
     const std::optional<Engine::DateTime> end =
         trendModel && trendModel->Current ? trendModel->Current->EndTime : std::nullopt;
-    const bool isRunning = end && *end > Services::TimeService::UtcNow();
     const auto response =
         co_await portfolioService->GetVenueDetailsById(payload->ID, payload->PurchaseContext, load.token);
     if (!loaded(load, response))
         co_return;
     venueDetails = response.Content;
-    priceEnd = isRunning ? end : std::nullopt;
+    priceEnd = end;
 }
 
 Engine::Task<> PropertyFlyout::GetBuyEstimation()

@@ -63,6 +63,8 @@ protected:
     Engine::Task<> FillCommon();
     // Whether the card has had all that it shows.
     virtual bool isComplete() const;
+    // And the latest of it.
+    bool isUpToDate() const { return m_failedLoads.isEmpty() && isComplete(); }
     void onCreated() override;
     void OnOpened() override;
 
@@ -105,7 +107,12 @@ protected:
     Levels levels() const;
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
-    Engine::Task<bool> HoldsSalePrice();
+    struct SalePrice {
+        qint64 Cash;
+        std::optional<float> Trend;
+        std::optional<Engine::DateTime> End;
+    };
+    Engine::Task<bool> HoldsSalePrice(SalePrice shown);
     // Shows the sections, and then the top shareholder: who that is names but one line of the profit.
     Engine::Task<> fillProfitAndTiers(ProfitValueInfo* section);
     // Once for each opening, however often the card loads again.
@@ -131,12 +138,11 @@ protected:
     std::optional<Models::Summary::PlayerSummary> summaryModel;
     Models::Categories::CategoriesTrendPtr trendModel;
     std::optional<float> trend;                // when the venue's category was the trend as the card opened
-    std::optional<Engine::DateTime> priceEnd;  // of the trend that ran when the price was loaded
+    std::optional<Engine::DateTime> priceEnd;  // of the trend that was known when the price was asked for
 
 private:
     void follow();
     Engine::Task<> load();
-    bool isUpToDate() const { return m_failedLoads.isEmpty() && isComplete(); }
     bool note(const Load& load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error);
     void showParts();
     void fillProfit(ProfitValueInfo* section);

@@ -96,22 +96,25 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                                   .OpenExpanded = true},
                          .OnSold = [this] { return Refresh(); },
                          .OnClosed = [this] { Close(); },
-                         .HoldsPrice = [this] { return HoldsSalePrice(); }});
+                         .HoldsPrice = std::bind_front(&PropertyFlyout::HoldsSalePrice, this,
+                                                       SalePrice{price().Cash, trend, priceEnd})});
 }
 
-// The bank pays less for what is on trend. The next tap sells at what is shown then.
-Engine::Task<bool> PropertyFlyout::HoldsSalePrice()
+// The bank pays less for what is on trend. Where that changes what is shown, the next tap sells at it.
+Engine::Task<bool> PropertyFlyout::HoldsSalePrice(SalePrice shown)
 {
-    const bool hasTurned = priceEnd && *priceEnd <= Services::TimeService::UtcNow();
-    if (!hasTurned && (trend || !price().OnTrend))
+    const bool hasTurned = shown.End && *shown.End <= Services::TimeService::UtcNow();
+    if (!hasTurned && (shown.Trend || !price().OnTrend))
         co_return true;
     const Engine::CancellationToken token = CTS().token();
-    succeeded(co_await service<Services::ICategoriesService>()->GetCurrentTrend(token), token);
+    const auto trends = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
     if (isGone())
         co_return false;
     trend = RunningTrend::valueFor(payload->CategoryID);
     co_await Refresh();
-    co_return false;
+    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)))
+        co_return false;
+    co_return price().Cash == shown.Cash&& trend == shown.Trend;
 }
 
 Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)

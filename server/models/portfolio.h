@@ -104,6 +104,7 @@ struct Contract {
         field("tier", model.Tier);
         field("cost", model.Cost);
     }
+    bool operator==(const Contract&) const = default;
 };
 
 // Of one share.
@@ -131,6 +132,7 @@ struct Price {
         field("onTrend", model.OnTrend);
         field("influenceFee", model.InfluenceFee);
     }
+    bool operator==(const Price&) const = default;
 };
 
 struct EstimatedEarnings {

@@ -1,6 +1,7 @@
 #include "map/screen/enable_gps_screen_canvas.h"
 
 #include "core/session/game_session.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/enum_names.h"
 #include "engine/text/logging.h"
 #include "game/navigation/screen_identifiers.h"
@@ -14,6 +15,11 @@ using GameServices::AnalyticsLogger;
 using Services::GPS::ResponseError;
 
 namespace UI::Screens::GPS {
+namespace {
+
+constexpr double SHORT_SEARCH = 2;  // seconds
+
+}  // namespace
 
 int EnableGPSScreenCanvas::Identifier() const { return UI::ScreenIdentifier::EnableGPSScreen; }
 
@@ -21,7 +27,6 @@ void EnableGPSScreenCanvas::onCreated()
 {
     ScreenCanvas::onCreated();
     gpsService = service<Services::IGPSService>();
-    Map::GPSPermissionDialogs::showLocationMessage(*hint);
     enableGPS->onClick.add({this, &EnableGPSScreenCanvas::moveToNextStep});
 }
 
@@ -81,8 +86,7 @@ void EnableGPSScreenCanvas::moveOn()
 void EnableGPSScreenCanvas::onError(const Services::GPS::GPSResponse& response)
 {
     Log::info(QStringLiteral("EnableGpsStep: Handling GPS response error: {0}"), response.Error);
-    // The first response after a permission only says that the receiver is still looking.
-    hint->setActive(response.Error != ResponseError::LocationNull);
+    showHint(response.Error);
     switch (response.Error) {
     case ResponseError::PermissionPostponed:
         Log::info(QStringLiteral("Permission postponed"));
@@ -102,6 +106,22 @@ void EnableGPSScreenCanvas::onError(const Services::GPS::GPSResponse& response)
     default:
         Log::info(QStringLiteral("GPS response error: {0}"), response.Reason());
         break;
+    }
+}
+
+void EnableGPSScreenCanvas::showHint(ResponseError error)
+{
+    const auto show = [this, error] {
+        Map::GPSPermissionDialogs::showLocationMessage(*hint, error);
+        hint->setActive(true);
+    };
+    if (error != ResponseError::LocationNull) {
+        search.clear();
+        show();
+    } else if (!search.isActive()) {
+        // Most receivers find a place at once.
+        hint->setActive(false);
+        search = Engine::interval(SHORT_SEARCH).subscribe([show](qint64) { show(); }).untilHidden(this);
     }
 }
 

@@ -29,12 +29,14 @@ private:
     void moveToNextStep();
     void onResponse(const Services::GPSResponsePtr& response);
     void onError(const Services::GPS::GPSResponse& response);
+    void showHint(Services::GPS::ResponseError error);
     void moveOn();
     void OpenSettings();
 
     Services::IGPSService* gpsService = nullptr;
     std::shared_ptr<Payload> payload;
     Engine::Slot responses;
+    Engine::Slot search;
     std::function<void()> OnMoveForward;  // what the next press does
     bool hasMovedOn = false;
 };

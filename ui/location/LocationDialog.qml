@@ -6,7 +6,6 @@ import UI
 GPSDialog {
     property alias glyph: sign.glyph
     property alias titleKey: title.key
-    property alias textKey: message.key
     property alias buttonKey: action.key
     property alias buttonName: action.objectName
 

@@ -37,7 +37,6 @@ LocationDialogsView {
         id: searching
         glyph: "crosshairs-gps"
         titleKey: "location_null_title"
-        textKey: "location_null_text"
     }
     LocationDialog {
         id: unknown

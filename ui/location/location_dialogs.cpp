@@ -8,11 +8,25 @@ using Services::GPS::ResponseError;
 
 namespace UI::Screens::Map::GPSPermissionDialogs {
 
-void showLocationMessage(UI::LocaleSystem::TranslatableText& text)
+void showLocationMessage(UI::LocaleSystem::TranslatableText& text, ResponseError error)
 {
-    text.SetKey(QStringLiteral("onboarding_nav_skipped_text"), [](QString message) {
-        return message.replace(QLatin1String("{appName}"), Engine::Platform::instance().productName);
-    });
+    switch (error) {
+    case ResponseError::PermissionPostponed:
+    case ResponseError::PermissionDenied:
+    case ResponseError::LocationDisabled:
+        text.SetKey(QStringLiteral("onboarding_nav_skipped_text"), [](QString message) {
+            return message.replace(QLatin1String("{appName}"), Engine::Platform::instance().productName);
+        });
+        break;
+    case ResponseError::LocationNull:
+        text.SetKey(QStringLiteral("location_null_text"));
+        break;
+    case ResponseError::LocationMocked:
+        text.SetKey(QStringLiteral("location_mocked_text"));
+        break;
+    default:
+        text.SetKey(QStringLiteral("location_unknown_text"));
+    }
 }
 
 void GPSDialog::onCreated()
@@ -42,30 +56,28 @@ void LocationDialogs::CloseAll()
 
 void LocationDialogs::SetError(const Services::GPS::GPSResponse& response)
 {
-    const auto ask = [](GPSDialog* dialog) {
+    const auto show = [&](GPSDialog* dialog) {
         dialog->Init();
-        showLocationMessage(*dialog->messageText);
+        showLocationMessage(*dialog->messageText, response.Error);
     };
     CloseAll();
     switch (response.Error) {
     case ResponseError::None:
         break;
     case ResponseError::PermissionPostponed:
-        ask(gpsPermissionPostponed);
+        show(gpsPermissionPostponed);
         break;
     case ResponseError::PermissionDenied:
-        ask(gpsPermissionDenied);
+        show(gpsPermissionDenied);
         break;
     case ResponseError::LocationDisabled:
-        ask(gpsDisabledDialog);
+        show(gpsDisabledDialog);
         break;
     case ResponseError::LocationNull:
-        gpsLocationNullError->Init();
+        show(gpsLocationNullError);
         break;
     default:
-        gpsPermissionUnknownError->Init();
-        gpsPermissionUnknownError->messageText->SetKey(QLatin1String(
-            response.Error == ResponseError::LocationMocked ? "location_mocked_text" : "location_unknown_text"));
+        show(gpsPermissionUnknownError);
     }
 }
 

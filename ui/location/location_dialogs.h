@@ -6,8 +6,8 @@
 
 namespace UI::Screens::Map::GPSPermissionDialogs {
 
-// "{appName} needs your location", in the player's language.
-void showLocationMessage(UI::LocaleSystem::TranslatableText& text);
+// Says why there is no position, in the player's language.
+void showLocationMessage(UI::LocaleSystem::TranslatableText& text, Services::GPS::ResponseError error);
 
 // Says inside a screen why there is no position. Its button offers the way out.
 class GPSDialog : public Engine::Behaviour {

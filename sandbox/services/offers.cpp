@@ -98,11 +98,19 @@ bool townAccepts(GameState& state, const Offer& offer)
     return true;
 }
 
-void townCounters(GameState& state, Offer& offer, std::optional<qint64> amount = {})
+// It waits for its answer as long as a new one: the client counts those as unseen that end later than what it has
+// shown.
+void becomeCounterOffer(const GameState& state, Offer& offer, qint64 amount)
 {
     offer.isCounterOffer = true;
-    offer.amount = amount.value_or(valueOf(state, offer) * 5 / 4);
+    offer.amount = amount;
     offer.made = state.now;
+    offer.activeUntil = state.now + TimeSpan::fromDays(1);
+}
+
+void townCounters(GameState& state, Offer& offer, std::optional<qint64> amount = {})
+{
+    becomeCounterOffer(state, offer, amount.value_or(valueOf(state, offer) * 5 / 4));
     note(state, state.players[offer.buyerId], "your_offer_countered", {});
 }
 
@@ -242,9 +250,7 @@ Answer counter(GameState& state, const Call& call, Player& player)
     if (player.balance.coins < COUNTER_COINS)
         return notEnough("coins");
     player.balance.coins -= COUNTER_COINS;
-    offer->isCounterOffer = true;
-    offer->amount = cash;
-    offer->made = state.now;
+    becomeCounterOffer(state, *offer, cash);
     return offerRecord(state, *offer);
 }
 

@@ -30,8 +30,8 @@ void LootboxItem::Initialize(const Payload& offered)
 
     SetUI();
     SetTimer();
-    SetVenueData();
-    SetEstimation();
+    venueLoad.startNow([this] { return SetVenueData(); });
+    estimationLoad.startNow([this] { return SetEstimation(); });
 }
 
 // It is hidden for the time of each purchase.
@@ -64,20 +64,22 @@ void LootboxItem::SetTimer()
         timer.start(this, promotion->End.toUtc(), {.label = timerText, .atZero = [this] { OnExpired(); }});
 }
 
-Engine::Task<> LootboxItem::SetVenueData()
+// Both answer whether there is nothing left to load.
+Engine::Task<bool> LootboxItem::SetVenueData()
 {
     const QString& id = payload.Lootbox.VenueId;
     const auto response = co_await service<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
     if (payload.Token.isCancelled())
-        co_return;
-    if (!response.Content)
-        co_return Engine::Log::info(QStringLiteral("Error downloading data for venue in lootbox item in bank for id: ")
-                                    + id);
+        co_return true;
+    if (!response.Content) {
+        Engine::Log::info(QStringLiteral("Error downloading data for venue in lootbox item in bank for id: ") + id);
+        co_return false;
+    }
 
     const Models::Venues::Venue& venue = *response.Content;
     titleText->setOutsideText(venue.Name);
     if (!venue.Category)
-        co_return;
+        co_return true;
     venueIcon->setActive(true);
     venueIcon->Setup({.CollectionID = venue.Category->CollectionID,
                       .CategoryID = venue.Category->NameID,
@@ -85,6 +87,7 @@ Engine::Task<> LootboxItem::SetVenueData()
                       .Tier = venue.Extras ? venue.Extras->NftTier : std::nullopt,
                       .IsArea = venue.Kind == Models::Venues::Venue::KindType::Area});
     SetBackground(venue);
+    co_return true;
 }
 
 void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
@@ -106,18 +109,20 @@ void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
     background->Initialize(venue.Id, venue.Category->NameID);
 }
 
-Engine::Task<> LootboxItem::SetEstimation()
+Engine::Task<bool> LootboxItem::SetEstimation()
 {
     const QString& id = payload.Lootbox.VenueId;
     const auto response = co_await service<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
     if (payload.Token.isCancelled())
-        co_return;
+        co_return true;
     if (!response.Content) {
-        co_return Engine::Log::info(
-            QStringLiteral("Error downloading estimation data for venue in lootbox item in bank for id: ") + id);
+        Engine::Log::info(QStringLiteral("Error downloading estimation data for venue in lootbox item in bank for id: ")
+                          + id);
+        co_return false;
     }
     estimations = response.Content;
     profitText->setText(Utils::StringUtils::IconCash + u' ' + Amounts::brief(estimations->ProfitPerShare));
+    co_return true;
 }
 
 void LootboxItem::OnHelpOpened()

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/utils/retry.h"
 #include "game/map/venue.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "ui/backgrounds/downloadable_background.h"
@@ -45,14 +46,16 @@ protected:
 private:
     void SetUI();
     void SetTimer();
-    Engine::Task<> SetVenueData();
+    Engine::Task<bool> SetVenueData();
     void SetBackground(const Models::Venues::Venue& venue);
-    Engine::Task<> SetEstimation();
+    Engine::Task<bool> SetEstimation();
     void OnHelpOpened();
 
     Payload payload;
     std::optional<Models::Profit::BuyEstimation> estimations;
     Countdown timer;
+    Auxiliary::Retry venueLoad;
+    Auxiliary::Retry estimationLoad;
 };
 
 }  // namespace UI::Screens::Bank

@@ -49,8 +49,10 @@ void ARNearbyVenuesCanvas::onPosition(const Services::GPS::GPSResponse& position
     }
     noPosition->setActive(false);
     arModeInstance = Engine::Scene::instance().copy(arScene, sceneParent);
-    venuesPlace = player;
+    venuesPlace = payload->Place;
     arModeInstance->getBelow<AR::VenueMarkerSpawner>()->ShowVenues(payload->Venues, player);
+    // The map may still have waited for those of this place.
+    followWalk();
 }
 
 void ARNearbyVenuesCanvas::followWalk()

@@ -5,14 +5,17 @@
 namespace UI::Screens::ARNearbyVenues {
 
 struct ARNearbyVenuesPayload : IScreenPayload {
-    ARNearbyVenuesPayload(Map::Data::NearVenues venues, int backScreenIdentifier, ScreenPayloadPtr backScreenPayload)
+    ARNearbyVenuesPayload(Map::Data::NearVenues venues, Models::GPS::Coordinates place, int backScreenIdentifier,
+                          ScreenPayloadPtr backScreenPayload)
         : Venues(std::move(venues)),
+          Place(place),
           BackScreenIdentifier(backScreenIdentifier),
           BackScreenPayload(std::move(backScreenPayload))
     {
     }
 
     Map::Data::NearVenues Venues;
+    Models::GPS::Coordinates Place;  // around which they are
     int BackScreenIdentifier;
     ScreenPayloadPtr BackScreenPayload;
 };

@@ -180,9 +180,10 @@ Engine::Task<> MapScreenCanvas::OnArModeSwitched()
         Log::error(QStringLiteral("There are no venues that can be shown in AR mode, will not open AR mode."));
     } else {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AR_ACTIVATED);
-        ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::ARNearbyVenues,
-                                                  std::make_shared<ARNearbyVenues::ARNearbyVenuesPayload>(
-                                                      venues, UI::ScreenIdentifier::MapScreen, BackPayload()));
+        ScreensController::Instance()->OpenScreen(
+            UI::ScreenIdentifier::ARNearbyVenues,
+            std::make_shared<ARNearbyVenues::ARNearbyVenuesPayload>(venues, nearVenuesController->LastVenuesPlace(),
+                                                                    UI::ScreenIdentifier::MapScreen, BackPayload()));
     }
 }
 

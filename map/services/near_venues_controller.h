@@ -42,6 +42,7 @@ public:
     Engine::Stream<bool> HaveAgentVenuesFailed() const override { return agent.HasFailed(); }
     Engine::Task<> ReloadVenues() override { return Engine::whenAll({player.Load(), agent.Load()}); }
     Data::NearVenues LastVenuesToDisplay() const override { return player.Venues().value(); }
+    const Models::GPS::Coordinates& LastVenuesPlace() const { return player.VenuesPlace(); }
     Popups::SortingAndFiltering::FilteringData* FilteringOptions() const override { return filteringOptions; }
 
 private:

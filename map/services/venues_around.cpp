@@ -73,7 +73,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
         ids += venue.Id;
     if (ids.isEmpty()) {
         qInfo("No venues nearbuy");
-        answer.Content = Found{asked, {}};
+        answer.Content = Found{asked, around, {}};
         co_return answer;
     }
 
@@ -86,7 +86,7 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
     if (const auto portfolio = co_await Engine::firstOf(Engine::present(portfolioService->PortfolioModel())))
         SetOwned(**portfolio);
 
-    answer.Content = Found{asked, {}};
+    answer.Content = Found{asked, around, {}};
     answer.Content->Venues.reserve(std::size_t(nearby.Content->size()));
     for (Models::Venues::Venue venue : *nearby.Content) {
         if (const auto* const state = states.Content ? states.Content->find(venue.Id) : nullptr)
@@ -100,8 +100,10 @@ Engine::Task<VenuesAround::Answer> VenuesAround::fetch(Models::GPS::Coordinates 
 // Whoever had left before it came is elsewhere now.
 void VenuesAround::show(const Found& found)
 {
-    if (place && found.Stay == stay)
-        venues = marked(found.Venues);
+    if (!place || found.Stay != stay)
+        return;
+    venuesPlace = found.Place;
+    venues = marked(found.Venues);
 }
 
 Data::NearVenuePtr VenuesAround::make(Models::Venues::Venue venue,

@@ -23,6 +23,8 @@ public:
     // fast ride no others come in time. Without a place there are none.
     void SetPlace(std::optional<Models::GPS::Coordinates> place);
     const std::optional<Models::GPS::Coordinates>& Place() const { return place; }
+    // That of the venues which are known.
+    const Models::GPS::Coordinates& VenuesPlace() const { return venuesPlace; }
     void SetOwned(const Services::IPortfolioService::Properties& portfolio);
     // Nothing without a place.
     Engine::Task<> Load();
@@ -30,6 +32,7 @@ public:
 private:
     struct Found {
         int Stay = 0;
+        Models::GPS::Coordinates Place;
         Data::NearVenues Venues;
     };
     struct Answer : Server::PlainHttpResponse {
@@ -48,6 +51,7 @@ private:
     Services::IPortfolioService* portfolioService;
     Engine::Ref<const Engine::Behaviour> map;
     std::optional<Models::GPS::Coordinates> place;
+    Models::GPS::Coordinates venuesPlace;
     int stay = 0;  // goes on until there is no place
     QSet<QString> owned;
     int loads = 0;

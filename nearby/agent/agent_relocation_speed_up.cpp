@@ -8,6 +8,7 @@
 #include "nearby/agent/agent_journey.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
+#include "portfolio/progress/finish_price.h"
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/navigation/popup/failure.h"
@@ -59,6 +60,9 @@ void AgentRelocationSpeedUp::onEnabled()
     s_seen = this;
     travelTimeText->setText(QStringLiteral("-"));
     offerAdvert();
+    Engine::interval(New::FINISH_PRICE_SECONDS)
+        .subscribe([this](qint64) { askPriceAgain(opening.token()); })
+        .untilHidden(this);
 }
 
 void AgentRelocationSpeedUp::offerAdvert()

@@ -19,6 +19,7 @@
 #include "map/services/owned_venues_controller.h"
 #include "map/venues/venues_marker_spawner.h"
 #include "platform/adverts/ad_mediation_service.h"
+#include "platform/links/app_links.h"
 #include "ui/bars/navigation_bar.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -117,6 +118,7 @@ void MapScreenCanvas::enter(const ScreenPayloadPtr& given)
     if (own)
         InitFlyout();
     gpsService->StartLocationUpdate();
+    AppLinks::OnReferralLink().add({this, &MapScreenCanvas::welcomeInvited});
     if (isMapScreenCanvasLoaded)
         runOnMapOpened();
     // Whoever comes to send the agent is not held up by greetings: they wait for the next arrival.
@@ -196,6 +198,7 @@ void MapScreenCanvas::OnWillExit()
 
 void MapScreenCanvas::OnExit()
 {
+    AppLinks::OnReferralLink().remove({this, &MapScreenCanvas::welcomeInvited});
     agentRelocateUI->ResetState();
     SetUIContentVisibility(true);
     onMapOpenedCallback = nullptr;

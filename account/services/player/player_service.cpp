@@ -244,6 +244,7 @@ Engine::Task<HttpResponse<>> PlayerService::PlayerBoostRent(qint32 duration, Eng
         token, send,
         {.Wait = SECONDS_TO_BOOK_BOOST,
          .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks}},
+         .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
          .Touched = Touches::BoostRent});
 }
 

@@ -238,7 +238,11 @@ void letAuctionsRun(GameState& state)
         if (isForPlayer && hasRival && size_t(rivals) < RIVAL_BIDS && answer <= std::min(state.now, auction.end)) {
             const Person& rival = townspeople()[qHash(auction.id, size_t(rivals)) % townspeople().size()];
             const QScopedValueRollback now(state.now, answer);
-            outbid(state, auction, {randomId(), rival.id, minimumBid(auction), answer});
+            // Nobody gets a player's shares for the half at which their auction begins.
+            const qint64 worth = isPlayer(state, auction.sellerId)
+                                     ? valueOf(state, auction) * qint64(90 + qHash(auction.id, 7) % 31) / 100
+                                     : 0;
+            outbid(state, auction, {randomId(), rival.id, std::max(minimumBid(auction), worth), answer});
         }
     }
     const auto hasEnded = [&](const Auction& auction) { return auction.end <= state.now; };

@@ -76,11 +76,12 @@ TEST_F(SandboxMarket, PlayersSellByAuction)
     const Reply listed = client.post("MARKETPLACE_URL", "/", listing);
     ASSERT_EQ(listed.status, 200) << listed.body.toStdString();
     EXPECT_TRUE(listed.json().isText());
+    const qint64 value = 60 * *auction(listed.json())["shareValue"].toInt64();
     EXPECT_EQ(sharesOf(id), 40);
     const qint64 cash = balance("cash");
     server.advance(3601);
     EXPECT_TRUE(auction(listed.json()).isNull());
-    EXPECT_GT(balance("cash"), cash);
+    EXPECT_GT(balance("cash"), cash + value * 8 / 10);
     EXPECT_EQ(sharesOf(id), 40);
 }
 

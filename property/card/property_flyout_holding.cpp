@@ -114,7 +114,7 @@ Engine::Task<bool> PropertyFlyout::HoldsSalePrice(SalePrice shown)
     co_await Refresh();
     if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)))
         co_return false;
-    co_return price().Cash == shown.Cash&& trend == shown.Trend;
+    co_return trend == shown.Trend&& price().Cash == shown.Cash;
 }
 
 Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)

@@ -212,14 +212,16 @@ Json levelUpState(const GameState& state, const Venue& venue, const Holding* hol
     const int level = holding ? holding->level : 1;
     const bool hasNext = level < MAXIMUM_PROPERTY_LEVEL;
     const auto next = [&](qint64 value) { return hasNext ? Json(value) : Json(); };
+    // At today's price, like that of the present level.
+    const Json nextValue = next(priceOf(state, venue, level + 1).cash);
     if (holding && holding->levelUpUntil)
         return record({{"InProgress", record({{"from", level},
                                               {"to", level + 1},
                                               {"end", *holding->levelUpUntil},
                                               {"costInCoin", finishCost(state.now, *holding->levelUpUntil)},
-                                              {"nextTierValuation", next(shareValue(venue, level + 1))}})}});
+                                              {"nextTierValuation", nextValue}})}});
     return record({{"Finished", record({{"tier", level},
-                                        {"nextTierValuation", next(shareValue(venue, level + 1))},
+                                        {"nextTierValuation", nextValue},
                                         {"costInCash", next(levelUpCash(venue, level))},
                                         {"costInCoin", next(levelUpCoins(level))}})}});
 }

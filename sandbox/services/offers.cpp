@@ -87,14 +87,19 @@ std::optional<Answer> trade(GameState& state, const Offer& offer)
 // Who waits for the answer.
 const QString& sender(const Offer& offer) { return offer.isCounterOffer ? offer.sellerId : offer.buyerId; }
 
+void noteAnswer(GameState& state, const Offer& offer, const QString& answer)
+{
+    OrderedMap<QString> params;
+    params["venue"] = state.venues.venue(offer.venueId)->name;
+    params["priceCash"] = QString::number(offer.amount);
+    note(state, state.players[sender(offer)], answer, params);
+}
+
 bool townAccepts(GameState& state, const Offer& offer)
 {
     if (trade(state, offer))
         return false;
-    OrderedMap<QString> params;
-    params["venue"] = state.venues.venue(offer.venueId)->name;
-    params["priceCash"] = QString::number(offer.amount);
-    note(state, state.players[sender(offer)], "offer_accepted", params);
+    noteAnswer(state, offer, "offer_accepted");
     return true;
 }
 
@@ -256,7 +261,7 @@ Answer counter(GameState& state, const Call& call, Player& player)
 
 }  // namespace
 
-// What townspeople answer to players' offers: they sell above the value, ask for more near it, and ignore the rest.
+// What townspeople answer to players' offers: they sell above the value, ask for more near it, and decline the rest.
 void letOffersAge(GameState& state)
 {
     QList<Offer> open;
@@ -271,11 +276,11 @@ void letOffersAge(GameState& state)
         }
         const QScopedValueRollback now(state.now, answer);
         const double part = double(offer.amount) / double(valueOf(state, offer));
-        if (offer.isCounterOffer ? part <= 1.5 : part >= 1.1) {
-            townAccepts(state, offer);
-        } else if (!offer.isCounterOffer && part >= 0.8) {
+        if (!offer.isCounterOffer && part >= 0.8 && part < 1.1) {
             townCounters(state, offer);
             open.append(offer);
+        } else if ((offer.isCounterOffer ? part > 1.5 : part < 0.8) || !townAccepts(state, offer)) {
+            noteAnswer(state, offer, "offer_declined");
         }
     }
     state.offers = open + state.offers;
@@ -303,6 +308,8 @@ QString answerAs(GameState& state, Player& player, const QString& personId, cons
     }
     if (deed == "accept" && !townAccepts(state, *offer))
         return "error: one side no longer has what the offer needs";
+    if (deed == "reject")
+        noteAnswer(state, *offer, "offer_declined");
     state.offers.erase(offer);
     return "ok";
 }

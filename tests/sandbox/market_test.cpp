@@ -118,6 +118,13 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     EXPECT_EQ(client.post("OFFERS_URL", '/' + (*counter)["id"].toText() + "/accept").status, 200);
     EXPECT_EQ(balance("cash"), cash - *(*counter)["offer"]["amount"].toInt64());
     EXPECT_EQ(sharesOf(id), 20);
+
+    // Far too little is declined, and the player reads of it.
+    server.advance(3600);
+    ASSERT_EQ(offer(0.5).status, 200);
+    server.advance(61);
+    EXPECT_EQ(client.get("ACTIVITIES_URL", "/?since=2026-01-01T12:00:00.0000Z").list().first()["type"].toText(),
+              "offer_declined");
 }
 
 TEST_F(SandboxMarket, TheBrokerSellsInfluence)

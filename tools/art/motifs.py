@@ -228,6 +228,10 @@ def plus():
     return disc(32, 32, 31, "#FFFFFF") + disc(32, 32, 26, GREEN) + line("M32 19V45M19 32H45", "#FFFFFF", 8)
 
 
+def minus():
+    return disc(32, 32, 31, "#FFFFFF") + disc(32, 32, 26, RED) + line("M19 32H45", "#FFFFFF", 8)
+
+
 def emblem():
     """A house in a hexagon that points at its place on the map. 200 x 236."""
     house = [(100, 48), (160, 103), (143, 103), (143, 152), (57, 152), (57, 103), (40, 103)]

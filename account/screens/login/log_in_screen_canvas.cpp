@@ -82,11 +82,23 @@ void LogInScreenCanvas::LoginAsGuest()
         std::make_shared<GuestAttentionPopup::Payload>(Engine::Action<>(this, &LogInScreenCanvas::ProceedGuest)));
 }
 
-void LogInScreenCanvas::ProceedGuest()
+bool LogInScreenCanvas::isKnownGuest()
 {
     // The mark alone is no account: the key store may have lost the token. And who asked for his deletion may be gone.
-    const bool isKnown = ProviderController::IsGuest() && ProviderController::IsPlayerRegistered();
-    if (isKnown && !DeletionRequests::has(service<Services::IPlayerService>()->CurrentPlayerID()))
+    return ProviderController::IsGuest() && ProviderController::IsPlayerRegistered()
+           && !DeletionRequests::has(service<Services::IPlayerService>()->CurrentPlayerID());
+}
+
+// For a guest who came from the settings, and thinks better of it.
+void LogInScreenCanvas::goBack()
+{
+    if (!isSigningIn && isKnownGuest())
+        openMap();
+}
+
+void LogInScreenCanvas::ProceedGuest()
+{
+    if (isKnownGuest())
         openMap();
     else
         RegisterAccount(SignInProvider::GUEST);

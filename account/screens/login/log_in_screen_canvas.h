@@ -40,6 +40,8 @@ private:
         bool isOffered;
     };
     std::vector<Provider> providers() const;
+    static bool isKnownGuest();
+    void goBack() override;
     void LoginAsGuest();
     void ProceedGuest();
     Engine::Task<> RegisterAccount(Config::SignInProvider provider);

@@ -5,19 +5,23 @@
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/card_pictures.h"
+#include "ui/text/amounts.h"
 #include "ui/text/skill_name.h"
 
 namespace UI::Popups {
 
 namespace {
 
-QString signOf(std::optional<Reward::RewardType> type)
+QString amountOf(const Reward::IPayload& reward)
 {
-    if (type == Reward::RewardType::Cash)
-        return UI::Utils::StringUtils::IconCash;
-    if (type == Reward::RewardType::Influence)
-        return UI::Utils::StringUtils::IconInfluence;
-    return type == Reward::RewardType::Coins ? UI::Utils::StringUtils::IconCoins : QString();
+    if (reward.AssetPath.startsWith(CardPictures::CARD_SKILL_PREFIX))
+        return skillName(reward.AmountText);
+    const QString amount = Engine::Markup::plain(reward.AmountText);
+    if (reward.AmountSign == Reward::RewardType::Cash)
+        return Amounts::cash(reward.AmountText.toLongLong());
+    if (reward.AmountSign == Reward::RewardType::Influence)
+        return Signs::IconInfluence + amount;
+    return reward.AmountSign == Reward::RewardType::Coins ? Signs::IconCoins + amount : amount;
 }
 
 void showKeyOrText(UI::LocaleSystem::TranslatableText* label, const QString& key, const QString& text)
@@ -69,10 +73,7 @@ void RewardPopup::showNext()
     showKeyOrText(messageText, reward.MessageKey, reward.MessageText);
     showKeyOrText(labelText, reward.LabelKey, reward.LabelText);
     buttonText->SetKey(reward.ButtonTextKey);
-    amountText->setText(signOf(reward.AmountSign)
-                        + (reward.AssetPath.startsWith(CardPictures::CARD_SKILL_PREFIX)
-                               ? skillName(reward.AmountText)
-                               : Engine::Markup::plain(reward.AmountText)));
+    amountText->setText(amountOf(reward));
     // Without a picture of its own it must not show the one before.
     if (reward.AssetPath.isEmpty() || !icon->LoadSprite(CardPictures::asset(reward.AssetPath)))
         icon->LoadSprite(CardPictures::asset(CardPictures::COVERED));

@@ -116,12 +116,6 @@ Json configuration(const GameState& state, const Json& balance)
 
 }  // namespace
 
-const Json& balanceData()
-{
-    static const Json data = Engine::readJson<Json>(dataFile("balance.json")).value.value();
-    return data;
-}
-
 const Json& textData()
 {
     static const Json data = Engine::readJson<Json>(dataFile("texts.json")).value.value();

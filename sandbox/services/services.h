@@ -1,5 +1,6 @@
 #pragma once
 #include "sandbox/http/route_table.h"
+#include "sandbox/state/data_file.h"
 #include "sandbox/state/economy.h"
 
 namespace Sandbox {
@@ -116,9 +117,7 @@ QString offerAs(GameState& state, Player& player, const QString& personId, std::
 QString answerAs(GameState& state, Player& player, const QString& personId, const QString& deed,
                  std::optional<qint64> amount);
 
-// The lists of skills, achievements and so on, as data/balance.json has them.
-const Json& balanceData();
-// The texts for that data: key -> [English, German, Arabic].
+// The texts for the data: key -> [English, German, Arabic].
 const Json& textData();
 
 // An answer without content.

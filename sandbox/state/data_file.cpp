@@ -12,4 +12,10 @@ QByteArray dataFile(const char* name)
     return file.readAll();
 }
 
+const Json& balanceData()
+{
+    static const Json data = Engine::readJson<Json>(dataFile("balance.json")).value.value();
+    return data;
+}
+
 }  // namespace Sandbox

@@ -1,5 +1,7 @@
 #include "sandbox/state/economy.h"
 
+#include "sandbox/state/data_file.h"
+
 #include <cmath>
 
 namespace Sandbox {
@@ -15,6 +17,17 @@ bool isBoosted(const GameState& state, const Player& player)
 }
 
 double skill(const Player& player, const char* name) { return player.skills.value(name); }
+
+// What each of the upgrades promises, together: a part of the revenue.
+double upgradeBonus(const Holding& holding)
+{
+    qint64 percent = 0;
+    for (const Json& upgrade : balanceData()["upgrades"].elements()) {
+        if (holding.upgrades.contains(int(upgrade["id"].toInt64().value_or(0))))
+            percent += upgrade["bonus_rent"].toInt64().value_or(0);
+    }
+    return double(percent) / 100;
+}
 
 }  // namespace
 
@@ -76,11 +89,11 @@ DailyRent dailyRent(const GameState& state, const Player& player, const Venue& v
     if (venue.isSpecial())
         rent.specialVenue = rent.revenue * 0.05 * venue.tier;
     if (trendOf(state, trendDay(state)).id == venue.category->id)
-        rent.category = rent.revenue * TREND_BONUS;
+        rent.category = rent.revenue * (TREND_BONUS + 0.01 * skill(player, "Speculator"));
     if (isBoosted(state, player))
         rent.boost = rent.revenue * BOOST;
     if (holding) {
-        rent.upgrades = rent.revenue * 0.05 * double(holding->upgrades.size());
+        rent.upgrades = rent.revenue * upgradeBonus(*holding);
         rent.innovator = rent.upgrades * 0.02 * skill(player, "Innovator");
         const double part = double(holding->shares) / double(maxShares(state, venue));
         rent.shareholderTier = rent.revenue * (part >= MAJORITY ? 0.1 : part >= TOP ? 0.05 : 0);

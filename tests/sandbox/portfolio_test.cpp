@@ -159,12 +159,10 @@ TEST_F(SandboxPortfolio, VenuesAreBuiltUp)
     ASSERT_EQ(buy(id, 500).status, 200);
     const QString levelUp = "/player/property/" + id + "/level-up";
     const auto level = [&] { return client.get("PORTFOLIO_URL", "/property/valuation-level?id=" + id).json()[id]; };
-    const auto profit = [&] {
-        return *client.get("PORTFOLIO_URL", "/property/" + id + "/card")
-                    .json()["dailyEstimations"]["profit"]
-                    .toDouble();
+    const auto daily = [&](const char* part) {
+        return *client.get("PORTFOLIO_URL", "/property/" + id + "/card").json()["dailyEstimations"][part].toDouble();
     };
-    const double before = profit();
+    const double before = daily("profit");
     const Json cost = client.get("PROPERTY_LEVEL_URL", '/' + id).json()["nextLevel"]["levelUpCostCash"];
     const qint64 cash = balance("cash");
     EXPECT_EQ(client.post("PORTFOLIO_URL", levelUp).json()["to"], Json(2));
@@ -175,13 +173,13 @@ TEST_F(SandboxPortfolio, VenuesAreBuiltUp)
     EXPECT_EQ(level(), Json(1));
     EXPECT_EQ(client.put("PORTFOLIO_URL", levelUp + "/finish").status / 100, 2);
     EXPECT_EQ(level(), Json(2));
-    EXPECT_GT(profit(), before);
+    EXPECT_GT(daily("profit"), before);
 
-    const double second = profit();
-    const QString upgrade = "/player/property/" + id + "/upgrade/1/buy";
+    const double second = daily("profit");
+    const QString upgrade = "/player/property/" + id + "/upgrade/4/buy";
     EXPECT_EQ(client.post("PORTFOLIO_URL", upgrade).json()["upgrade"]["isBought"], Json(true));
     EXPECT_EQ(client.post("PORTFOLIO_URL", upgrade).subcode(), "VENUE_ALREADY_HAS_THIS_UPGRADE");
-    EXPECT_GT(profit(), second);
+    EXPECT_DOUBLE_EQ(daily("profit"), second + 0.12 * daily("revenue")) << "as its popup promises";
 }
 
 TEST_F(SandboxPortfolio, SoldOutVenuesPrintShares)

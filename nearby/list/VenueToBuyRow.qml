@@ -19,6 +19,7 @@ VenueItemToBuy {
     locationText: place
     sharesText: shares
     rightText: standing
+    beginnersMark: mark
 
     Button {
         id: tap
@@ -78,4 +79,5 @@ VenueItemToBuy {
             StyledIcon { width: 48; height: 48; glyph: "chevron-right"; style: Style.BgBarInactive; catchesPointers: false }
         }
     }
+    Node { id: mark; objectName: "venueForBeginners"; stretch: true }
 }

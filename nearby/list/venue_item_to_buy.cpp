@@ -56,6 +56,12 @@ void VenueItemToBuy::followModel()
         Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream())
             .subscribe([this](const auto& latest) { showShares(std::get<0>(latest), std::get<1>(latest)); });
     modelSubscriptions += model.IsSpecial.subscribe([this](bool isSpecial) { showKind(isSpecial); });
+    modelSubscriptions += Engine::combineLatest(model.IsSpecial.stream(), model.UnlockedByLevel.stream(),
+                                                model.Share.AvailableShares.stream())
+                              .subscribe([this](const auto& latest) {
+                                  const auto& [isSpecial, unlockedByLevel, shares] = latest;
+                                  beginnersMark->setActive(!isSpecial && !unlockedByLevel && shares.value_or(0) > 0);
+                              });
 }
 
 void VenueItemToBuy::showIcon()

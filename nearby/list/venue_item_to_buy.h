@@ -21,6 +21,8 @@ class VenueItemToBuy : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, locationText)
     LAYOUT_PART(UI::ExtendedText, sharesText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, rightText)
+    // Active where a beginner can buy, for the tour to point at.
+    LAYOUT_PART(Engine::Behaviour, beginnersMark)
 
 public:
     static constexpr QLatin1String OWNED_KEY{"venue_owned"};

@@ -7,7 +7,7 @@ TutorialStep {
     HighlightHint {
         id: hint
         type: PointingLayout.Flyout
-        buttonName: "venueRow"
+        buttonName: "venueForBeginners"
         titleKey: "tutorial_online_nearby_title"
         textKey: "tutorial_online_nearby_text"
     }

@@ -64,9 +64,6 @@ Answer achievements(const GameState& state, const Call& call, Player& caller)
                    {"list", list}});
 }
 
-constexpr qint64 COLLECTION_STEPS[] = {0, 3, 10, 25, 60};
-constexpr int COLLECTION_BONUS = 2;  // per cent of rent for each level
-
 Answer collections(const GameState& state, const Call& call, Player&)
 {
     const auto person = findPerson(state, call.place("playerId"));
@@ -86,9 +83,7 @@ Answer collections(const GameState& state, const Call& call, Player&)
             continue;
         const qint64 count = owned.value(collection.nameId);
         const int highest = int(std::size(COLLECTION_STEPS)) - 1;
-        int level = 0;
-        while (level < highest && count >= COLLECTION_STEPS[level + 1])
-            ++level;
+        const int level = collectionLevel(count);
         const bool hasNext = level < highest;
         list.append(record({{"id", collection.nameId},
                             {"levelCurrent", level},

@@ -29,6 +29,18 @@ double upgradeBonus(const Holding& holding)
     return double(percent) / 100;
 }
 
+// The same for the player's other venues of the kind.
+double collectionBonus(const GameState& state, const Player& player, const QString& collectionId)
+{
+    const auto isIt = [&](const Collection& one) { return one.nameId == collectionId && one.isCollectable; };
+    if (std::ranges::none_of(state.venues.collections(), isIt))
+        return 0;
+    const auto venues = std::ranges::count_if(player.holdings, [&](const Holding& holding) {
+        return state.venues.venue(holding.venueId)->category->collectionId == collectionId;
+    });
+    return 0.01 * COLLECTION_BONUS * collectionLevel(venues);
+}
+
 }  // namespace
 
 qint64 trendDay(const GameState& state) { return state.now.ticks() / TimeSpan::TicksPerDay; }
@@ -79,6 +91,11 @@ SharePrice priceOf(const GameState& state, const Venue& venue, int level)
     return price;
 }
 
+int collectionLevel(qint64 venues)
+{
+    return int(std::ranges::upper_bound(COLLECTION_STEPS, venues) - std::begin(COLLECTION_STEPS)) - 1;
+}
+
 DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding, int level)
 {
     DailyRent rent;
@@ -94,6 +111,7 @@ DailyRent dailyRent(const GameState& state, const Player& player, const Venue& v
         rent.boost = rent.revenue * BOOST;
     if (holding) {
         rent.upgrades = rent.revenue * upgradeBonus(*holding);
+        rent.collection = rent.revenue * collectionBonus(state, player, venue.category->collectionId);
         rent.innovator = rent.upgrades * 0.02 * skill(player, "Innovator");
         const double part = double(holding->shares) / double(maxShares(state, venue));
         rent.shareholderTier = rent.revenue * (part >= MAJORITY ? 0.1 : part >= TOP ? 0.05 : 0);

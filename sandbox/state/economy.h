@@ -48,6 +48,8 @@ constexpr double MAJORITY = 0.5;  // fractions of a venue's shares that make a s
 constexpr double TOP = 0.25;
 constexpr double BIG = 0.1;
 constexpr double TREND_BONUS = 0.15;
+constexpr qint64 COLLECTION_STEPS[] = {0, 3, 10, 25, 60};  // venues for each level of a collection
+constexpr int COLLECTION_BONUS = 2;                        // per cent of rent for each level
 
 // Trends change every day; day 0 is the first one ever.
 qint64 trendDay(const GameState& state);
@@ -58,6 +60,8 @@ qint64 townShares(const GameState& state, const Venue& venue);  // of townspeopl
 qint64 boughtShares(const GameState& state, const Venue& venue);
 qint64 shareValue(const Venue& venue, int level);
 SharePrice priceOf(const GameState& state, const Venue& venue, int level);
+
+int collectionLevel(qint64 venues);
 
 // `holding` may be null: what a buyer would get.
 DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding,

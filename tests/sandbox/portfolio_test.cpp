@@ -182,6 +182,24 @@ TEST_F(SandboxPortfolio, VenuesAreBuiltUp)
     EXPECT_DOUBLE_EQ(daily("profit"), second + 0.12 * daily("revenue")) << "as its popup promises";
 }
 
+TEST_F(SandboxPortfolio, CollectionsPayTheRentThatTheProfileShows)
+{
+    server.command("own 20");
+    QHash<QString, double> bonuses;
+    for (const Json& collection : client.get("COLLECTION_URL", "/player/" + client.playerId).list())
+        bonuses[collection["id"].toText()] = 0.01 * *collection["rentBonusCurrent"].toDouble();
+    int raised = 0;
+    for (const Json& holding : client.get("PORTFOLIO_URL", "/").list()) {
+        const Json& venue = holding["venue"];
+        const Json day =
+            client.get("PORTFOLIO_URL", "/property/" + venue["id"].toText() + "/card").json()["dailyEstimations"];
+        const double bonus = bonuses.value(venue["category"]["collectionID"].toText());
+        EXPECT_DOUBLE_EQ(*day["collection"].toDouble(), bonus * *day["revenue"].toDouble());
+        raised += bonus > 0;
+    }
+    EXPECT_GE(raised, 3);
+}
+
 TEST_F(SandboxPortfolio, SoldOutVenuesPrintShares)
 {
     order("set player/balance/cash 100000000");

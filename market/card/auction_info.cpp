@@ -59,10 +59,12 @@ qint64 AuctionInfo::highestBid(const BigInteger& cash) const
     return cash >= maximum ? maximum : std::max(cash.toInt64(), viewModel->MinimumBid.value());
 }
 
-// A rival has bid, or the player has spent what he had. Under a player who types, the digits stay: the end of typing
-// brings them within the limits.
+// A rival has bid, or the player has spent what he had. What is on its way stays as it was sent. Under a player who
+// types, the digits stay: the end of typing brings them within the limits.
 void AuctionInfo::keepWithinLimits()
 {
+    if (isBidding)
+        return;
     const BigInteger lowest = viewModel->MinimumBid.value(), highest = highestBid(money->Cash);
     const BigInteger bid = std::max(std::min(money->RequiredCash, highest), lowest);
     if (bid != money->RequiredCash && !priceInputWithButtons->priceInputField->isEditing())

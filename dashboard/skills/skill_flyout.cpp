@@ -55,6 +55,8 @@ void SkillFlyout::OnInstantiated(const UI::PayloadPtr& data, int sortOrder, bool
 {
     Flyout::OnInstantiated(data, sortOrder, skipAnimation);
     show(data);
+    // The page beneath may have been open for hours: a sale has ended, or another phone has bought the level.
+    service<Services::IPlayerService>()->GetSkills(CTS().token());
 }
 
 void SkillFlyout::OnReopened(const UI::PayloadPtr& data, int sortOrder)

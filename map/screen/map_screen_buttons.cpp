@@ -176,8 +176,10 @@ Engine::Task<> MapScreenCanvas::OnArModeSwitched()
     const Data::NearVenues venues = nearVenuesController->LastVenuesToDisplay();
     if (!canShowAR()) {
         Log::error(QStringLiteral("AR not available!"));
+        showToastOfKey(QStringLiteral("ar_not_installed"));
     } else if (venues.empty()) {
         Log::error(QStringLiteral("There are no venues that can be shown in AR mode, will not open AR mode."));
+        showToastOfKey(QStringLiteral("ar_no_venues"));
     } else {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AR_ACTIVATED);
         ScreensController::Instance()->OpenScreen(

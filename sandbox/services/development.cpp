@@ -59,12 +59,7 @@ Answer completePaperwork(const GameState& state, const Call& call, Player& playe
     if (player.balance.coins < cost)
         return notEnough("coins");
     player.balance.coins -= cost;
-    holding->paperworkUntil.reset();
-    // A newcomer's first property comes with an hour of rent, so that the tour has some to collect.
-    if (player.holdings.size() == 1 && player.rentCollected == holding->bought) {
-        player.rentCollected = player.rentCollected - TimeSpan::fromHours(1);
-        holding->rentSince = holding->rentSince - TimeSpan::fromHours(1);
-    }
+    endPaperwork(state, player, *holding);
     return done();
 }
 

@@ -207,11 +207,22 @@ qint64 finishCost(const DateTime& now, const DateTime& until)
     return until <= now ? 0 : 1 + qint64((until - now).totalMinutes() / 3);
 }
 
+void endPaperwork(const GameState& state, Player& player, Holding& holding)
+{
+    holding.paperworkUntil.reset();
+    // A newcomer's first property comes with an hour of rent, so that the tour has some to collect.
+    if (player.holdings.size() == 1 && player.rentCollected == holding.bought
+        && state.now < nextRentCollection(player)) {
+        player.rentCollected = player.rentCollected - TimeSpan::fromHours(1);
+        holding.rentSince = holding.rentSince - TimeSpan::fromHours(1);
+    }
+}
+
 void finishDue(const GameState& state, Player& player)
 {
     for (Holding& holding : player.holdings) {
         if (holding.paperworkUntil && *holding.paperworkUntil <= state.now)
-            holding.paperworkUntil.reset();
+            endPaperwork(state, player, holding);
     }
 }
 

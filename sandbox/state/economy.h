@@ -88,6 +88,7 @@ qint64 levelUpCash(const Venue& venue, int level);
 qint64 levelUpCoins(int level);
 // Coins that skip a wait; at least 1 while there is one.
 qint64 finishCost(const DateTime& now, const DateTime& until);
+void endPaperwork(const GameState& state, Player& player, Holding& holding);
 // Ends paperwork whose time has come. A construction waits for the player to complete it.
 void finishDue(const GameState& state, Player& player);
 

@@ -44,6 +44,24 @@ TEST_F(SandboxPortfolio, BuyingMovesMoneyAndShares)
     EXPECT_EQ(client.get("PORTFOLIO_URL", "/").json(), Json::list());
 }
 
+TEST_F(SandboxPortfolio, ANewcomerHasRentToCollectAlsoWhenAVideoEndsHisPaperwork)
+{
+    const QString id = venueWith(500);
+    buy(id, 500);
+    order("keep");
+    const auto collected = [&] {
+        const qint64 cash = balance("cash");
+        EXPECT_EQ(client.post("PROFIT_URL", "/rent").status, 200);
+        return balance("cash") - cash;
+    };
+    client.post("PORTFOLIO_URL", "/player/property/" + id + "/completePaperwork");
+    const qint64 anHour = collected();
+    EXPECT_GT(anHour, 0);
+    order("recall");
+    client.post("REWARDS_URL", "/paperwork/" + id + "/duration");
+    EXPECT_EQ(collected(), anHour);
+}
+
 TEST_F(SandboxPortfolio, AnAnswerCanBeLostAfterThePurchaseWhichCanThenBeUndone)
 {
     const QString id = venueWith(10);

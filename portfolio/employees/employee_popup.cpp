@@ -63,8 +63,9 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 // The player may have hired the same one on another phone, and would pay for nothing.
 void EmployeePopup::followTeam(Config::EmployeeType type)
 {
-    service<Services::IProfitService>()
-        ->EmployeesModel()
+    auto* const profits = service<Services::IProfitService>();
+    profits->GetRentExtensions(CTS().token());
+    profits->EmployeesModel()
         .subscribe([this, type](const QList<Models::Profit::Employee>& team) {
             isHired = std::ranges::any_of(
                 team, [type](const auto& employee) { return employee.Type == type && employee.IsHired; });

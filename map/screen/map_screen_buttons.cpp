@@ -20,6 +20,7 @@
 #include "map/services/near_venues_controller.h"
 #include "map/services/owned_venues_controller.h"
 #include "platform/analytics/analytics_logger.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/buttons/composite_selectable.h"
 #include "ui/filters/filter_venues_popup.h"
 #include "ui/locale/filled_with.h"
@@ -169,8 +170,10 @@ Engine::Task<> MapScreenCanvas::InitializeARButton(Engine::CancellationToken tok
 Engine::Task<> MapScreenCanvas::OnArModeSwitched()
 {
     const Engine::CancellationToken token = CTS().token();
-    if (AR::SupportChecker::Status() == AR::State::NeedsInstall)
+    if (AR::SupportChecker::Status() == AR::State::NeedsInstall) {
+        const UI::Buttons::BusyButton busy(arModeButton);
         co_await AR::SupportChecker::Install();
+    }
     if (token.isCancelled())
         co_return;
     const Data::NearVenues venues = nearVenuesController->LastVenuesToDisplay();

@@ -34,6 +34,8 @@ qint64 minimumBid(const Auction& auction)
     return top ? qint64(double(top->amount) * STEP) + 1 : auction.minimumBid;
 }
 
+qint64 maximumBid(const GameState& state, const Auction& auction) { return valueOf(state, auction) * 5; }
+
 // Gives the last leader the money back that the bid had taken.
 void outbid(GameState& state, Auction& auction, const Bid& bid)
 {
@@ -128,7 +130,7 @@ Answer auctions(GameState& state, Player&)
                        {"shareValue", shareValue(*state.venues.venue(auction.venueId), 1)},
                        {"endDate", auction.end},
                        {"minimumBid", minimumBid(auction)},
-                       {"maximumBid", valueOf(state, auction) * 5},
+                       {"maximumBid", maximumBid(state, auction)},
                        {"bidders", bidders},
                        {"bids", bidRecords(auction)}});
     });
@@ -168,7 +170,7 @@ Answer bid(GameState& state, const Call& call, Player& player)
         return refusal(409, "TRANSFERRING_PLAYER_CANNOT_BE_RECEIVER", "The auction is the player's own");
     if (amount < minimumBid(*auction))
         return refusal(409, "BIDDING_FAILED_AMOUNT_TOO_LOW", "The bid is too low");
-    if (amount > valueOf(state, *auction) * 5)
+    if (amount > maximumBid(state, *auction))
         return refusal(409, "BIDDING_FAILED_AMOUNT_TOO_HIGH", "The bid is too high");
     const Venue venue = *state.venues.venue(auction->venueId);
     const qint64 coins = feeOf("bids", "venue_type", venue.isSpecial() ? "special" : "standard", "bid_price");
@@ -234,7 +236,8 @@ void letAuctionsRun(GameState& state)
             std::ranges::count_if(auction.bids, [&](const Bid& bid) { return !isPlayer(state, bid.bidder); });
         const DateTime answer = since + TimeSpan::fromSeconds(RIVAL_SECONDS);
         // Every other auction has a rival who does not give in at once.
-        const bool hasRival = isPlayer(state, auction.sellerId) || qHash(auction.id, 5) % 2 == 0;
+        const bool hasRival = (isPlayer(state, auction.sellerId) || qHash(auction.id, 5) % 2 == 0)
+                              && minimumBid(auction) <= maximumBid(state, auction);
         if (isForPlayer && hasRival && size_t(rivals) < RIVAL_BIDS && answer <= std::min(state.now, auction.end)) {
             const Person& rival = townspeople()[qHash(auction.id, size_t(rivals)) % townspeople().size()];
             const QScopedValueRollback now(state.now, answer);

@@ -66,6 +66,16 @@ TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
     EXPECT_EQ(balance("cash"), cash);
 }
 
+TEST_F(SandboxMarket, NobodyOutbidsTheHighestBidThatIsAllowed)
+{
+    order("set player/balance/cash 10000000000");
+    for (const Json& one : client.get("MARKETPLACE_URL", "/").list())
+        ASSERT_EQ(bid(one, one["maximumBid"]).status, 200);
+    const qint64 cash = balance("cash");
+    server.advance(61);
+    EXPECT_EQ(balance("cash"), cash);
+}
+
 TEST_F(SandboxMarket, PlayersSellByAuction)
 {
     const QString id = venueWith(100);

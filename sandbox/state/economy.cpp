@@ -81,7 +81,7 @@ SharePrice priceOf(const GameState& state, const Venue& venue, int level)
     price.cash = price.onTrend ? qint64(double(price.regularCash) * (1 - TREND_BONUS)) : price.regularCash;
     price.coins = 0;
     if (venue.category->stars >= 4)
-        price.influence = 0.1 * venue.category->stars;
+        price.influence = 1;  // whole, as the cards show it
     if (venue.isSpecial()) {
         price.contractTier = venue.tier;
         price.contracts = 1;

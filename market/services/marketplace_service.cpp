@@ -109,6 +109,9 @@ Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlac
                                               .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                               .Touched = Touches::Bid};
     const PlaceBidResponse response = co_await BackendCalls::change(token, send, afterwards);
+    // A rival may bid before anybody has asked who leads.
+    if (response.HasNoErrors())
+        leaders[auctionID] = BackendCalls::CallingPlayer().value();
     UpdateAuctions({});
     co_return response;
 }

@@ -19,7 +19,7 @@ bool isPlayer(const GameState& state, const QString& id) { return state.players.
 
 qint64 valueOf(const GameState& state, const Auction& auction)
 {
-    return auction.shares * shareValue(*state.venues.venue(auction.venueId), 1);
+    return auction.shares * shareValue(*state.venues.venue(auction.venueId), auction.level);
 }
 
 const Bid* topBid(const Auction& auction)
@@ -127,7 +127,7 @@ Answer auctions(GameState& state, Player&)
                        {"userId", auction.sellerId},
                        {"venueId", auction.venueId},
                        {"shares", auction.shares},
-                       {"shareValue", shareValue(*state.venues.venue(auction.venueId), 1)},
+                       {"shareValue", shareValue(*state.venues.venue(auction.venueId), auction.level)},
                        {"endDate", auction.end},
                        {"minimumBid", minimumBid(auction)},
                        {"maximumBid", maximumBid(state, auction)},
@@ -210,13 +210,15 @@ Answer list(GameState& state, const Call& call, Player& player)
     if (player.balance.coins < coins)
         return notEnough("coins");
     player.balance.coins -= coins;
-    const qint64 value = shares * shareValue(*state.venues.venue(id), holding->level);
+    const int level = holding->level;
+    const qint64 value = shares * shareValue(*state.venues.venue(id), level);
     takeShares(state, player, id, shares);
     state.auctions.append({.id = randomId(),
                            .featured = featured,
                            .sellerId = player.id,
                            .venueId = id,
                            .shares = shares,
+                           .level = level,
                            .start = state.now,
                            .end = state.now + *length,
                            .minimumBid = std::max(value / 2, qint64(1))});

@@ -18,10 +18,15 @@ constexpr int COUNTER_COINS = 1;
 constexpr double ANSWER_SECONDS = 60;
 const QStringList BLOCKED_COLLECTIONS = {"collection.landPremium"};
 
-qint64 valueOf(const GameState& state, const Offer& offer)
+// A player's shares are worth what his own card says.
+qint64 shareValueOf(const GameState& state, const Offer& offer)
 {
-    return offer.shares * shareValue(*state.venues.venue(offer.venueId), 1);
+    const Player* seller = state.players.find(offer.sellerId);
+    const Holding* holding = seller ? seller->holding(offer.venueId) : nullptr;
+    return shareValue(*state.venues.venue(offer.venueId), holding ? holding->level : 1);
 }
+
+qint64 valueOf(const GameState& state, const Offer& offer) { return offer.shares * shareValueOf(state, offer); }
 
 // Who has to answer.
 const QString& receiver(const Offer& offer) { return offer.isCounterOffer ? offer.buyerId : offer.sellerId; }
@@ -47,7 +52,7 @@ Json offerRecord(const GameState& state, const Offer& offer)
          {"offer", record({{"amount", offer.amount}, {"type", offer.isCounterOffer ? "counterOffer" : "firstOffer"}})},
          {"activeUntil", offer.activeUntil},
          {"property", record({{"venue", about},
-                              {"shareValue", shareValue(venue, 1)},
+                              {"shareValue", shareValueOf(state, offer)},
                               {"shares", offer.shares},
                               {"totalShares", maxShares(state, venue)}})}});
 }
@@ -133,7 +138,7 @@ bool townOffers(GameState& state, Player& player, const QString& buyerId = {}, s
                              .buyerId = buyerId.isEmpty() ? someone.id : buyerId,
                              .venueId = venue.id,
                              .shares = shares,
-                             .amount = amount.value_or(shares * shareValue(venue, 1) * 6 / 5),
+                             .amount = amount.value_or(shares * shareValue(venue, holding.level) * 6 / 5),
                              .made = state.now,
                              .activeUntil = state.now + TimeSpan::fromDays(1)});
         player.lastInvited = state.now;

@@ -26,6 +26,7 @@ struct Auction {
     QString sellerId;
     QString venueId;
     qint64 shares = 0;
+    int level = 1;  // to which the seller has built the venue
     DateTime start;
     DateTime end;
     qint64 minimumBid = 0;
@@ -37,6 +38,7 @@ struct Auction {
         field("sellerId", model.sellerId);
         field("venueId", model.venueId);
         field("shares", model.shares);
+        field("level", model.level);
         field("start", model.start);
         field("end", model.end);
         field("minimumBid", model.minimumBid);

@@ -83,10 +83,12 @@ TEST_F(SandboxMarket, PlayersSellByAuction)
     const Json listing = record({{"venueId", id}, {"shares", 60}, {"duration", "PT1H"}, {"featured", false}});
     EXPECT_EQ(client.post("MARKETPLACE_URL", "/", listing).subcode(), "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK");
     server.advance(3600);
+    order("set player/holdings/0/level 2");
     const Reply listed = client.post("MARKETPLACE_URL", "/", listing);
     ASSERT_EQ(listed.status, 200) << listed.body.toStdString();
     EXPECT_TRUE(listed.json().isText());
     const qint64 value = 60 * *auction(listed.json())["shareValue"].toInt64();
+    EXPECT_EQ(auction(listed.json())["minimumBid"], Json(value / 2));
     EXPECT_EQ(sharesOf(id), 40);
     const qint64 cash = balance("cash");
     server.advance(3601);

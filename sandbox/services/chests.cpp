@@ -86,15 +86,15 @@ Json grant(const GameState& state, Player& player, const Reward& reward)
     if (grantCurrency(player, type, reward.value))
         return record({{"type", type}, {"value", reward.value}});
     if (type == "agent-instant-travel-card") {
-        grantCard(state, player, "travel", reward.value);
+        grantCard(state, player, "travel", reward.value, CARD_DURATION);
         return record({{"type", type}, {"travels", reward.value}, {"duration", CARD_DURATION}});
     }
     if (type == "free-upgrade-card") {
-        grantCard(state, player, "upgrade", reward.value);
+        grantCard(state, player, "upgrade", reward.value, CARD_DURATION);
         return record({{"type", type}, {"upgrades", reward.value}, {"duration", CARD_DURATION}});
     }
     if (type == "printing-card") {
-        grantCard(state, player, "printing", reward.value, CARD_SHARES);
+        grantCard(state, player, "printing", reward.value, CARD_DURATION, CARD_SHARES);
         return record({{"type", type}, {"uses", reward.value}, {"shares", CARD_SHARES}, {"duration", CARD_DURATION}});
     }
     return record({{"type", type}, {"duration", CARD_DURATION}});

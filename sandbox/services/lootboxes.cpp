@@ -110,7 +110,7 @@ Json grant(GameState& state, Player& player, Json rewards, const Venue& premium)
     }
     const auto giveCard = [&](const char* member, const char* kind) {
         if (const Json card = rewards[member]; card.isRecord())
-            grantCard(state, player, kind, int(card["usages"].toInt64().value_or(1)),
+            grantCard(state, player, kind, int(card["usages"].toInt64().value_or(1)), card["duration"].toText(),
                       card["shares"].toInt64().value_or(0));
     };
     giveCard("instantTravelCard", "travel");

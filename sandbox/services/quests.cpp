@@ -15,6 +15,7 @@ constexpr Goal BEGINNER_GOALS[] = {
     {"watchVideoToEarnCoins", 1}, {"buyPropertyWithAgent", 1}, {"refillCash", 1}};
 constexpr qint64 PRIZE_CASH = 50'000;
 constexpr qint64 PRIZE_COINS = 50;
+constexpr const char* PRIZE_CARD_DURATION = "P7D";
 
 bool isFinished(const Player& player)
 {
@@ -111,7 +112,7 @@ Json rewards(const Checkpoint& checkpoint, const Period& period)
                           {"sideNote", ""}});
     if (!isCurrency) {
         params.set("upgrades", checkpoint.amount);
-        params.set("duration", QString("P7D"));
+        params.set("duration", QString(PRIZE_CARD_DURATION));
     }
     return Json::list({record({{"name", checkpoint.id}, {"params", params}})});
 }
@@ -199,7 +200,7 @@ Answer claimCheckpoint(const GameState& state, const Call& call, Player& player)
     if (*checkpoint->currency)
         grantCurrency(player, checkpoint->currency, amount);
     else
-        grantCard(state, player, "upgrade", checkpoint->amount);
+        grantCard(state, player, "upgrade", checkpoint->amount, PRIZE_CARD_DURATION);
     return record({{"playerId", player.id},
                    {"challengeId", period->challenge},
                    {"checkpointId", checkpoint->id},

@@ -161,10 +161,11 @@ Answer openInvitation(const GameState& state, const Call& call, Player& player)
         grantCurrency(player, reward["currency"].toText(), reward["amount"].toInt64().value_or(0));
         if (const QString skill = reward["skill"].toText(); player.skills.contains(skill))
             player.skills[skill] += int(reward["levels"].toInt64().value_or(0));
+        const QString duration = reward["duration"].toText();
         if (const auto upgrades = reward["upgrades"].toInt64())
-            grantCard(state, player, "upgrade", int(*upgrades));
+            grantCard(state, player, "upgrade", int(*upgrades), duration);
         if (const auto uses = reward["uses"].toInt64())
-            grantCard(state, player, "printing", int(*uses), reward["shares"].toInt64().value_or(0));
+            grantCard(state, player, "printing", int(*uses), duration, reward["shares"].toInt64().value_or(0));
     }
     Json referrer;
     if (const auto person = findPerson(state, referrerId))

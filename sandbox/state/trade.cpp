@@ -88,13 +88,14 @@ bool grantCurrency(Player& player, const QString& currency, qint64 amount)
     return true;
 }
 
-void grantCard(const GameState& state, Player& player, const QString& kind, int uses, qint64 shares)
+void grantCard(const GameState& state, Player& player, const QString& kind, int uses, const QString& duration,
+               qint64 shares)
 {
     player.cards.append({.id = randomId(),
                          .kind = kind,
                          .usesLeft = uses,
                          .shares = shares,
-                         .expiresAt = state.now + TimeSpan::fromDays(3)});
+                         .expiresAt = state.now + TimeSpan::parseIso(duration).value_or(TimeSpan::fromDays(3))});
 }
 
 void note(const GameState& state, Player& player, const QString& type, const OrderedMap<QString>& params)

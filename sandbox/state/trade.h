@@ -17,8 +17,10 @@ void takeShares(GameState& state, Player& player, const QString& venueId, qint64
 
 // "cash", "coins" or "coin", and "influence"; false for anything else.
 bool grantCurrency(Player& player, const QString& currency, qint64 amount);
-// A card of the inventory that lasts some days: "travel", "upgrade" or "printing".
-void grantCard(const GameState& state, Player& player, const QString& kind, int uses, qint64 shares = 0);
+// A card of the inventory: "travel", "upgrade" or "printing". Its duration, such as "P7D", is the one the player is
+// told.
+void grantCard(const GameState& state, Player& player, const QString& kind, int uses, const QString& duration,
+               qint64 shares = 0);
 
 // An entry of the player's activity feed.
 void note(const GameState& state, Player& player, const QString& type, const OrderedMap<QString>& params);

@@ -109,7 +109,7 @@ TEST_F(SandboxRewards, TheAgentTravelsWithTheClock)
     EXPECT_EQ(client.post("AGENT_V2_URL", "/travel", record({{"destination", place(151)}})).status, 400);
 }
 
-TEST_F(SandboxRewards, InvitationsCountOnce)
+TEST_F(SandboxRewards, InvitationsCountOnceAndTheirCardsLastAsLongAsTheySay)
 {
     const auto open = [&](const char* campaign) {
         return client.put(
@@ -117,8 +117,16 @@ TEST_F(SandboxRewards, InvitationsCountOnce)
             record({{"linkPayload", record({{"campaignID", campaign}, {"referrerPlayerID", "person-03"}})}}));
     };
     EXPECT_EQ(open("expired").subcode(), "LINK_EXPIRED");
-    EXPECT_EQ(open("spring").json()["referrerPlayer"]["name"].toText(), "Yara Haddad");
+    const auto cards = [&] { return client.get("SHARES_URL", "/cards/printing").list().size(); };
+    server.advance(24 * 3600);
+    const Json reward = open("spring").json();
+    EXPECT_EQ(reward["referrerPlayer"]["name"].toText(), "Yara Haddad");
+    EXPECT_EQ(reward["rewards"].elements().last()["duration"], Json(QString("P7D")));
     EXPECT_EQ(open("spring").subcode(), "LINK_EXPIRED");
+    server.advance(7 * 24 * 3600 - 60);  // the cards of the first day are over
+    EXPECT_EQ(cards(), 1);
+    server.advance(60);
+    EXPECT_EQ(cards(), 0);
 }
 
 }  // namespace

@@ -67,7 +67,11 @@ void MarketplaceService::noteLeader(const QString& auctionID, const QList<Models
     const auto highest = std::ranges::max_element(bids, {}, &Models::Marketplace::Bid::Amount);
     const QString leader = highest == bids.end() ? QString() : highest->Bidder;
     const QString player = BackendCalls::CallingPlayer().value();
-    if (std::exchange(leaders[auctionID], leader) == player && leader != player)
+    // At the first look after a start, whoever has bid may have led until a moment ago.
+    const bool hasBid = std::ranges::find(bids, player, &Models::Marketplace::Bid::Bidder) != bids.end();
+    const bool hasLed = leaders.contains(auctionID) ? leaders[auctionID] == player : hasBid;
+    leaders[auctionID] = leader;
+    if (hasLed && leader != player)
         BackendCalls::touch(Holds::Money);
 }
 

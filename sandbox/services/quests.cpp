@@ -49,7 +49,7 @@ Answer claimPrize(const GameState&, Player& player)
 }
 
 struct Task {
-    const char* id;  // its text has the key id + "_task"
+    const char* id;
     const char* category;
     const char* action;
     int count;
@@ -70,6 +70,13 @@ size_t taskCount(const Period& period) { return qstrcmp(period.challenge, "Daily
 int factor(const Period& period)
 {
     return qstrcmp(period.challenge, "Daily") == 0 ? 1 : qstrcmp(period.challenge, "Weekly") == 0 ? 3 : 10;
+}
+
+// Such as "collect_rent", and "collect_rent_3" where it is to be done three times: the text says how often.
+QString idOf(const Task& task, const Period& period)
+{
+    const int times = task.count * factor(period);
+    return times == 1 ? QString(task.id) : QString("%1_%2").arg(task.id).arg(times);
 }
 
 struct Checkpoint {
@@ -121,7 +128,7 @@ Json challenge(const GameState& state, const Player& player, const Period& perio
 {
     const int points = player.points.value(period.key);
     const Json tasks = listOf(std::span(TASKS).first(taskCount(period)), [&](const Task& task) {
-        return record({{"taskId", task.id},
+        return record({{"taskId", idOf(task, period)},
                        {"category", task.category},
                        {"points", pointsOf(task, period)},
                        {"finished", isDone(player, period, task)},
@@ -164,7 +171,7 @@ Answer claimTask(const GameState& state, const Call& call, Player& player)
 {
     const auto period = periodOf(state, call);
     const QString id = call.json()["taskId"].toText();
-    const auto task = std::ranges::find_if(TASKS, [&](const Task& one) { return id == QLatin1String(one.id); });
+    const auto task = std::ranges::find_if(TASKS, [&](const Task& one) { return period && id == idOf(one, *period); });
     if (!period || task == std::end(TASKS) || size_t(task - std::begin(TASKS)) >= taskCount(*period)
         || !isDone(player, *period, *task) || player.claimed.contains(claimKey(*period, task->id)))
         return nothingToClaim();
@@ -173,9 +180,9 @@ Answer claimTask(const GameState& state, const Call& call, Player& player)
     QStringList finished, claimed;
     for (const Task& one : std::span(TASKS).first(taskCount(*period))) {
         if (isDone(player, *period, one))
-            finished.append(one.id);
+            finished.append(idOf(one, *period));
         if (player.claimed.contains(claimKey(*period, one.id)))
-            claimed.append(one.id);
+            claimed.append(idOf(one, *period));
     }
     return record({{"playerId", player.id},
                    {"finishedTasks", finished},

@@ -21,11 +21,13 @@ QString MarketplaceService::addressOf(const QString& venueID, const QString& auc
 
 Engine::Task<IMarketplaceService::AuctionsResponse> MarketplaceService::GetAuctions(Engine::CancellationToken token)
 {
-    const AuctionList before = auctionsModel.value().value_or(AuctionList());
+    const std::optional<AuctionList> before = auctionsModel.value();
     const auto response = co_await auctionsModel.keep(
         BackendCalls::get<AuctionsResponse>(MARKETPLACE_URL + u'/', token, Marketplace::ToAuctions));
-    if (response.Content)
-        noteEnds(before, *response.Content);
+    if (response.Content && before)
+        noteEnds(*before, *response.Content);
+    else if (response.Content)  // The player may have been outbid since the start, also where all is over.
+        BackendCalls::touch(Holds::Money);
     co_return response;
 }
 
@@ -67,11 +69,7 @@ void MarketplaceService::noteLeader(const QString& auctionID, const QList<Models
     const auto highest = std::ranges::max_element(bids, {}, &Models::Marketplace::Bid::Amount);
     const QString leader = highest == bids.end() ? QString() : highest->Bidder;
     const QString player = BackendCalls::CallingPlayer().value();
-    // At the first look after a start, whoever has bid may have led until a moment ago.
-    const bool hasBid = std::ranges::find(bids, player, &Models::Marketplace::Bid::Bidder) != bids.end();
-    const bool hasLed = leaders.contains(auctionID) ? leaders[auctionID] == player : hasBid;
-    leaders[auctionID] = leader;
-    if (hasLed && leader != player)
+    if (std::exchange(leaders[auctionID], leader) == player && leader != player)
         BackendCalls::touch(Holds::Money);
 }
 

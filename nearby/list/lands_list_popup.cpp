@@ -35,7 +35,9 @@ void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
         Engine::combineLatest(loading, failures, records)
             .subscribe([this, rows, merge, state](const auto& latest) {
                 const auto& [isLoading, hasFailed, venues] = latest;
-                if (!(isLoading && rows->empty()) && (venuesViewModel.*merge)(venues) && isFollowing)
+                // On a fast ride newer ones are always on their way.
+                const bool waits = isLoading && rows->empty() && venues.empty();
+                if (!waits && (venuesViewModel.*merge)(venues) && isFollowing)
                     draw();
                 *state = {isLoading, hasFailed};
                 showState();

@@ -120,23 +120,18 @@ void NearVenuesListFlyout::FocusOnPlayer()
     agentListLoad->Dispose();
     playerListLoad->StartLogging();
     const auto source = payload()->NearVenuesController;
-    focusedSubscription =
-        Engine::combineLatest(source->IsPlayerVenuesLoading(), source->HavePlayerVenuesFailed(),
-                              source->PlayerVenuesToDisplay())
-            .subscribe([this](const auto& latest) {
-                const auto& [isLoading, hasFailed, venues] = latest;
-                HideContentForTravelingAgent(false);
-                // On a fast ride newer ones are always on their way.
-                if (!showLoading(isLoading && venues.empty(), hasFailed, venuesViewModel.PlayerVenues))
-                    return;
-                if (!venuesViewModel.UpdatePlayerVenues(venues) && !forceReload)
-                    return;
-                if (std::exchange(forceReload, false))
-                    playerListLoad->LogComplete();
-                const Services::GPSResponsePtr position = gpsService->GetLocation();
-                reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
-                renewContent();
-            });
+    focusedSubscription = Engine::combineLatest(source->IsPlayerVenuesLoading(), source->HavePlayerVenuesFailed(),
+                                                source->PlayerVenuesToDisplay())
+                              .subscribe([this](const auto& latest) {
+                                  const auto& [isLoading, hasFailed, venues] = latest;
+                                  HideContentForTravelingAgent(false);
+                                  if (!takeVenues(isLoading, hasFailed, venues, venuesViewModel.PlayerVenues,
+                                                  &NearVenuesViewModel::UpdatePlayerVenues, *playerListLoad))
+                                      return;
+                                  const Services::GPSResponsePtr position = gpsService->GetLocation();
+                                  reportList(false, position ? position->Coordinates : Models::GPS::Coordinates());
+                                  renewContent();
+                              });
 }
 
 void NearVenuesListFlyout::FocusOnAgent()
@@ -151,15 +146,26 @@ void NearVenuesListFlyout::FocusOnAgent()
                               .subscribe([this](const auto& latest) {
                                   const auto& [state, isLoading, hasFailed, venues] = latest;
                                   HideContentForTravelingAgent(state->isTraveling());
-                                  if (!showLoading(isLoading && venues.empty(), hasFailed, venuesViewModel.AgentVenues))
+                                  if (!takeVenues(isLoading, hasFailed, venues, venuesViewModel.AgentVenues,
+                                                  &NearVenuesViewModel::UpdateAgentVenues, *agentListLoad))
                                       return;
-                                  if (!venuesViewModel.UpdateAgentVenues(venues) && !forceReload)
-                                      return;
-                                  if (std::exchange(forceReload, false))
-                                      agentListLoad->LogComplete();
                                   reportList(true, state->Location.value_or(Models::GPS::Coordinates()));
                                   renewContent();
                               });
+}
+
+bool NearVenuesListFlyout::takeVenues(bool isLoading, bool hasFailed, const Screens::Map::Data::NearVenues& venues,
+                                      const VenueRows::Rows& rows, Merge merge,
+                                      GameServices::ScreenLoadAnalyticLogger& load)
+{
+    // On a fast ride newer ones are always on their way.
+    if (!showLoading(isLoading && venues.empty(), hasFailed, rows))
+        return false;
+    if (!(venuesViewModel.*merge)(venues) && !forceReload)
+        return false;
+    if (std::exchange(forceReload, false))
+        load.LogComplete();
+    return true;
 }
 
 bool NearVenuesListFlyout::showLoading(bool isLoading, bool hasFailed, const VenueRows::Rows& rows)

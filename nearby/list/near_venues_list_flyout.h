@@ -57,6 +57,10 @@ private:
     void followEmptiness();
     void FocusOnPlayer();
     void FocusOnAgent();
+    using Merge = bool (NearVenuesViewModel::*)(const Screens::Map::Data::NearVenues&);
+    // Whether the list has to be filled anew, with what came for the player or for the agent.
+    bool takeVenues(bool isLoading, bool hasFailed, const Screens::Map::Data::NearVenues& venues,
+                    const VenueRows::Rows& rows, Merge merge, GameServices::ScreenLoadAnalyticLogger& load);
     // False while there is nothing to show but that venues are on their way.
     bool showLoading(bool isLoading, bool hasFailed, const VenueRows::Rows& rows);
     void HideContentForTravelingAgent(bool shouldHideContent);

@@ -112,9 +112,9 @@ Engine::Task<bool> PropertyFlyout::HoldsSalePrice(SalePrice shown)
         co_return false;
     trend = RunningTrend::valueFor(payload->CategoryID);
     co_await Refresh();
-    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)))
+    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)) || trend != shown.Trend)
         co_return false;
-    co_return trend == shown.Trend&& price().Cash == shown.Cash;
+    co_return price().Cash == shown.Cash;
 }
 
 Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)

@@ -219,7 +219,8 @@ Offer* offerTo(GameState& state, const Call& call, const Player& player)
 
 Answer noOffer() { return refusal(404, "OFFER_NOT_FOUND", "There is no such offer to answer"); }
 
-void forget(GameState& state, const QString& id)
+// A copy of the id: the offer that it may come from moves.
+void forget(GameState& state, QString id)
 {
     state.offers.removeIf([&](const Offer& offer) { return offer.id == id; });
 }

@@ -4,6 +4,7 @@
 #include "engine/script/script_facts.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_sdk.h"
+#include "platform/links/app_links.h"
 #include "platform/links/dynamic_link_sdk.h"
 #include "platform/messages/push_sdk.h"
 #include "platform/remote/remote_config_sdk.h"
@@ -43,6 +44,7 @@ void addPhoneOrders()
     PushSdk::addOrders();
     StoreSdk::addOrders();
     DynamicLinkSdk::addOrders();
+    AppLinks::addFacts();
     PerformancePlugin::addFacts();
     Engine::ScriptFacts::instance().addFact(QStringLiteral("opened"), &wasOpened);
     Engine::ScriptFacts::instance().addOrder(QStringLiteral("open advert"), &showAdvert);

@@ -69,16 +69,6 @@ Engine::Task<> BeginSequence::run(Engine::Task<> before, Engine::CancellationTok
     co_await sequence->Process(visit);
 }
 
-Engine::Task<> BeginSequence::confirmInvitation(Engine::Task<> before, Engine::CancellationToken visit)
-{
-    co_await Engine::until([before] { return !before.isValid() || before.isDone(); });
-    if (visit.isCancelled())
-        co_return;
-    token = visit;
-    if (const auto popup = co_await ShowReferralReward(); popup && *popup)
-        co_await Engine::until([shown = *popup] { return shown->IsClosed(); });
-}
-
 BeginSequence::Check BeginSequence::GetTasks()
 {
     std::ignore = co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);

@@ -27,8 +27,6 @@ public:
 
     // A run begins when the one before it has ended. Once the token has fired it opens nothing more.
     Engine::Task<> OpenBeginScreens(Engine::CancellationToken visit);
-    // For a link that reaches a player who is on the map already.
-    void WelcomeInvited(Engine::CancellationToken visit) { lastRun = confirmInvitation(lastRun, visit); }
     bool IsRunning() const { return lastRun.isValid() && !lastRun.isDone(); }
 
 private:
@@ -36,7 +34,6 @@ private:
 
     void SetActions(OpenSequence::UISequence& sequence);
     Engine::Task<> run(Engine::Task<> before, Engine::CancellationToken visit);
-    Engine::Task<> confirmInvitation(Engine::Task<> before, Engine::CancellationToken visit);
     Check GetTasks();
     Check LevelUpIfAvailable();
     Check CheckForRegisterReminder();

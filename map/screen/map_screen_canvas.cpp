@@ -19,7 +19,6 @@
 #include "map/services/owned_venues_controller.h"
 #include "map/venues/venues_marker_spawner.h"
 #include "platform/adverts/ad_mediation_service.h"
-#include "platform/links/app_links.h"
 #include "ui/bars/navigation_bar.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -118,7 +117,6 @@ void MapScreenCanvas::enter(const ScreenPayloadPtr& given)
     if (own)
         InitFlyout();
     gpsService->StartLocationUpdate();
-    AppLinks::OnReferralLink().add({this, &MapScreenCanvas::welcomeInvited});
     if (isMapScreenCanvasLoaded)
         runOnMapOpened();
     // Whoever comes to send the agent is not held up by greetings: they wait for the next arrival.
@@ -198,7 +196,6 @@ void MapScreenCanvas::OnWillExit()
 
 void MapScreenCanvas::OnExit()
 {
-    AppLinks::OnReferralLink().remove({this, &MapScreenCanvas::welcomeInvited});
     agentRelocateUI->ResetState();
     SetUIContentVisibility(true);
     onMapOpenedCallback = nullptr;

@@ -80,7 +80,6 @@ private:
     void enter(const ScreenPayloadPtr& given);
     void followPosition();
     void chooseFirstStep(const ScreenPayloadPtr& given);
-    void welcomeInvited() { beginSequence->WelcomeInvited(CTS().token()); }
     Engine::Task<> finishEntry(bool greets, Engine::CancellationToken token);
     Engine::Task<> OnGPSResponseUpdated(Services::GPSResponsePtr response, Services::AgentStatePtr agentState,
                                         bool isFocusOnAgent);

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/main_loop.h"
+#include "engine/script/script_facts.h"
 #include "engine/text/logging.h"
 #include "platform/links/app_links_config.h"
 #include "platform/links/dynamic_link_sdk.h"
@@ -32,12 +33,6 @@ void AppLinks::Init()
         return;
     DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::onLinkReceived));
     DynamicLinkSdk::instance().startListening();
-}
-
-Engine::Event<>& AppLinks::OnReferralLink()
-{
-    static Engine::Event<> event;
-    return event;
 }
 
 QString AppLinks::BaseInviteLink(const QString& playerId)
@@ -83,7 +78,6 @@ void AppLinks::onLinkReceived(const QString& address)
     ReferralLink = ReferralData{id(REFERRER_PLAYER_ID), id(CAMPAIGN_ID)};
     if (!ReferralLink->CampaignID.isEmpty())
         SaveCampaignId(ReferralLink->CampaignID);
-    OnReferralLink().raise();
 }
 
 void AppLinks::SaveCampaignId(const QString& campaignID)
@@ -96,4 +90,14 @@ void AppLinks::SaveCampaignId(const QString& campaignID)
     if (campaigns.size() > MAX_CAMPAIGNS)
         campaigns.removeFirst();
     SettingsKey::PROMO_CAMPAIGNS.SetValue(campaigns);
+}
+
+void AppLinks::addFacts()
+{
+    Engine::ScriptFacts::instance().addFact(QStringLiteral("referral"), [](const QStringList& words) {
+        if (!ReferralLink)
+            return Engine::ScriptFacts::Answer{false, QStringLiteral("no link was opened")};
+        const QStringList opened{ReferralLink->PlayerID, ReferralLink->CampaignID};
+        return Engine::ScriptFacts::Answer{words == opened, opened.join(u' ')};
+    });
 }

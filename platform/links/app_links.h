@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/async/cancellation.h"
 #include "engine/async/task.h"
-#include "engine/reactive/event.h"
 
 #include <QString>
 
@@ -23,7 +22,6 @@ public:
 
     // Of the last link that opened the game. The map confirms it to the backend.
     static inline std::optional<ReferralData> ReferralLink;
-    static Engine::Event<>& OnReferralLink();
     // Made once for the whole run.
     static inline QString GeneratedReferralLink;
 
@@ -33,6 +31,8 @@ public:
     static Engine::Task<QString> GenerateDynamicLink(QString playerId, Engine::CancellationToken ct);
     // Campaigns stay with the installation, each once; the oldest gives way when there are too many.
     static void SaveCampaignId(const QString& campaignID);
+    // `expect referral PLAYER CAMPAIGN`
+    static void addFacts();
 
 private:
     static void onLinkReceived(const QString& address);

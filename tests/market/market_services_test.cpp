@@ -24,6 +24,7 @@ protected:
     template <class Call>
     QStringList sentBy(Call call)
     {
+        pass(1);  // what came before may have an afterwards of its own
         const qsizetype before = backend.arrivals().size();
         std::ignore = resultOf(call());
         pass(1);

@@ -4,9 +4,6 @@
 
 #include <QGuiApplication>
 
-// Graphics drivers are unloaded at exit, and what they still hold then looks like a leak without a name.
-extern "C" int dlclose(void*) { return 0; }
-
 namespace {
 
 class LogListener : public testing::EmptyTestEventListener {

@@ -150,8 +150,10 @@ void MapScreenCanvas::chooseFirstStep(const ScreenPayloadPtr& given)
 
 void MapScreenCanvas::resetFilters() const
 {
-    nearVenuesController->FilteringOptions()->ResetToDefault();
-    ownedVenuesController->FilteringOptions()->ResetToDefault();
+    // The player's own venues share it.
+    auto* const filter = nearVenuesController->FilteringOptions();
+    filter->ResetToDefault();
+    filter->OnFilterChangesCallbacks.raise();
 }
 
 Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationToken token)

@@ -195,8 +195,9 @@ Answer make(GameState& state, const Call& call, Player& player)
     if (const auto refused = refuseShares(state, player, *venue, offer.shares))
         return *refused;
     const auto holders = shareholdersOf(state, *venue);
+    const Person seller = findPerson(state, offer.sellerId).value_or(Person());
     if (std::ranges::none_of(holders, [&](const Shareholder& holder) {
-            return holder.person.id == offer.sellerId && holder.shares >= offer.shares;
+            return holder.person.id == seller.holderId() && holder.shares >= offer.shares;
         }))
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
     if (const auto refused = refusePrice(offer.amount, valueOf(state, offer)))

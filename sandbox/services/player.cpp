@@ -31,16 +31,14 @@ Json profile(const GameState& state, const Person& person, const Player* player)
         const auto venue = state.venues.venue(id);
         return venue && venue->isSpecial();
     };
-    qint64 count = 0, special = 0, value = 0;
+    qint64 count = 0, special = 0;
     if (player) {
         count = player->holdings.size();
         special = std::ranges::count_if(player->holdings, isSpecial, &Holding::venueId);
-        value = propertyValue(state, *player);
     } else {
         for (const PersonsShares& holding : holdingsOf(state, person)) {
             ++count;
             special += holding.venue.isSpecial();
-            value += holding.shares * holding.venue.shareValue;
         }
     }
     const Json geography = record({{"zipCode", ""},
@@ -70,7 +68,7 @@ Json profile(const GameState& state, const Person& person, const Player* player)
                    {"playerID", person.id},
                    {"user_id", person.id},
                    {"playerId", person.id},
-                   {"empireValue", value},
+                   {"empireValue", worthOf(state, person)},
                    {"geoInfo", geography},
                    {"countryCode", person.countryCode},
                    {"city", HOME_TOWN}});

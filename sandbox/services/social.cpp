@@ -107,13 +107,11 @@ struct Row {
 std::vector<Row> rankingOf(const GameState& state, const Player& player, const QString& type)
 {
     std::vector<Row> rows;
-    const auto add = [&](const Person& person) {
-        rows.push_back({person, levelThreshold(person.level) + 1000 * qint64(person.name.size())});
-    };
+    const auto add = [&](const Person& person) { rows.push_back({person, worthOf(state, person)}); };
     std::ranges::for_each(townspeople(), add);
     for (size_t i = 0; type != "cities" && i < strangers().size(); i += type == "all" ? 1 : 3)
         add(strangers()[i]);
-    rows.push_back({*findPerson(state, player.id), propertyValue(state, player)});
+    add(*findPerson(state, player.id));
     std::ranges::stable_sort(rows, std::greater(), &Row::score);
     return rows;
 }

@@ -3,15 +3,21 @@
 #include "sandbox/state/economy.h"
 
 namespace Sandbox {
+namespace {
+
+constexpr double TOWN_DISTANCE = 0.5;  // degrees of longitude
+
+}  // namespace
 
 const std::vector<Person>& townspeople()
 {
+    // No level is lower than what these people own gives a player.
     static const std::vector<Person> people = {
-        {"person-01", "Mira Oakfield", "owl", "GB", 27},  {"person-02", "Tomas Reed", "bear", "DE", 14},
-        {"person-03", "Yara Haddad", "cat", "AE", 33},    {"person-04", "Jonas Berg", "frog", "SE", 8},
-        {"person-05", "Lucia Fontana", "lion", "IT", 41}, {"person-06", "Kenji Mori", "panda", "JP", 19},
-        {"person-07", "Amelie Roux", "fox", "FR", 22},    {"person-08", "Piotr Zielny", "penguin", "PL", 5},
-        {"person-09", "Nora Lind", "cat", "NO", 36},      {"person-10", "Samir Aziz", "owl", "EG", 12},
+        {"person-01", "Mira Oakfield", "owl", "GB", 27},  {"person-02", "Tomas Reed", "bear", "DE", 24},
+        {"person-03", "Yara Haddad", "cat", "AE", 33},    {"person-04", "Jonas Berg", "frog", "SE", 28},
+        {"person-05", "Lucia Fontana", "lion", "IT", 41}, {"person-06", "Kenji Mori", "panda", "JP", 29},
+        {"person-07", "Amelie Roux", "fox", "FR", 22},    {"person-08", "Piotr Zielny", "penguin", "PL", 25},
+        {"person-09", "Nora Lind", "cat", "NO", 36},      {"person-10", "Samir Aziz", "owl", "EG", 23},
     };
     return people;
 }
@@ -25,7 +31,8 @@ const std::vector<Person>& strangers()
         for (int i = 0; i < first.size() * last.size(); ++i) {
             const Person& like = townspeople()[size_t(i) % townspeople().size()];
             made.push_back({QString("stranger-%1").arg(i + 1), first[i % first.size()] + ' ' + last[i % last.size()],
-                            like.avatarId, like.countryCode, 1 + i * 11 % 47});
+                            like.avatarId, like.countryCode, 23 + i * 11 % 25, like.id,
+                            1 + i / int(townspeople().size())});
         }
         return made;
     }();
@@ -67,12 +74,23 @@ std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& pers
     std::vector<PersonsShares> holdings;
     if (!state.lastPosition)
         return holdings;
-    for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, state.lastPosition->longitude, 900)) {
+    const double longitude = state.lastPosition->longitude + TOWN_DISTANCE * person.town;
+    for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, longitude, 900)) {
         const Person* holder = topHolder(venue);
-        if (holder && holder->id == person.id && venue.soldShares > 1)
+        if (holder && holder->id == person.holderId() && venue.soldShares > 1)
             holdings.push_back({std::move(venue), venue.soldShares / 2});
     }
     return holdings;
+}
+
+qint64 worthOf(const GameState& state, const Person& person)
+{
+    if (const Player* player = state.players.find(person.id))
+        return propertyValue(state, *player);
+    qint64 worth = 0;
+    for (const PersonsShares& holding : holdingsOf(state, person))
+        worth += holding.shares * holding.venue.shareValue;
+    return worth;
 }
 
 std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& venue)

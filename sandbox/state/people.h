@@ -11,6 +11,11 @@ struct Person {
     QString avatarId;
     QString countryCode;
     int level = 1;
+    // Who lives that many towns away owns there what this townsperson owns here.
+    QString likeId = {};
+    int town = 0;
+
+    const QString& holderId() const { return likeId.isEmpty() ? id : likeId; }
 };
 
 const std::vector<Person>& townspeople();
@@ -29,6 +34,8 @@ struct PersonsShares {
     qint64 shares;
 };
 std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& person);
+// What anybody's property is worth, as profiles and rankings show it.
+qint64 worthOf(const GameState& state, const Person& person);
 
 struct Shareholder {
     Person person;

@@ -88,9 +88,10 @@ void CollectRentPopup::followRent()
     }
 }
 
-void CollectRentPopup::showAmount()
+void CollectRentPopup::showAmount() { showAmount(rentPayload->CashToCollect * (isRewardDoubled ? 2 : 1)); }
+
+void CollectRentPopup::showAmount(const Engine::BigInteger& amount)
 {
-    const Engine::BigInteger amount = rentPayload->CashToCollect * (isRewardDoubled ? 2 : 1);
     remainingRentText->setText(
         LocaleSystem::LocalizationManager::NumberToCultureInfo(amount, Utils::StringUtils::IconCash));
 }
@@ -118,6 +119,9 @@ Engine::Task<> CollectRentPopup::collect(Claim claim)
         co_return followRent();
     }
     logCollection(answer.Content);
+    // More came in during a video, and of a doubled rent the answer alone may have been lost.
+    if (answer.Content)
+        showAmount(answer.Content->Rent);
     co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
                                      collectRentButton->toScreen({0, 50}));
     if (rentPayload->OnRefresh)

@@ -40,6 +40,7 @@ private:
 
     Engine::Task<> collect(Claim claim);
     void showAmount();
+    void showAmount(const Engine::BigInteger& amount);
     void followRent();
     void logCollection(const std::optional<Models::Profit::RentCollect>& collected) const;
 

@@ -1,4 +1,5 @@
-// The chest that appears on the map every few hours. Any three chests in a row hold every kind of reward.
+// The chest that appears on the map every few hours. Any two chests in a row hold every kind of reward but more time
+// for a chest: here it would only keep the next one away.
 #include "sandbox/services/services.h"
 #include "sandbox/state/progress.h"
 #include "sandbox/state/trade.h"
@@ -13,13 +14,8 @@ struct Reward {
     const char* type;
     int value;  // an amount, or a card's uses
 };
-constexpr Reward REWARDS[] = {{"coins", 8},
-                              {"cash", 12'000},
-                              {"influence", 15},
-                              {"agent-instant-travel-card", 1},
-                              {"free-upgrade-card", 1},
-                              {"printing-card", 1},
-                              {"chest-expiry-card", 1}};
+constexpr Reward REWARDS[] = {{"influence", 15}, {"agent-instant-travel-card", 1}, {"cash", 12'000},
+                              {"coins", 8},      {"free-upgrade-card", 1},         {"printing-card", 1}};
 constexpr int CARD_SHARES = 25;
 constexpr const char* CARD_DURATION = "P3D";
 
@@ -93,11 +89,8 @@ Json grant(const GameState& state, Player& player, const Reward& reward)
         grantCard(state, player, "upgrade", reward.value, CARD_DURATION);
         return record({{"type", type}, {"upgrades", reward.value}, {"duration", CARD_DURATION}});
     }
-    if (type == "printing-card") {
-        grantCard(state, player, "printing", reward.value, CARD_DURATION, CARD_SHARES);
-        return record({{"type", type}, {"uses", reward.value}, {"shares", CARD_SHARES}, {"duration", CARD_DURATION}});
-    }
-    return record({{"type", type}, {"duration", CARD_DURATION}});
+    grantCard(state, player, "printing", reward.value, CARD_DURATION, CARD_SHARES);
+    return record({{"type", type}, {"uses", reward.value}, {"shares", CARD_SHARES}, {"duration", CARD_DURATION}});
 }
 
 Answer collect(const GameState& state, const Call& call, Player& player)

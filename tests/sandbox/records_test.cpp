@@ -241,6 +241,7 @@ TEST_F(SandboxRecords, ThatAnswerChangesMatchTheClients)
     const Json lootbox = record({{"productId", "com.morveskgames.tarvenorgo.lootbox.multi"}});
     expect<Lootboxes::LootboxReward>(client.post("STORE", "/purchase", lootbox), "lootbox");
 
+    server.advance(4 * 3600);  // the next chest holds coins, which can be doubled
     const Json chest = client.get("CHESTS_URL", "/multi").json();
     Json cost = toJson("free-cost");
     for (const Json& reward : chest["hiddenRewards"].elements()) {

@@ -7,9 +7,11 @@
 namespace Sandbox {
 namespace {
 
-constexpr double RECOVERY_CASH_PER_COIN = 2000;
-
-qint64 recoveryCost(qint64 cash) { return 1 + qint64(double(cash) / RECOVERY_CASH_PER_COIN); }
+// Half of what a refill asks for as much cash.
+qint64 recoveryCost(const GameState& state, const Player& player, qint64 cash)
+{
+    return 1 + cash / (2 * cashPerCoin(levelOf(state, player)));
+}
 
 Answer rent(const GameState& state, const Player& player)
 {
@@ -17,7 +19,7 @@ Answer rent(const GameState& state, const Player& player)
     // What cannot be collected yet is not offered: "Welcome back" takes no look at the collection date.
     return record({{"availableToCollect", nextRentCollection(player) > state.now ? 0 : due.available},
                    {"lost", due.lost},
-                   {"recoveryCostCoins", due.lost > 0 ? Json(recoveryCost(due.lost)) : Json()}});
+                   {"recoveryCostCoins", due.lost > 0 ? Json(recoveryCost(state, player, due.lost)) : Json()}});
 }
 
 Answer collectRent(const GameState& state, Player& player)
@@ -59,20 +61,22 @@ Answer extensions(const GameState&, const Player& player)
     return record({{"current", player.employees}, {"next", next}});
 }
 
-Answer recovery(const GameState&, const Player& player)
+Answer recovery(const GameState& state, const Player& player)
 {
-    return record({{"cashToRecover", player.lostRent},
-                   {"recoveryCost", player.lostRent > 0 ? Json(recoveryCost(player.lostRent)) : Json()}});
+    const qint64 cash = player.lostRent;
+    return record(
+        {{"cashToRecover", cash}, {"recoveryCost", cash > 0 ? Json(recoveryCost(state, player, cash)) : Json()}});
 }
 
-Answer recover(const Call& call, Player& player)
+Answer recover(const GameState& state, const Call& call, Player& player)
 {
+    const qint64 cost = recoveryCost(state, player, player.lostRent);
     if (player.lostRent < 1 || call.json()["cash"].toInt64() != player.lostRent
-        || call.json()["coins"].toInt64() != recoveryCost(player.lostRent))
+        || call.json()["coins"].toInt64() != cost)
         return refusal(409, "OPERATION_LOCKED", "This is not what can be recovered");
-    if (player.balance.coins < recoveryCost(player.lostRent))
+    if (player.balance.coins < cost)
         return notEnough("coins");
-    player.balance.coins -= recoveryCost(player.lostRent);
+    player.balance.coins -= cost;
     player.balance.cash += player.lostRent;
     player.lostRent = 0;
     return done();

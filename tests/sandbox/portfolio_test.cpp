@@ -143,6 +143,17 @@ TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
     EXPECT_EQ(client.post("PROFIT_URL", "/cash-recovery", order).status, 409);
 }
 
+TEST_F(SandboxPortfolio, LostRentCostsFewerCoinsThanARefill)
+{
+    order("set player/leastLevel 30");
+    order("set player/lostRent 1000000");
+    order("set player/balance/coins 1000");
+    const Json coins = client.get("PROFIT_URL", "/cash-recovery").json()["recoveryCost"];
+    const qint64 before = balance("cash");
+    EXPECT_EQ(client.post("PLAYER_URL", "/refill", record({{"coins", coins}})).status, 200);
+    EXPECT_LT(balance("cash"), before + 1000000);
+}
+
 TEST_F(SandboxPortfolio, ABoostKeepsWhatItPaidWhenItEnds)
 {
     ASSERT_EQ(buy(venueWith(200), 200).status, 200);

@@ -31,7 +31,10 @@ std::vector<Venue> landmarks(const GameState& state)
     return found;
 }
 
-Json promoted(const GameState& state, const Player& player)
+QString promotionOf(const Json& lootbox, const Venue& venue) { return lootbox["id"].toText() + '/' + venue.id; }
+
+// What was promoted once stays so: whoever pays may be somewhere else by then, or look at his agent's surroundings.
+Json promoted(const GameState& state, Player& player)
 {
     Json list = Json::list();
     const auto venues = landmarks(state);
@@ -44,7 +47,10 @@ Json promoted(const GameState& state, const Player& player)
     const char* const slots[] = {"both", "bank", "popup"};
     for (size_t i = 0; i < std::size(slots); ++i) {
         const Json& box = boxes[qsizetype(i) % boxes.size()];
-        list.append(record({{"bundles", Json::list({bundle(box, venues[i % venues.size()], promotion)})},
+        const Venue& venue = venues[i % venues.size()];
+        if (const QString told = promotionOf(box, venue); !player.promotedLootboxes.contains(told))
+            player.promotedLootboxes.append(told);
+        list.append(record({{"bundles", Json::list({bundle(box, venue, promotion)})},
                             {"slot", slots[i]},
                             {"bundlePriorities", Json::list({box["id"]})}}));
     }
@@ -59,15 +65,6 @@ Answer ofVenue(const GameState& state, const Call& call, Player&)
     if (venue->kind == VenueKind::Ordinary)
         return Json::list();
     return listOf(balanceData()["lootboxes"].elements(), [&](const Json& box) { return bundle(box, *venue); });
-}
-
-bool isPromoted(const GameState& state, const Player& player, const Json& lootbox, const Venue& venue)
-{
-    const Json groups = promoted(state, player);
-    return std::ranges::any_of(groups.elements(), [&](const Json& group) {
-        const Json offered = group["bundles"].elements().first();
-        return offered["id"].toText() == lootbox["id"].toText() && offered["venueId"].toText() == venue.id;
-    });
 }
 
 const Json& draw(Player& player, const QList<Json>& loadouts)
@@ -129,7 +126,7 @@ Answer openLootbox(GameState& state, Player& player, const Json& lootbox, const 
     if (!venue)
         return noVenue(venueId);
     Json rewards = Json::list();
-    const int extra = isPromoted(state, player, lootbox, *venue) ? PROMOTION_EXTRA : 0;
+    const int extra = player.promotedLootboxes.contains(promotionOf(lootbox, *venue)) ? PROMOTION_EXTRA : 0;
     for (qint64 i = lootbox["amount"].toInt64().value_or(1) + extra; i > 0; --i)
         rewards.append(grant(state, player, draw(player, lootbox["loadouts"].elements()), *venue));
     return record({{"bundleId", lootbox["id"]}, {"rewards", rewards}, {"venueId", venue->id}});
@@ -142,8 +139,7 @@ void addLootboxes(Backend& backend)
         return record(
             {{"skus", listOf(balanceData()["lootboxes"].elements(), [](const Json& box) { return box["sku"]; })}});
     });
-    routes.get("/promoted",
-               [](const GameState& state, const Player& player) -> Answer { return promoted(state, player); });
+    routes.get("/promoted", [](const GameState& state, Player& player) -> Answer { return promoted(state, player); });
     routes.get("/{venueId}", ofVenue);
 }
 

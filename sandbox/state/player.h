@@ -201,6 +201,7 @@ struct Player {
     int leastLevel = 1;       // for scripts: a level without the properties that it takes
     QList<int> nextLoadouts;  // for scripts: what the next chests of lootboxes hold, in place of chance
     QList<Card> cards;
+    QStringList promotedLootboxes;  // that the player was told of, each with its venue
     std::optional<Agent> agent;
     QString chestId;
     QList<ChestClaim> chestClaims;
@@ -249,6 +250,7 @@ struct Player {
         field("leastLevel", model.leastLevel);
         field("nextLoadouts", model.nextLoadouts);
         field("cards", model.cards);
+        field("promotedLootboxes", model.promotedLootboxes);
         field("agent", model.agent);
         field("chestId", model.chestId);
         field("chestClaims", model.chestClaims);

@@ -66,7 +66,8 @@ std::optional<Answer> trade(GameState& state, const Offer& offer)
     Player* seller = state.players.contains(offer.sellerId) ? &state.players[offer.sellerId] : nullptr;
     Player* buyer = state.players.contains(offer.buyerId) ? &state.players[offer.buyerId] : nullptr;
     const Holding* holding = seller ? seller->holding(offer.venueId) : nullptr;
-    if (seller && (!holding || holding->shares < offer.shares))
+    const Person from = findPerson(state, offer.sellerId).value_or(Person());
+    if (sharesOf(state, venue, from) < offer.shares)
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
     if (seller && holding->paperworkUntil)
         return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
@@ -78,13 +79,13 @@ std::optional<Answer> trade(GameState& state, const Offer& offer)
         takeShares(state, *seller, venue.id, offer.shares);
         seller->balance.cash += afterTax(offer);
     } else {
-        state.townShares[venue.id] -= offer.shares;
+        state.offeredShares[venue.id][from.holderId()] -= offer.shares;
     }
     if (buyer) {
         buyer->balance.cash -= offer.amount;
         giveShares(state, *buyer, venue, offer.shares, offer.amount);
     } else {
-        state.townShares[venue.id] += offer.shares;
+        state.offeredShares[venue.id][offer.buyerId] += offer.shares;
     }
     return {};
 }
@@ -194,11 +195,7 @@ Answer make(GameState& state, const Call& call, Player& player)
         return refusal(409, "TRANSFERRING_PLAYER_CANNOT_BE_RECEIVER", "The shares are the player's own");
     if (const auto refused = refuseShares(state, player, *venue, offer.shares))
         return *refused;
-    const auto holders = shareholdersOf(state, *venue);
-    const Person seller = findPerson(state, offer.sellerId).value_or(Person());
-    if (std::ranges::none_of(holders, [&](const Shareholder& holder) {
-            return holder.person.id == seller.holderId() && holder.shares >= offer.shares;
-        }))
+    if (sharesOf(state, *venue, findPerson(state, offer.sellerId).value_or(Person())) < offer.shares)
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
     if (const auto refused = refusePrice(offer.amount, valueOf(state, offer)))
         return *refused;

@@ -58,7 +58,10 @@ qint64 maxShares(const GameState& state, const Venue& venue)
 
 qint64 townShares(const GameState& state, const Venue& venue)
 {
-    return venue.soldShares + state.townShares.value(venue.id);
+    qint64 shares = venue.soldShares + state.townShares.value(venue.id);
+    for (const auto& [person, traded] : state.offeredShares.value(venue.id))
+        shares += traded;
+    return shares;
 }
 
 qint64 boughtShares(const GameState& state, const Venue& venue)

@@ -78,7 +78,8 @@ struct GameData {
     QString currentPlayer;                 // who signed in last: "player" in commands
     std::optional<Position> lastPosition;  // where venues were last asked for
     OrderedMap<qint64> printedShares;      // by venue, beside those it had from the start
-    OrderedMap<qint64> townShares;         // by venue: what townspeople bought from players, less what they sold
+    OrderedMap<qint64> townShares;         // by venue: what townspeople bought at auctions, less what they sold there
+    OrderedMap<OrderedMap<qint64>> offeredShares;  // the same for offers, by venue and townsperson
     QList<Auction> auctions;
     QList<Offer> offers;
     QStringList blueprints = {"offer_trio",
@@ -102,6 +103,7 @@ struct GameData {
         field("lastPosition", model.lastPosition);
         field("printedShares", model.printedShares);
         field("townShares", model.townShares);
+        field("offeredShares", model.offeredShares);
         field("auctions", model.auctions);
         field("offers", model.offers);
         field("blueprints", model.blueprints);

@@ -77,8 +77,9 @@ std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& pers
     const double longitude = state.lastPosition->longitude + TOWN_DISTANCE * person.town;
     for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, longitude, 900)) {
         const Person* holder = topHolder(venue);
-        if (holder && holder->id == person.holderId() && venue.soldShares > 1)
-            holdings.push_back({std::move(venue), venue.soldShares / 2});
+        const qint64 shares = holder && holder->id == person.holderId() ? sharesOf(state, venue, person) : 0;
+        if (shares > 0)
+            holdings.push_back({std::move(venue), shares});
     }
     return holdings;
 }
@@ -96,8 +97,8 @@ qint64 worthOf(const GameState& state, const Person& person)
 std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& venue)
 {
     std::vector<Shareholder> holders;
-    // One may hold half of what the town owns; three others share the rest.
-    qint64 left = townShares(state, venue);
+    // One may hold half of what the town owns; three others share the rest. Offers change what each has.
+    qint64 left = venue.soldShares + state.townShares.value(venue.id);
     const Person* top = topHolder(venue);
     if (top && left > 1) {
         holders.push_back({*top, left / 2});
@@ -114,12 +115,26 @@ std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& ven
         left -= shares;
         --parts;
     }
-    for (const auto& [id, player] : state.players) {
-        if (const qint64 shares = player.sharesOf(venue.id))
+    for (const auto& [id, shares] : state.offeredShares.value(venue.id)) {
+        const auto holder = std::ranges::find(holders, id, [](const Shareholder& one) { return one.person.id; });
+        if (holder == holders.end())
             holders.push_back({*findPerson(state, id), shares});
+        else
+            holder->shares += shares;
     }
+    for (const auto& [id, player] : state.players)
+        holders.push_back({*findPerson(state, id), player.sharesOf(venue.id)});
+    std::erase_if(holders, [](const Shareholder& one) { return one.shares < 1; });
     std::ranges::stable_sort(holders, std::greater(), &Shareholder::shares);
     return holders;
+}
+
+qint64 sharesOf(const GameState& state, const Venue& venue, const Person& person)
+{
+    const auto holders = shareholdersOf(state, venue);
+    const auto own =
+        std::ranges::find(holders, person.holderId(), [](const Shareholder& one) { return one.person.id; });
+    return own == holders.end() ? 0 : own->shares;
 }
 
 }  // namespace Sandbox

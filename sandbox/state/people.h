@@ -43,5 +43,6 @@ struct Shareholder {
 };
 // Largest first, players included.
 std::vector<Shareholder> shareholdersOf(const GameState& state, const Venue& venue);
+qint64 sharesOf(const GameState& state, const Venue& venue, const Person& person);
 
 }  // namespace Sandbox

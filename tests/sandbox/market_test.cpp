@@ -139,6 +139,25 @@ TEST_F(SandboxMarket, OffersAreAnswered)
               "offer_declined");
 }
 
+TEST_F(SandboxMarket, WhoSellsAllSharesHasNoneLeft)
+{
+    order("set player/balance/cash 100000000");
+    order("set player/rewardedLevel 5");
+    venueWith(100);
+    const auto portfolio = [&] { return client.get("PORTFOLIO_URL", "/player/person-01").list(); };
+    const auto before = portfolio();
+    const Json& sold = before.first();
+    const qint64 amount = 2 * *sold["shares"].toInt64() * *sold["shareValue"].toInt64();
+    const Json offer = record({{"shares", sold["shares"]},
+                               {"venueId", sold["venue"]["id"]},
+                               {"offer", record({{"amount", amount}, {"type", "firstOffer"}})},
+                               {"sellerId", "person-01"}});
+    ASSERT_EQ(client.post("OFFERS_URL", "/make", offer).status, 200);
+    server.advance(61);
+    EXPECT_EQ(Json(sharesOf(sold["venue"]["id"].toText())), sold["shares"]);
+    EXPECT_EQ(portfolio().first()["venue"]["id"], before.at(1)["venue"]["id"]);
+}
+
 TEST_F(SandboxMarket, TheBrokerSellsInfluence)
 {
     const Json graph = client.get("STOCK_EXCHANGE_URL", "/price-graph/coin/influence/sell").json();

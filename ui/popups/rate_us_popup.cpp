@@ -36,7 +36,8 @@ void RateUsPopup::RateUsConfirmed()
     }
     Engine::Log::info(platform.isIos() ? QStringLiteral("REQUEST IOS finished")
                                        : QStringLiteral("Unsupported platform"));
-    Close();
+    // Nobody tells here whether he rated: he is asked again as late as one who declined, not at each visit of the map.
+    RateUsDeclined();
 }
 
 void RateUsPopup::hasRated()

@@ -1,6 +1,7 @@
 #include "core/session/backend_change.h"
 
 #include "engine/async/patience.h"
+#include "server/client/shared_gets.h"
 
 namespace BackendCalls {
 namespace {
@@ -18,6 +19,9 @@ Engine::Task<> runSteps(Afterwards afterwards)
     const Engine::Clock& clock = Engine::Clock::instance();
     const std::chrono::duration<double> begun = clock.steady();
     co_await Engine::delay(afterwards.Wait);
+    // The steps join no answer that still tells of the time before: a purchase in the store goes past the connection,
+    // which would see to it.
+    Server::Client::SharedGets::instance().closeAll();
     // What the steps read is up to date; without steps, only what is read after the backend has booked it.
     const quint64 since = afterwards.Steps.empty() ? std::numeric_limits<quint64>::max() : lastQuestion();
     for (const std::vector<Refresh>& step : afterwards.Steps) {

@@ -162,6 +162,9 @@ TEST_F(RewardServices, EveryFetchedChestIsPublishedAndEveryKindOfRewardIsRead)
         }
         backend.advance(4 * 3600);
     }
+    // The sandbox's chests hold no such card.
+    answer("POST", "CHESTS_URL", "/multi/{chestId}", R"({"type":"chest-expiry-card","duration":"P3D"})");
+    kinds.insert(resultOf(chests->CollectReward(chest->Id, "r", {}, {})).Content.value()->Type);
     EXPECT_EQ(kinds.size(), 7u);
 
     answer("POST", "CHESTS_URL", "/multi/{chestId}", R"({"type":"pony"})");

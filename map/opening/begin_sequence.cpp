@@ -98,7 +98,6 @@ BeginSequence::Check BeginSequence::LevelUpIfAvailable()
     } else if (!levelUp.Content) {
         Log::error(QStringLiteral("Failed to display the Level Up screen due to data is null"));
     } else if (levelUp.Content->LevelUpRewards && !levelUp.Content->LevelUpRewards->isEmpty()) {
-        SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(level);
         co_return QueuedPopup::open(UI::PopupIdentifier::LevelUpPopup,
                                     std::make_shared<Popups::LevelUpPayload>(*levelUp.Content));
     }

@@ -134,6 +134,7 @@ Engine::Task<> LevelUpPopup::claim()
     const auto response = co_await service<Services::IRewardsService>()->PostClaimLevelUpReward(token);
     if (!succeeded(response, token))
         co_return co_await afterFailure();
+    noteClaimed();
     if (response.Content)
         logLevelUp(response.Content->Coins);
     Adverts::showInterstitial(AdMediationService::INTER_LEVEL_UP);
@@ -155,8 +156,7 @@ Engine::Task<> LevelUpPopup::claimDoubled()
         co_return co_await afterFailure();
     }
 
-    if (payload && payload->ToLevel)
-        Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(*payload->ToLevel);
+    noteClaimed();
     doubleRewardButton->setActive(false);
     if (response.Content) {
         for (UnlockCardWithInfo* card : gridUnlockableParent->getAllBelow<UnlockCardWithInfo>()) {
@@ -186,9 +186,16 @@ Engine::Task<> LevelUpPopup::afterFailure()
     constexpr int PATIENCE = 2;
     if (!isPaid && ++failures < PATIENCE)
         co_return;
-    if (!isPaid)
-        Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(0);
+    if (isPaid)
+        noteClaimed();
     Close();
+}
+
+// Until then each visit of the map offers the reward, also after the game was left in this popup.
+void LevelUpPopup::noteClaimed() const
+{
+    if (payload && payload->ToLevel)
+        Services::SettingsService::SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD.SetValue(*payload->ToLevel);
 }
 
 void LevelUpPopup::logLevelUp(qint64 coins) const

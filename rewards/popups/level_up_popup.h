@@ -41,6 +41,7 @@ private:
     Engine::Task<> claim();
     Engine::Task<> claimDoubled();
     Engine::Task<> afterFailure();
+    void noteClaimed() const;
     void logLevelUp(qint64 coins) const;
 
     std::shared_ptr<Payload> payload;

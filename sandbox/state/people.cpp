@@ -13,11 +13,11 @@ const std::vector<Person>& townspeople()
 {
     // No level is lower than what these people own gives a player.
     static const std::vector<Person> people = {
-        {"person-01", "Mira Oakfield", "owl", "GB", 27},  {"person-02", "Tomas Reed", "bear", "DE", 24},
-        {"person-03", "Yara Haddad", "cat", "AE", 33},    {"person-04", "Jonas Berg", "frog", "SE", 28},
-        {"person-05", "Lucia Fontana", "lion", "IT", 41}, {"person-06", "Kenji Mori", "panda", "JP", 29},
-        {"person-07", "Amelie Roux", "fox", "FR", 22},    {"person-08", "Piotr Zielny", "penguin", "PL", 25},
-        {"person-09", "Nora Lind", "cat", "NO", 36},      {"person-10", "Samir Aziz", "owl", "EG", 23},
+        {"person-01", "Mira Oakfield", "owl", "GB", 27},  {"person-02", "Tomas Reed", "bear", "DE", 28},
+        {"person-03", "Yara Haddad", "cat", "AE", 33},    {"person-04", "Jonas Berg", "frog", "SE", 31},
+        {"person-05", "Lucia Fontana", "lion", "IT", 41}, {"person-06", "Kenji Mori", "panda", "JP", 32},
+        {"person-07", "Amelie Roux", "fox", "FR", 29},    {"person-08", "Piotr Zielny", "penguin", "PL", 30},
+        {"person-09", "Nora Lind", "cat", "NO", 36},      {"person-10", "Samir Aziz", "owl", "EG", 28},
     };
     return people;
 }
@@ -31,7 +31,7 @@ const std::vector<Person>& strangers()
         for (int i = 0; i < first.size() * last.size(); ++i) {
             const Person& like = townspeople()[size_t(i) % townspeople().size()];
             made.push_back({QString("stranger-%1").arg(i + 1), first[i % first.size()] + ' ' + last[i % last.size()],
-                            like.avatarId, like.countryCode, 23 + i * 11 % 25, like.id,
+                            like.avatarId, like.countryCode, 37 + i * 11 % 14, like.id,
                             1 + i / int(townspeople().size())});
         }
         return made;
@@ -76,8 +76,7 @@ std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& pers
         return holdings;
     const double longitude = state.lastPosition->longitude + TOWN_DISTANCE * person.town;
     for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, longitude, 900)) {
-        const Person* holder = topHolder(venue);
-        const qint64 shares = holder && holder->id == person.holderId() ? sharesOf(state, venue, person) : 0;
+        const qint64 shares = sharesOf(state, venue, person);
         if (shares > 0)
             holdings.push_back({std::move(venue), shares});
     }

@@ -158,6 +158,26 @@ TEST_F(SandboxMarket, WhoSellsAllSharesHasNoneLeft)
     EXPECT_EQ(portfolio().first()["venue"]["id"], before.at(1)["venue"]["id"]);
 }
 
+TEST_F(SandboxMarket, ShareholdersHaveTheVenueInTheirPortfolio)
+{
+    order("set player/balance/cash 100000000");
+    const QString id = venueWith(100);
+    ASSERT_EQ(buy(id, 100).status, 200);
+    server.advance(3600);
+    order("as Mira offer");
+    const Json offer = client.get("OFFERS_URL", "/").list().first();
+    ASSERT_EQ(client.post("OFFERS_URL", '/' + offer["id"].toText() + "/accept").status, 200);
+    const auto holders = client.get("PORTFOLIO_URL", '/' + id + "/shareholders").list();
+    EXPECT_TRUE(std::ranges::any_of(holders,
+                                    [](const Json& holder) { return holder["player"]["id"].toText() == "person-01"; }));
+    for (const Json& holder : holders) {
+        const auto owned = client.get("PORTFOLIO_URL", "/player/" + holder["player"]["id"].toText()).list();
+        EXPECT_TRUE(std::ranges::any_of(owned, [&](const Json& holding) {
+            return holding["venue"]["id"].toText() == id && holding["shares"] == holder["shares"];
+        })) << holder["player"]["name"].toText().toStdString();
+    }
+}
+
 TEST_F(SandboxMarket, TheBrokerSellsInfluence)
 {
     const Json graph = client.get("STOCK_EXCHANGE_URL", "/price-graph/coin/influence/sell").json();

@@ -75,7 +75,7 @@ std::vector<PersonsShares> holdingsOf(const GameState& state, const Person& pers
     if (!state.lastPosition)
         return holdings;
     const double longitude = state.lastPosition->longitude + TOWN_DISTANCE * person.town;
-    for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, longitude, 900)) {
+    for (Venue& venue : state.venues.venuesNear(state.lastPosition->latitude, longitude, 600)) {
         const qint64 shares = sharesOf(state, venue, person);
         if (shares > 0)
             holdings.push_back({std::move(venue), shares});

@@ -79,7 +79,9 @@ std::vector<Markers::IMarker*> MarkersController::Replace(Services::IMapService:
     for (Markers::Marker* const unused : std::as_const(views))
         putBack(*unused);
     schedule(std::move(refreshes));
-    std::ranges::copy(showWaiting(), std::back_inserter(shown));
+    // Those of other kinds may have had to wait until now.
+    std::ranges::copy_if(showWaiting(), std::back_inserter(shown),
+                         [&](const Markers::IMarker* view) { return kind(*view->Payload().Marker); });
     return shown;
 }
 

@@ -210,6 +210,15 @@ TEST_F(MapTest, ofACrowdTheNearestGetMarkersAndThenWhoeverComesIntoSight)
         });
     };
     EXPECT_LT(map.SpawnMarkers(models).size(), 60u) << "a frame makes few";
+    // A pin that comes while the others wait is the answer to its own call.
+    std::vector<Map::Markers::IMarker*> pins;
+    Engine::MainLoop::instance().post([&] {
+        pins = map.SpawnMarkers(
+            std::vector{std::make_shared<Services::Map::Markers::AgentPositionMarker>(centre(), [] {})});
+    });
+    frame();
+    ASSERT_EQ(pins.size(), 1u);
+    EXPECT_TRUE(dynamic_cast<Map::Markers::IPositionMarker*>(pins.front()));
     pass(1);
     EXPECT_EQ(map.GetMarkers<Map::Markers::PropertyMarker>().size(), Pooling::Pool::MOST);
     EXPECT_FALSE(isFarShown());

@@ -85,7 +85,7 @@ SharePrice priceOf(const GameState& state, const Venue& venue, int level)
     price.coins = 0;
     if (venue.category->stars >= 4)
         price.influence = 1;  // whole, as the cards show it
-    if (venue.isSpecial()) {
+    if (venue.isSpecial() || venue.category->stars == 5) {
         price.contractTier = venue.tier;
         price.contracts = 1;
     }

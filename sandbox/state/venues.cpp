@@ -171,8 +171,7 @@ Venue Venues::build(int row, int column) const
     venue.topHolder = hash(13) % 2 ? int(hash(14) % 1000) : -1;
     if (role == Role::Locked)
         venue.unlockedByLevel = 5 + int(hash(15) % 10);
-    if (venue.isSpecial())
-        venue.tier = 1 + int(hash(16) % 4);
+    venue.tier = 1 + int(hash(16) % (venue.isSpecial() ? 4 : 5));
     return venue;
 }
 

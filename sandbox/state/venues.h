@@ -56,7 +56,7 @@ struct Venue {
     int topHolder = -1;     // the person who holds half of these, if one does
     qint64 shareValue = 0;
     int unlockedByLevel = 0;
-    int tier = 0;  // of special venues, 1 to 4
+    int tier = 0;  // of a special venue, 1 to 4, or of the contracts that others may cost, 1 to 5
 
     bool isSpecial() const { return kind > VenueKind::Premium; }
     bool isArea() const { return kind > VenueKind::Landmark; }

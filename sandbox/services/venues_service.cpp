@@ -6,7 +6,6 @@ namespace Sandbox {
 namespace {
 
 constexpr double LANDMARKS_REACH = 5000;  // metres: an hour's walk
-constexpr int KEPT_PLACES = 5;
 
 Json premiumRecord(const GameState& state, const Venue& venue)
 {
@@ -23,17 +22,6 @@ Json premiumRecord(const GameState& state, const Venue& venue)
                    {"modelScale", 0.7},
                    {"modelRotationDegrees", double(venue.shareValue % 90)},
                    {"zoom", 17.0}});
-}
-
-// A player and his agent may be in different towns.
-void rememberPlace(QList<Position>& places, const Position& position)
-{
-    places.removeIf([&](const Position& place) {
-        return distance(place.latitude, place.longitude, position.latitude, position.longitude) < LANDMARKS_REACH / 2;
-    });
-    places.append(position);
-    if (places.size() > KEPT_PLACES)
-        places.removeFirst();
 }
 
 Json venuesById(const GameState& state, const QStringList& ids, int level)
@@ -77,7 +65,6 @@ void addVenues(Backend& backend)
         if (!position)
             return noPosition();
         state.lastPosition = position;
-        rememberPlace(state.places, *position);
         const int level = levelOf(state, player);
         return listOf(state.venues.venuesNear(position->latitude, position->longitude, state.venuesReach),
                       [&](const Venue& venue) { return venueRecord(state, venue, level, position); });
@@ -96,10 +83,9 @@ void addVenues(Backend& backend)
             }
         } else {
             // The client asks for all premium venues before it has told any position.
-            for (const Position& at : state.places) {
-                for (const Venue& venue : state.venues.venuesNear(at.latitude, at.longitude, LANDMARKS_REACH, true))
-                    records.append(premiumRecord(state, venue));
-            }
+            const Position at = state.lastPosition.value_or(TOWN_CENTRE);
+            for (const Venue& venue : state.venues.venuesNear(at.latitude, at.longitude, LANDMARKS_REACH, true))
+                records.append(premiumRecord(state, venue));
         }
         return records;
     });

@@ -90,7 +90,6 @@ struct GameData {
     bool newProfilesComplete = false;           // for scripts: new accounts skip the registration
     int minimumVersion = 1;                     // of the client that the backend still serves
     double venuesReach = 450;                   // metres around the player in which venues are told
-    QList<Position> places = {TOWN_CENTRE};     // where venues were asked for of late, the latest last
     double density = 1;                         // how many times nearer to the town's centre they are said to be
     int townAuctions = 6;                       // of townspeople, at any time
     QMap<QString, QString> tokens;              // token -> player
@@ -114,7 +113,6 @@ struct GameData {
         field("newProfilesComplete", model.newProfilesComplete);
         field("minimumVersion", model.minimumVersion);
         field("venuesReach", model.venuesReach);
-        field("places", model.places);
         field("density", model.density);
         field("townAuctions", model.townAuctions);
         field("tokens", model.tokens);

@@ -121,10 +121,6 @@ TEST_F(SandboxVenues, LandmarksHaveARecordAndAModel)
               Json::list({premium}));
     const QString model = premium["models"].elements().last().toText();
     EXPECT_TRUE(client.get("PICTURES", model.mid(server.address("PICTURES").size())).body.startsWith("DRACO"));
-
-    // An agent who has looked at another town leaves those of this one known.
-    client.get("VENUES_URL", "/nearby?latitude=49.2&longitude=2.9");
-    EXPECT_TRUE(client.get("NFT_URL", "/").body.contains(id.toUtf8()));
 }
 
 }  // namespace

@@ -67,13 +67,15 @@ TEST_F(Popups, RatingIsRememberedOnlyWhenTheStoreHasAsked)
 {
     open<RateUsPopup>(PopupIdentifier::RateUsPopup, 7)->closeButton->click();
     EXPECT_EQ(SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0), 7);
+    // Where nobody tells whether he rated, he is asked again as late as one who declined.
     open<RateUsPopup>(PopupIdentifier::RateUsPopup, 8)->rateButton->click();
     EXPECT_TRUE(navigator().OpenPopups().empty());
+    EXPECT_EQ(SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0), 8);
 
     Engine::Platform::instance().poseAs("android");
     Engine::FakeService::order({"review", "fail"});
     TestSupport::expectLog("RequestFailed");
-    const auto popup = open<RateUsPopup>(PopupIdentifier::RateUsPopup, 8);
+    const auto popup = open<RateUsPopup>(PopupIdentifier::RateUsPopup, 9);
     popup->rateButton->click();
     pass(1);
     ASSERT_TRUE(popup);
@@ -84,7 +86,7 @@ TEST_F(Popups, RatingIsRememberedOnlyWhenTheStoreHasAsked)
     pass(1);
     EXPECT_FALSE(popup);
     EXPECT_TRUE(SettingsKey::RATE_US_RATED.GetValue(false));
-    EXPECT_EQ(SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0), 7);
+    EXPECT_EQ(SettingsKey::RATE_US_SHOWN_ON_LEVEL.GetValue(0), 8);
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 
 #include <QFile>
 #include <QTemporaryDir>
+#include <QThreadPool>
 
 namespace TestSupport {
 
@@ -37,6 +38,7 @@ protected:
         Configs::clearFolders();
         Engine::Outside::instance().reset();
         Services::TimeService::delta = 0;
+        QThreadPool::globalInstance()->waitForDone();  // files are still written to the folder that goes next
     }
     void start()
     {

@@ -95,6 +95,8 @@ const QString& sender(const Offer& offer) { return offer.isCounterOffer ? offer.
 
 void noteAnswer(GameState& state, const Offer& offer, const QString& answer)
 {
+    if (!state.players.contains(sender(offer)))
+        return;
     OrderedMap<QString> params;
     params["venue"] = state.venues.venue(offer.venueId)->name;
     params["priceCash"] = QString::number(offer.amount);
@@ -235,6 +237,7 @@ Answer accept(GameState& state, const Call& call, Player& player)
         noteShares(state, player, "sold_shares", venue, offer->shares, afterTax(*offer));
     else
         noteShares(state, player, "bought_shares", venue, offer->shares, offer->amount);
+    noteAnswer(state, *offer, "offer_accepted");
     forget(state, offer->id);
     return done();
 }
@@ -244,6 +247,7 @@ Answer reject(GameState& state, const Call& call, Player& player)
     const Offer* offer = offerTo(state, call, player);
     if (!offer)
         return noOffer();
+    noteAnswer(state, *offer, "offer_declined");
     forget(state, offer->id);
     return done();
 }

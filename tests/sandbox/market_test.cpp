@@ -139,6 +139,30 @@ TEST_F(SandboxMarket, OffersAreAnswered)
               "offer_declined");
 }
 
+TEST_F(SandboxMarket, WhoeverOffersToAnotherPlayerReadsTheAnswer)
+{
+    order("set player/balance/cash 100000000");
+    const QString id = venueWith(100);
+    ASSERT_EQ(buy(id, 100).status, 200);
+    server.advance(3600);
+    Client buyer(server);
+    buyer.signIn();
+    order("set player/rewardedLevel 5");
+    const auto answered = [&](const char* answer) {
+        const qint64 amount = 2 * *buyer.get("PORTFOLIO_URL", '/' + id + "/details").json()["price"]["cash"].toInt64();
+        const Json offer = record({{"shares", 1},
+                                   {"venueId", id},
+                                   {"offer", record({{"amount", amount}, {"type", "firstOffer"}})},
+                                   {"sellerId", client.playerId}});
+        const Reply made = buyer.post("OFFERS_URL", "/make", offer);
+        EXPECT_EQ(made.status, 200) << made.body.toStdString();
+        EXPECT_EQ(client.post("OFFERS_URL", '/' + made.json()["id"].toText() + answer).status, 200);
+        return buyer.get("ACTIVITIES_URL", "/?since=2026-01-01T12:00:00.0000Z").list().value(0)["type"].toText();
+    };
+    EXPECT_EQ(answered("/reject"), "offer_declined");
+    EXPECT_EQ(answered("/accept"), "offer_accepted");
+}
+
 TEST_F(SandboxMarket, WhoSellsAllSharesHasNoneLeft)
 {
     order("set player/balance/cash 100000000");

@@ -181,12 +181,12 @@ Answer sell(GameState& state, const Call& call, Player& player)
     const qint64 shares = call.json()["shares"].toInt64().value_or(0);
     const auto venue = state.venues.venue(id);
     const Holding* holding = player.holding(id);
-    if (!venue || !holding)
+    if (!venue)
         return noVenue(id);
+    if (!holding || shares > holding->shares)
+        return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The player owns fewer shares");
     if (shares < 1)
         return refusal(400, "NON_POSITIVE_AMOUNT_OF_SHARES", "At least one share is needed");
-    if (shares > holding->shares)
-        return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The player owns fewer shares");
     if (holding->paperworkUntil)
         return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
     // As the card promises: both parts are taken from the whole.

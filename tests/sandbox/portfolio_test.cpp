@@ -98,14 +98,17 @@ TEST_F(SandboxPortfolio, RefusesWhatCannotBe)
           Refusal{(*locked)["id"].toText(), 1, "OPERATION_LOCKED"}})
         EXPECT_EQ(buy(venue, shares).subcode(), subcode);
     EXPECT_EQ(balance("cash"), cash);
+    const auto sell = [&](qint64 shares) {
+        return client.post("PORTFOLIO_URL", "/sell", record({{"id", id}, {"shares", shares}})).subcode();
+    };
+    EXPECT_EQ(sell(1), "NOT_ENOUGH_SHARES_ON_VENUE");
 
     order("set player/balance/cash 5");
     EXPECT_EQ(buy(id, 100).subcode(), "NOT_ENOUGH_CASH");
     order("set player/balance/cash 1000000");
     EXPECT_EQ(buy(id, 10).status, 200);
     EXPECT_EQ(buy(id, 10).subcode(), "RECEIVING_PLAYER_HAS_VENUE_UNDER_PAPERWORK");
-    EXPECT_EQ(client.post("PORTFOLIO_URL", "/sell", record({{"id", id}, {"shares", 11}})).subcode(),
-              "NOT_ENOUGH_SHARES_ON_VENUE");
+    EXPECT_EQ(sell(11), "NOT_ENOUGH_SHARES_ON_VENUE");
     EXPECT_EQ(client.post("PORTFOLIO_URL", "/player/property/" + id + "/level-up").subcode(),
               "NOT_ENOUGH_SHARES_ON_VENUE");
 }

@@ -15,7 +15,9 @@ void GraphConverter::Initialize(Payload newPayload)
     coinsSlider->OnValueChanged.add({this, &GraphConverter::OnSliderValueChanged});
     subscriptions.clear();
     subscriptions += Market::balance().subscribe([this](const Market::Balance& balance) {
-        coins = balance.Coins;
+        // Coins that were just bought can be spent without a wait for the next rate.
+        if (balance.Coins > std::exchange(coins, balance.Coins))
+            coinsSlider->SetLimits(1, coins);
         showDeal();
     });
     subscriptions += Engine::timer(GRAPH_TIMER_SECONDS).subscribe([this](qint64) { payload.OnGraphUpdate(); });

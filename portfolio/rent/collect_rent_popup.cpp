@@ -98,9 +98,13 @@ void CollectRentPopup::showAmount(const Engine::BigInteger& amount)
 
 Engine::Task<> CollectRentPopup::collect(Claim claim)
 {
-    if (std::exchange(isCollecting, true))
-        co_return;
     const Engine::CancellationToken token = CTS().token();
+    if (std::exchange(isCollecting, true)) {
+        // The video came late, while the rent was already being collected: it doubles the next one.
+        if (claim == Claim::Double)
+            co_await claimDoubleRent(token);
+        co_return;
+    }
     const Buttons::BusyButton busy(collectRentButton);
     // No advert can double what is being collected.
     auto* const advert = adButton->get<Engine::CanvasGroup>();

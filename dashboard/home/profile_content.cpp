@@ -189,9 +189,12 @@ void ProfileContent::offerCollecting()
 
 void ProfileContent::armCollectButton()
 {
-    takeCash->setInteractable(UI::Countdown::isOver(nextCollection)
-                              && profileView.RentAvailableToCollect.AvailableToCollect.value().value_or(0)
-                                     > Engine::BigInteger(0));
+    takeCash->setInteractable(UI::Countdown::isOver(nextCollection) && hasRent());
+}
+
+bool ProfileContent::hasRent() const
+{
+    return profileView.RentAvailableToCollect.AvailableToCollect.value().value_or(0) > Engine::BigInteger(0);
 }
 
 void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
@@ -229,10 +232,12 @@ Engine::Task<bool> ProfileContent::GetRent(bool showError)
     co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
 }
 
+// A phone whose clock is less than a second ahead asks too early, is told of no rent, and asks again.
 Engine::Task<bool> ProfileContent::reloadRent(bool showError)
 {
+    const bool isDue = UI::Countdown::isOver(nextCollection + Engine::TimeSpan::fromSeconds(1));
     const bool isLoaded = co_await GetRent(showError);
-    if (isLoaded && UI::Countdown::isOver(nextCollection))
+    if (isLoaded && UI::Countdown::isOver(nextCollection) && (isDue || hasRent()))
         countdown.stop();
     co_return isLoaded;
 }

@@ -59,6 +59,7 @@ private:
     void showRent(const std::optional<Engine::BigInteger>& amount);
     void offerCollecting();
     void armCollectButton();
+    bool hasRent() const;
     void countDownTo(const std::optional<Engine::DateTime>& date);
 
     Engine::Task<> GetPlayerSummary();

@@ -70,7 +70,7 @@ void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
 void PortfolioRentUI::showButton()
 {
     using Looks = Config::UI::UILayoutUtils;
-    const bool isWaiting = m_countdown.isRunning();
+    const bool isWaiting = !Countdown::isOver(m_nextCollection);
     collectRentButton->setInteractable(!m_collecting && !isWaiting && m_availableRent > 0);
     collectRentBtnText->SetStyle(isWaiting ? Looks::ButtonPrimaryNoUppercase : Looks::ButtonPrimary);
     if (m_collecting)
@@ -100,7 +100,9 @@ void PortfolioRentUI::countDownTo(const std::optional<Engine::DateTime>& date)
 {
     m_nextCollection = date.value_or(Engine::DateTime());
     if (date && !Countdown::isOver(*date))
-        m_countdown.start(this, *date, {.onTick = [this](auto) { showButton(); }, .atZero = [this] { GetRent(); }});
+        m_countdown.start(this, *date,
+                          {.onTick = [this](auto) { showButton(); },
+                           .reload = [this](bool showError) { return reloadRent(showError); }});
     else
         m_countdown.stop();
     showButton();
@@ -113,6 +115,18 @@ Engine::Task<> PortfolioRentUI::GetRent()
     const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
     if (succeeded(answer, token))
         showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
+}
+
+// A phone whose clock is less than a second ahead asks too early, is told of no rent, and asks again.
+Engine::Task<bool> PortfolioRentUI::reloadRent(bool showError)
+{
+    const bool isDue = Countdown::isOver(m_nextCollection + Engine::TimeSpan::fromSeconds(1));
+    const Engine::CancellationToken token = m_dateRequest.token();
+    const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
+    const bool isLoaded = showError ? succeeded(answer, token) : answer.HasNoErrors();
+    if (isLoaded && Countdown::isOver(m_nextCollection) && (isDue || m_availableRent > 0))
+        m_countdown.stop();
+    co_return isLoaded;
 }
 
 Engine::Task<> PortfolioRentUI::CollectRent()

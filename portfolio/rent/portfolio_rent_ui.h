@@ -38,6 +38,7 @@ private:
     Engine::Task<> GetNextCollectionDate();
     void countDownTo(const std::optional<Engine::DateTime>& date);
     Engine::Task<> GetRent();
+    Engine::Task<bool> reloadRent(bool showError);
     Engine::Task<> CollectRent();
     void showRent(const Engine::BigInteger& amount);
     void showBoost(const Models::Summary::PlayerSummary& summary);

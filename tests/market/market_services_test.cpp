@@ -1,3 +1,4 @@
+#include "core/services/time_service.h"
 #include "game/map/venues_service.h"
 #include "game/market/activities_service.h"
 #include "game/market/marketplace_service.h"
@@ -68,6 +69,20 @@ TEST_F(MarketServices, AnAuctionThatIsNotListedIsNoErrorAndAsksForNoBids)
     EXPECT_TRUE(response.HasNoErrors());
     EXPECT_FALSE(response.Content);
     EXPECT_EQ(requests("MARKETPLACE_URL"), QStringList{"GET /"});
+}
+
+// As on a phone whose clock is a little ahead. The cash of a sale comes with the next list.
+TEST_F(MarketServices, AnAuctionThatIsStillListedAfterItsEndIsAskedForAgain)
+{
+    auto* const market = service<IMarketplaceService>();
+    const QString end = TimeService::UtcNow().toString();
+    answer("GET", "MARKETPLACE_URL", "/", QStringLiteral(R"([{"id":"a","endDate":"%1"}])").arg(end).toUtf8());
+    Engine::Slot following;
+    following = market->AuctionsModel().subscribe([](const auto&) {});
+    std::ignore = resultOf(market->GetAuctions({}));
+    requests("MARKETPLACE_URL");
+    pass(5);
+    EXPECT_TRUE(requests("MARKETPLACE_URL").contains("GET /"));
 }
 
 TEST_F(MarketServices, ListingRefreshesBalanceAndPortfolioButNotTheAuctions)

@@ -52,8 +52,10 @@ Engine::DateTime TimeService::UtcNow()
     const Engine::Clock& clock = Engine::Clock::instance();
     const double setSince = isSynchronized ? double(clock.beginTicks() - clockBegin) / TICKS_PER_SECOND : 0;
     const double offset = delta - setSince;
-    return Engine::DateTime::fromTicks(
-        clock.utcTicks() + (std::abs(offset) >= 1 ? qint64(offset * TICKS_PER_SECOND) : 0), Engine::DateKind::Utc);
+    // On a clock that is ever so little ahead, things would end before the backend calls them ended.
+    const bool isWrong = offset < 0 || offset >= 1;
+    return Engine::DateTime::fromTicks(clock.utcTicks() + (isWrong ? qint64(offset * TICKS_PER_SECOND) : 0),
+                                       Engine::DateKind::Utc);
 }
 
 }  // namespace Services

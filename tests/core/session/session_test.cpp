@@ -103,10 +103,11 @@ TEST_F(SessionTest, TheBackendsTimeHoldsWhenTheDevicesClockIsSet)
     EXPECT_EQ(touches, 1) << "all dates were measured by a wrong clock";
 }
 
-TEST_F(SessionTest, SmallClockOffsetsCountAsNone)
+TEST_F(SessionTest, AClockAheadIsPutRightAndOneALittleBehindIsLeftAlone)
 {
     const qint64 device = Engine::Clock::instance().utcTicks();
-    for (const auto& [delta, expected] : std::vector<std::pair<double, double>>{{0.6, 0}, {-1.0, -1.0}, {3.5, 3.5}}) {
+    for (const auto& [delta, expected] :
+         std::vector<std::pair<double, double>>{{0.6, 0}, {-0.5, -0.5}, {-3.5, -3.5}, {3.5, 3.5}}) {
         Services::TimeService::delta = delta;
         EXPECT_EQ(Services::TimeService::UtcNow().ticks() - device, qint64(expected * 1e7));
     }

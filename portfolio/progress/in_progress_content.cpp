@@ -30,7 +30,9 @@ void InProgressContent::Initalize(const Payload& payload)
                                            : Config::UI::TextColorStyle::DarkNeutral);
     showDailyProfit(noProfitText, isPaperwork ? 0 : payload.Order.Property->dailyProfit());
     showButtons();
-    m_countdown.start(this, payload.EndDate,
+    // Completing is free once the backend, too, calls it built: a phone's clock may be almost a second ahead.
+    const auto patience = Engine::TimeSpan::fromSeconds(isPaperwork ? 0 : 1);
+    m_countdown.start(this, payload.EndDate + patience,
                       {.onTick = [this](auto left) { UpdateTimer(left); }, .atZero = payload.OnTimerEndCallback});
 }
 

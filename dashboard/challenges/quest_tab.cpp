@@ -117,7 +117,7 @@ Engine::Task<bool> QuestTab::fetch(Engine::CancellationToken token)
 
 Engine::Task<bool> QuestTab::RefreshData()
 {
-    if (!co_await fetch(CTS().token()))
+    if (!challengeData || !co_await fetch(CTS().token()))
         co_return false;
     showTasks();
     readEnd();

@@ -36,6 +36,7 @@ public:
 
     void Init(const Payload& payload);
     void OnTabOpen() override;
+    Engine::Task<bool> RefreshData();
 
 private:
     void Close();
@@ -45,7 +46,6 @@ private:
     void readEnd();
     // Whether the page has got a newer state of its challenge.
     Engine::Task<bool> fetch(Engine::CancellationToken token);
-    Engine::Task<bool> RefreshData();
     Engine::Task<bool> beginPeriod();
     Engine::Task<> RewardClaimed(Models::QuestsChallenges::Challenges task);
     void onChestClaimed(const QString& checkpointId);

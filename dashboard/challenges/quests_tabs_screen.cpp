@@ -1,5 +1,6 @@
 #include "dashboard/challenges/quests_tabs_screen.h"
 
+#include "game/changes.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -10,6 +11,7 @@ void QuestsTabContent::Init(const QuestsTabPayload& given)
     qInfo("Quests challenges init tab content");
     payload = given;
     TabContent::Init(given);
+    BackendCalls::touchesOf(Holds::Tasks).subscribe([this](const auto&) { isOutdated = true; }).until(this);
 }
 
 void QuestsTabContent::OpenTab()
@@ -21,6 +23,8 @@ void QuestsTabContent::OpenTab()
             page->Init({payload.ChallengesData, payload.OnCloseCallback});
     }
     TabContent::OpenTab();
+    if (auto* const page = dynamic_cast<QuestTab*>(Content()); page && std::exchange(isOutdated, false))
+        page->RefreshData();
 }
 
 void QuestsTabsGroup::onCreated()

@@ -232,12 +232,11 @@ Engine::Task<bool> ProfileContent::GetRent(bool showError)
     co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
 }
 
-// A phone whose clock is less than a second ahead asks too early, is told of no rent, and asks again.
+// Asked until there is rent: another phone may have collected it a moment ago.
 Engine::Task<bool> ProfileContent::reloadRent(bool showError)
 {
-    const bool isDue = UI::Countdown::isOver(nextCollection + Engine::TimeSpan::fromSeconds(1));
     const bool isLoaded = co_await GetRent(showError);
-    if (isLoaded && UI::Countdown::isOver(nextCollection) && (isDue || hasRent()))
+    if (isLoaded && UI::Countdown::isOver(nextCollection) && hasRent())
         countdown.stop();
     co_return isLoaded;
 }

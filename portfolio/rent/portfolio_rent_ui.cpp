@@ -117,14 +117,13 @@ Engine::Task<> PortfolioRentUI::GetRent()
         showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
 }
 
-// A phone whose clock is less than a second ahead asks too early, is told of no rent, and asks again.
+// Asked until there is rent: another phone may have collected it a moment ago.
 Engine::Task<bool> PortfolioRentUI::reloadRent(bool showError)
 {
-    const bool isDue = Countdown::isOver(m_nextCollection + Engine::TimeSpan::fromSeconds(1));
     const Engine::CancellationToken token = m_dateRequest.token();
     const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
     const bool isLoaded = showError ? succeeded(answer, token) : answer.HasNoErrors();
-    if (isLoaded && Countdown::isOver(m_nextCollection) && (isDue || m_availableRent > 0))
+    if (isLoaded && Countdown::isOver(m_nextCollection) && m_availableRent > 0)
         m_countdown.stop();
     co_return isLoaded;
 }

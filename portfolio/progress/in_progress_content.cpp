@@ -30,9 +30,7 @@ void InProgressContent::Initalize(const Payload& payload)
                                            : Config::UI::TextColorStyle::DarkNeutral);
     showDailyProfit(noProfitText, isPaperwork ? 0 : payload.Order.Property->dailyProfit());
     showButtons();
-    // Completing is free once the backend, too, calls it built: a phone's clock may be almost a second ahead.
-    const auto patience = Engine::TimeSpan::fromSeconds(isPaperwork ? 0 : 1);
-    m_countdown.start(this, payload.EndDate + patience,
+    m_countdown.start(this, payload.EndDate,
                       {.onTick = [this](auto left) { UpdateTimer(left); }, .atZero = payload.OnTimerEndCallback});
 }
 

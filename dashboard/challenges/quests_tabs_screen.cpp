@@ -17,13 +17,14 @@ void QuestsTabContent::Init(const QuestsTabPayload& given)
 void QuestsTabContent::OpenTab()
 {
     qInfo("Quests challenges open tab content");
-    if (!Content()) {
+    const bool isNew = !Content();
+    if (isNew)
         InitContent();
-        if (auto* const page = dynamic_cast<QuestTab*>(Content()))
-            page->Init({payload.ChallengesData, payload.OnCloseCallback});
-    }
+    auto* const page = dynamic_cast<QuestTab*>(Content());
+    if (page && isNew)
+        page->Init({payload.ChallengesData, payload.OnCloseCallback});
     TabContent::OpenTab();
-    if (auto* const page = dynamic_cast<QuestTab*>(Content()); page && std::exchange(isOutdated, false))
+    if (page && std::exchange(isOutdated, false))
         page->RefreshData();
 }
 

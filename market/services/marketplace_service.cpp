@@ -5,25 +5,16 @@
 #include "engine/text/addresses.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
+#include "market/services/first_end.h"
 #include "market/services/market_transformations.h"
 
 namespace Services {
-namespace {
-
-// Then the shares and the cash change hands, and a phone whose clock is a little ahead asks once too early.
-std::optional<Engine::DateTime> endOfFirst(const std::optional<IMarketplaceService::AuctionList>& auctions)
-{
-    if (!auctions || auctions->isEmpty())
-        return std::nullopt;
-    return std::ranges::min(*auctions, {}, &Models::Marketplace::Auction::EndDate).EndDate;
-}
-
-}  // namespace
 
 MarketplaceService::MarketplaceService()
     : MARKETPLACE_URL(BackendCalls::address(&Config::ServerConnectionConfig::MARKETPLACE_URL))
 {
-    auctionsModel.endsAt(endOfFirst);
+    // Then shares and cash change hands, perhaps a moment later.
+    auctionsModel.endsAt(firstEnd(&Models::Marketplace::Auction::EndDate));
 }
 
 QString MarketplaceService::addressOf(const QString& venueID, const QString& auctionID) const

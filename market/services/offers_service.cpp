@@ -7,6 +7,7 @@
 #include "engine/text/culture.h"
 #include "game/account/player_service.h"
 #include "game/property/portfolio_service.h"
+#include "market/services/first_end.h"
 #include "market/services/market_transformations.h"
 
 #include <QRegularExpression>
@@ -20,14 +21,6 @@ Engine::DateTime readSeenDate(const QString& text)
     static const QRegularExpression stored(QStringLiteral(R"(^(\d\d)/(\d\d)/(\d{4}) (\d\d:\d\d:\d\d)$)"));
     const QString iso = QString(text).replace(stored, QStringLiteral(R"(\3-\1-\2T\4Z)"));
     return Engine::DateTime::parse(iso).value_or(Engine::DateTime());
-}
-
-// A list is out of date as soon as one of its offers is over.
-std::optional<Engine::DateTime> firstEnd(const std::optional<IOffersService::OfferList>& offers)
-{
-    if (!offers || offers->isEmpty())
-        return std::nullopt;
-    return std::ranges::min(*offers, {}, &Models::Offers::Offer::ActiveUntil).ActiveUntil.toUtc();
 }
 
 // Offers cost coins or move cash, and the top bar must not go on showing the old amounts.
@@ -44,7 +37,7 @@ BackendCalls::Afterwards withFreshBalance(BackendCalls::Holdings touched)
 
 OffersService::OffersService() : OFFERS_URL(BackendCalls::address(&Config::ServerConnectionConfig::OFFERS_URL))
 {
-    offers.endsAt(firstEnd);
+    offers.endsAt(firstEnd(&Models::Offers::Offer::ActiveUntil));
 }
 
 void OffersService::HookIntoEvents(Game& game)

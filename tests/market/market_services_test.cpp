@@ -71,7 +71,7 @@ TEST_F(MarketServices, AnAuctionThatIsNotListedIsNoErrorAndAsksForNoBids)
     EXPECT_EQ(requests("MARKETPLACE_URL"), QStringList{"GET /"});
 }
 
-// As on a phone whose clock is a little ahead. The cash of a sale comes with the next list.
+// The backend may end it a moment later. The cash of a sale comes with the next list.
 TEST_F(MarketServices, AnAuctionThatIsStillListedAfterItsEndIsAskedForAgain)
 {
     auto* const market = service<IMarketplaceService>();

@@ -202,7 +202,10 @@ void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
     nextCollection = date.value_or(Engine::DateTime());
     if (UI::Countdown::isOver(nextCollection)) {
         qCritical("%s", date ? "Date is previous than now!" : "No next collection date value!");
-        countdown.stop();
+        if (date && countdown.isRunning())
+            countdown.setEnd(nextCollection);
+        else
+            countdown.stop();
         offerCollecting();
         return;
     }
@@ -232,13 +235,17 @@ Engine::Task<bool> ProfileContent::GetRent(bool showError)
     co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
 }
 
-// Asked until there is rent: another phone may have collected it a moment ago.
+// Asked until there is rent. Where another phone has just collected it, the new date starts the next countdown.
 Engine::Task<bool> ProfileContent::reloadRent(bool showError)
 {
     const bool isLoaded = co_await GetRent(showError);
-    if (isLoaded && UI::Countdown::isOver(nextCollection) && hasRent())
+    if (!isLoaded || !UI::Countdown::isOver(nextCollection))
+        co_return isLoaded;
+    if (hasRent())
         countdown.stop();
-    co_return isLoaded;
+    else
+        std::ignore = co_await profitService->GetRentCollectionDate(playerService->CurrentPlayerID(), CTS().token());
+    co_return true;
 }
 
 Engine::Task<> ProfileContent::GetNextCollectionDate()

@@ -103,6 +103,8 @@ void PortfolioRentUI::countDownTo(const std::optional<Engine::DateTime>& date)
         m_countdown.start(this, *date,
                           {.onTick = [this](auto) { showButton(); },
                            .reload = [this](bool showError) { return reloadRent(showError); }});
+    else if (date && m_countdown.isRunning())
+        m_countdown.setEnd(*date);
     else
         m_countdown.stop();
     showButton();
@@ -117,15 +119,21 @@ Engine::Task<> PortfolioRentUI::GetRent()
         showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
 }
 
-// Asked until there is rent: another phone may have collected it a moment ago.
+// Asked until there is rent. Where another phone has just collected it, the new date starts the next countdown.
 Engine::Task<bool> PortfolioRentUI::reloadRent(bool showError)
 {
     const Engine::CancellationToken token = m_dateRequest.token();
-    const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
+    auto* const profit = service<Services::IProfitService>();
+    const auto answer = co_await profit->GetRent(token);
     const bool isLoaded = showError ? succeeded(answer, token) : answer.HasNoErrors();
-    if (isLoaded && Countdown::isOver(m_nextCollection) && m_availableRent > 0)
+    if (!isLoaded || !Countdown::isOver(m_nextCollection))
+        co_return isLoaded;
+    if (m_availableRent > 0)
         m_countdown.stop();
-    co_return isLoaded;
+    else
+        std::ignore =
+            co_await profit->GetRentCollectionDate(service<Services::IPlayerService>()->CurrentPlayerID(), token);
+    co_return true;
 }
 
 Engine::Task<> PortfolioRentUI::CollectRent()

@@ -194,8 +194,12 @@ IPromoService::Promo PromoService::GetPromoAvailableToSpawn()
 void PromoService::ReloadCurrentOffer()
 {
     const auto identity = [](const Promo& promo) { return promo ? std::optional(promo->UUID) : std::nullopt; };
-    if (const Promo current = GetHighestPriorityPromo(); identity(current) != identity(offer.value()))
-        offer.force(current);
+    const Promo current = GetHighestPriorityPromo();
+    // One that comes back while the game lies in a pocket has a new end.
+    if (identity(current) == identity(offer.value()) && OfferEnd() == toldEnd)
+        return;
+    toldEnd = OfferEnd();
+    offer.force(current);
 }
 
 void PromoService::MarkOfferAsSeen(const PromoOffer& seen)

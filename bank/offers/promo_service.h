@@ -26,6 +26,7 @@ private:
     void onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
 
     Engine::Property<Promo> offer{Promo()};
+    std::optional<Engine::DateTime> toldEnd;  // of that offer
     QString playerId;
     std::optional<qint32> playerLevel;
     std::optional<float> playerLevelFraction;

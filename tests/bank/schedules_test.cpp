@@ -137,6 +137,15 @@ TEST_F(PromoTest, APromotionIsShownOnceLastsItsTimeAndComesBackAfterItsInterval)
     EXPECT_EQ(current(), "-");
     leap(200);
     EXPECT_TRUE(promos().GetPromoAvailableToSpawn());
+
+    // Its countdown begins anew also when the game slept through the pause.
+    EXPECT_EQ(current(), "a");
+    std::optional<Engine::DateTime> told;
+    auto countdown = promos().Offer().subscribe([&](const auto&) { told = promos().OfferEnd(); });
+    leap(7 * 86400);
+    EXPECT_EQ(current(), "a");
+    EXPECT_EQ(told, promos().OfferEnd());
+    countdown.dispose();
 }
 
 TEST_F(PromoTest, ItsEndDateCutsItsTimeAndABrokenListEndsNothing)

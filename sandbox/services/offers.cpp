@@ -170,9 +170,9 @@ Answer offers(GameState& state, Player& player)
     return list;
 }
 
-std::optional<Answer> refusePrice(qint64 amount, qint64 value)
+std::optional<Answer> refusePrice(qint64 amount, qint64 leastValue, qint64 mostValue)
 {
-    if (double(amount) >= LOWEST * double(value) && double(amount) <= HIGHEST * double(value))
+    if (double(amount) >= LOWEST * double(leastValue) && double(amount) <= HIGHEST * double(mostValue))
         return {};
     return refusal(409, "INVALID_OFFER", "The price is too low or too high");
 }
@@ -199,7 +199,10 @@ Answer make(GameState& state, const Call& call, Player& player)
         return *refused;
     if (sharesOf(state, *venue, findPerson(state, offer.sellerId).value_or(Person())) < offer.shares)
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
-    if (const auto refused = refusePrice(offer.amount, valueOf(state, offer)))
+    // Depending on where he asks, the buyer was shown the value at the first level, at his own or at the seller's.
+    const Holding* own = player.holding(venue->id);
+    const qint64 highest = std::max(shareValueOf(state, offer), shareValue(*venue, own ? own->level : 1));
+    if (const auto refused = refusePrice(offer.amount, offer.shares * venue->shareValue, offer.shares * highest))
         return *refused;
     if (player.balance.cash < BigInteger(offer.amount))
         return notEnough("cash");
@@ -258,7 +261,8 @@ Answer counter(GameState& state, const Call& call, Player& player)
     if (!offer || offer->isCounterOffer)
         return noOffer();
     const qint64 cash = call.json()["cash"].toInt64().value_or(0);
-    if (const auto refused = refusePrice(cash, valueOf(state, *offer)))
+    const qint64 value = valueOf(state, *offer);
+    if (const auto refused = refusePrice(cash, value, value))
         return *refused;
     if (player.balance.coins < COUNTER_COINS)
         return notEnough("coins");

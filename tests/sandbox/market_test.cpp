@@ -145,11 +145,13 @@ TEST_F(SandboxMarket, WhoeverOffersToAnotherPlayerReadsTheAnswer)
     const QString id = venueWith(100);
     ASSERT_EQ(buy(id, 100).status, 200);
     server.advance(3600);
+    // Who offers the value that his card shows is not refused because the seller has developed the venue.
+    order("set player/holdings/0/level 10");
     Client buyer(server);
     buyer.signIn();
     order("set player/rewardedLevel 5");
     const auto answered = [&](const char* answer) {
-        const qint64 amount = 2 * *buyer.get("PORTFOLIO_URL", '/' + id + "/details").json()["price"]["cash"].toInt64();
+        const Json amount = buyer.get("PORTFOLIO_URL", '/' + id + "/details").json()["price"]["cash"];
         const Json offer = record({{"shares", 1},
                                    {"venueId", id},
                                    {"offer", record({{"amount", amount}, {"type", "firstOffer"}})},

@@ -199,10 +199,12 @@ Answer make(GameState& state, const Call& call, Player& player)
         return *refused;
     if (sharesOf(state, *venue, findPerson(state, offer.sellerId).value_or(Person())) < offer.shares)
         return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
-    // Depending on where he asks, the buyer was shown the value at the first level, at his own or at the seller's.
+    // Depending on where he asks, the buyer was shown the price at the first level, at his own or at the seller's, less
+    // what a trend takes off.
     const Holding* own = player.holding(venue->id);
+    const qint64 lowest = priceOf(state, *venue, 1).cash;
     const qint64 highest = std::max(shareValueOf(state, offer), shareValue(*venue, own ? own->level : 1));
-    if (const auto refused = refusePrice(offer.amount, offer.shares * venue->shareValue, offer.shares * highest))
+    if (const auto refused = refusePrice(offer.amount, offer.shares * lowest, offer.shares * highest))
         return *refused;
     if (player.balance.cash < BigInteger(offer.amount))
         return notEnough("cash");

@@ -339,6 +339,10 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
     // No card is spent on a journey that is being ordered or paid for.
     if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing())
         co_return false;
+    if (confirmRelocationDialog->IsForNothing()) {
+        showToastOfKey(QStringLiteral("agent_relocation_hint"));
+        co_return false;
+    }
     const Engine::CancellationToken token = CTS.token();
     Services::IAgentService::UseCardResponse response;
     {

@@ -74,17 +74,17 @@ Engine::Task<> ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordina
         config = co_await Journey::settings(CTS.token());
         isFetchingConfig = false;
     }
-    if (config)
-        showDuration();
+    if (!config)
+        co_return;
+    const auto takes = duration();
+    relocationDurationText->setText(takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes) : QString());
 }
 
-void ConfirmRelocationDialog::showDuration()
+std::optional<Engine::TimeSpan> ConfirmRelocationDialog::duration() const
 {
-    const auto takes =
-        agentCurrentLocation
-            ? Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed)
-            : std::nullopt;
-    relocationDurationText->setText(takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes) : QString());
+    if (!config || !agentCurrentLocation)
+        return std::nullopt;
+    return Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed);
 }
 
 Engine::Task<> ConfirmRelocationDialog::ConfirmRelocation()

@@ -30,6 +30,8 @@ public:
     void CancelRelocation();
     Engine::Button* ConfirmBtn() const { return confirmBtn; }
     bool IsSending() const { return isActive() && !confirmBtn->isInteractable(); }
+    // The agent stands at the destination already, as it does when the picking begins.
+    bool IsForNothing() const { return isActive() && duration() == Engine::TimeSpan(); }
 
 protected:
     void onCreated() override;
@@ -37,7 +39,7 @@ protected:
     void onDisabled() override;
 
 private:
-    void showDuration();
+    std::optional<Engine::TimeSpan> duration() const;
     bool isTravelling() const;
     // True when the agent is on its way.
     Engine::Task<bool> MoveAgent(Engine::CancellationToken token);

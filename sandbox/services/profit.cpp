@@ -33,6 +33,7 @@ Answer collectRent(const GameState& state, Player& player)
     player.lastRent = due.available;
     player.lostRent = due.lost;
     player.savedRent = 0;
+    player.savedLoss = 0;
     player.rentCollected = state.now;
     for (Holding& holding : player.holdings)
         holding.rentSince = state.now;

@@ -138,7 +138,7 @@ DateTime nextRentCollection(const Player& player)
 RentDue rentDue(const GameState& state, const Player& player)
 {
     const DateTime full = player.rentCollected + TimeSpan::fromHours(rentHours(player));
-    double available = player.savedRent, lost = 0;
+    double available = player.savedRent, lost = player.savedLoss;
     for (const Holding& holding : player.holdings) {
         const auto venue = state.venues.venue(holding.venueId);
         const DailyRent aDay = dailyRent(state, player, *venue, &holding, holding.level);
@@ -161,6 +161,7 @@ void saveRent(const GameState& state, Player& player)
 {
     const RentDue due = rentDue(state, player);
     player.savedRent = double(due.available);
+    player.savedLoss = double(due.lost);
     for (Holding& holding : player.holdings)
         holding.rentSince = std::max(holding.rentSince, state.now);
 }

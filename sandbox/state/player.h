@@ -191,6 +191,7 @@ struct Player {
 
     QList<Holding> holdings;
     double savedRent = 0;  // of before the last change of shares
+    double savedLoss = 0;  // what was lost of it
     DateTime rentCollected;
     qint64 lastRent = 0;
     qint64 lostRent = 0;
@@ -241,6 +242,7 @@ struct Player {
         field("changes", model.changes);
         field("holdings", model.holdings);
         field("savedRent", model.savedRent);
+        field("savedLoss", model.savedLoss);
         field("rentCollected", model.rentCollected);
         field("lastRent", model.lastRent);
         field("lostRent", model.lostRent);

@@ -138,6 +138,8 @@ TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
     const Json rent = client.get("PROFIT_URL", "/rent").json();
     EXPECT_NEAR(double(*rent["availableToCollect"].toInt64()), aDay() / 3, 2);
     EXPECT_NEAR(double(*rent["lost"].toInt64()), aDay() / 2, 2);
+    // Also when the rent changes before it is collected.
+    EXPECT_EQ(client.post("REWARDS_URL", "/free-boost/claim").status, 200);
     client.post("PROFIT_URL", "/rent");
     const Json offer = client.get("PROFIT_URL", "/cash-recovery").json();
     EXPECT_EQ(offer["cashToRecover"], rent["lost"]);

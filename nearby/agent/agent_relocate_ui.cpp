@@ -337,12 +337,9 @@ void AgentRelocateUI::withdrawCard()
 Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr card)
 {
     // No card is spent on a journey that is being ordered or paid for.
-    if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing())
+    if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing()
+        || confirmRelocationDialog->RefusesForNothing())
         co_return false;
-    if (confirmRelocationDialog->IsForNothing()) {
-        showToastOfKey(QStringLiteral("agent_relocation_hint"));
-        co_return false;
-    }
     const Engine::CancellationToken token = CTS.token();
     Services::IAgentService::UseCardResponse response;
     {

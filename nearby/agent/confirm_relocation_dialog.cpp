@@ -8,6 +8,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 
 namespace UI::Agent {
 namespace {
@@ -87,8 +88,18 @@ std::optional<Engine::TimeSpan> ConfirmRelocationDialog::duration() const
     return Journey::duration(DistanceCoordinates(*agentCurrentLocation, targetLocation), config->Speed);
 }
 
+bool ConfirmRelocationDialog::RefusesForNothing() const
+{
+    if (!isActive() || duration() != Engine::TimeSpan())
+        return false;
+    showToastOfKey(QStringLiteral("agent_relocation_hint"));
+    return true;
+}
+
 Engine::Task<> ConfirmRelocationDialog::ConfirmRelocation()
 {
+    if (RefusesForNothing())
+        co_return;
     const Engine::CancellationToken token = CTS.token();
     if (!co_await MoveAgent(token) || token.isCancelled())
         co_return;

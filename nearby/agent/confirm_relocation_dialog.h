@@ -30,8 +30,8 @@ public:
     void CancelRelocation();
     Engine::Button* ConfirmBtn() const { return confirmBtn; }
     bool IsSending() const { return isActive() && !confirmBtn->isInteractable(); }
-    // The agent stands at the destination already, as it does when the picking begins.
-    bool IsForNothing() const { return isActive() && duration() == Engine::TimeSpan(); }
+    // Where the agent stands already, as it does when the picking begins, the player is told to move the map.
+    bool RefusesForNothing() const;
 
 protected:
     void onCreated() override;

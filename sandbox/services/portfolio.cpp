@@ -168,9 +168,7 @@ Answer buy(GameState& state, const Call& call, Player& player)
         return *refused;
     const qint64 paid = (before - player.balance.cash).toInt64();
     const Holding& holding = giveShares(state, player, *venue, shares, paid);
-    did(state, player, body["context"].toText() == "agent" ? "buyPropertyWithAgent" : "buyPropertyOnNearby");
-    if (trendOf(state, trendDay(state)).id == venue->category->id)
-        did(state, player, "buyInTrend");
+    didBuy(state, player, *venue, body["context"].toText() == "agent");
     noteShares(state, player, "bought_shares", *venue, shares, paid);
     return record({{"paperwork", paperworkRecord(state, holding)}, {"balance", player.balance}});
 }

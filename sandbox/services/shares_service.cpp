@@ -1,5 +1,6 @@
 // New shares: printed on demand for coins, or with a card.
 #include "sandbox/services/services.h"
+#include "sandbox/state/progress.h"
 #include "sandbox/state/trade.h"
 
 namespace Sandbox {
@@ -43,6 +44,7 @@ Answer print(GameState& state, const Call& call, Player& player)
         return *refused;
     state.printedShares[venue->id] += shares;
     const Holding& holding = giveShares(state, player, *venue, shares, (before - player.balance.cash).toInt64());
+    didBuy(state, player, *venue);
     return record({{"paperwork", paperworkRecord(state, holding)}, {"balance", player.balance}});
 }
 

@@ -27,7 +27,7 @@ qint64 progressOf(const GameState& state, const Player& player, const QString& a
         return levels;
     if (achievement == "explorer")
         return categories.size();
-    return player.quest.value("buyPropertyOnNearby") + player.quest.value("buyPropertyWithAgent");
+    return player.quest.value("buyShares");
 }
 
 Answer achievements(const GameState& state, const Call& call, Player& caller)

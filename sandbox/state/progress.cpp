@@ -1,6 +1,19 @@
 #include "sandbox/state/progress.h"
 
+#include "sandbox/state/economy.h"
+
 namespace Sandbox {
+namespace {
+
+bool isAtAgent(const GameState& state, const Player& player, const Venue& venue)
+{
+    if (!player.agent || player.agent->arrival > state.now)
+        return false;
+    const Position& at = player.agent->destination;
+    return distance(at.latitude, at.longitude, venue.latitude, venue.longitude) <= state.venuesReach;
+}
+
+}  // namespace
 
 std::vector<Period> runningPeriods(const GameState& state)
 {
@@ -30,6 +43,18 @@ void did(const GameState& state, Player& player, const QString& action)
         ++counts[period.key + '/' + action];
     }
     player.challengeCounts = counts;
+}
+
+// Whoever buys beside his agent has bought with it, also where he could have walked and the order tells of no agent.
+void didBuy(const GameState& state, Player& player, const Venue& venue, bool onlyAgentIsThere)
+{
+    did(state, player, "buyShares");
+    if (!onlyAgentIsThere)
+        did(state, player, "buyPropertyOnNearby");
+    if (onlyAgentIsThere || isAtAgent(state, player, venue))
+        did(state, player, "buyPropertyWithAgent");
+    if (trendOf(state, trendDay(state)).id == venue.category->id)
+        did(state, player, "buyInTrend");
 }
 
 int timesDone(const Player& player, const Period& period, const QString& action)

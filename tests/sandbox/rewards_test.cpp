@@ -91,6 +91,22 @@ TEST_F(SandboxRewards, QuestsFollowWhatThePlayerDoes)
     EXPECT_EQ(daily["tasks"].elements().first()["finished"], Json(false));
 }
 
+// The order tells of no agent where the player could have walked himself.
+TEST_F(SandboxRewards, BuyingBesideTheAgentIsBuyingWithIt)
+{
+    const auto bought = [&](const char* task) {
+        return client.get("QUESTS_URL", "/beginner").json()["beginner"]["state"][task];
+    };
+    ASSERT_EQ(buy(venueWith(10), 10).status, 200);
+    EXPECT_EQ(bought("buyPropertyOnNearby"), Json(1));
+    EXPECT_EQ(bought("buyPropertyWithAgent"), Json(0));
+    const Json here = record({{"latitude", 51.5007}, {"longitude", -0.1246}});
+    client.post("AGENT_V2_URL", "/travel", record({{"destination", here}, {"playerLocation", here}}));
+    server.advance(3600);
+    ASSERT_EQ(buy(venueWith(10), 10).status, 200);
+    EXPECT_EQ(bought("buyPropertyWithAgent"), Json(1));
+}
+
 TEST_F(SandboxRewards, TheAgentTravelsWithTheClock)
 {
     EXPECT_EQ(client.get("AGENT_V2_URL").json(), Json::record());

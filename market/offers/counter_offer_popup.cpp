@@ -57,6 +57,11 @@ Engine::Task<> CounterOfferPopup::send()
 {
     const Engine::CancellationToken token = CTS().token();
     const Engine::BigInteger price = offerPriceInput->Value();
+    // Accepting brings this price, too, at once and without a fee.
+    if (payload->Offer.OfferData && price == payload->Offer.OfferData->Amount) {
+        showToastOfKey(QStringLiteral("counter_offer_same_price"));
+        co_return;
+    }
     beginAnswer();
     bindButtons();
     std::optional<Buttons::BusyButton> busy(counterButton);

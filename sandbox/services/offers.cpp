@@ -59,6 +59,14 @@ Json offerRecord(const GameState& state, const Offer& offer)
 
 qint64 afterTax(const Offer& offer) { return qint64(double(offer.amount) * (1 - TAX)); }
 
+std::optional<Answer> refuseMissingShares(const GameState& state, const Offer& offer)
+{
+    const Person seller = findPerson(state, offer.sellerId).value_or(Person());
+    if (sharesOf(state, *state.venues.venue(offer.venueId), seller) >= offer.shares)
+        return {};
+    return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
+}
+
 // Moves money and shares. When one side no longer has what it needs, nothing moves.
 std::optional<Answer> trade(GameState& state, const Offer& offer)
 {
@@ -66,9 +74,8 @@ std::optional<Answer> trade(GameState& state, const Offer& offer)
     Player* seller = state.players.contains(offer.sellerId) ? &state.players[offer.sellerId] : nullptr;
     Player* buyer = state.players.contains(offer.buyerId) ? &state.players[offer.buyerId] : nullptr;
     const Holding* holding = seller ? seller->holding(offer.venueId) : nullptr;
-    const Person from = findPerson(state, offer.sellerId).value_or(Person());
-    if (sharesOf(state, venue, from) < offer.shares)
-        return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
+    if (const auto refused = refuseMissingShares(state, offer))
+        return refused;
     if (seller && holding->paperworkUntil)
         return refusal(409, "TRANSFERRING_PLAYER_HAS_VENUE_UNDER_PAPERWORK", "The paperwork is still running");
     if (buyer && buyer->balance.cash < BigInteger(offer.amount))
@@ -79,6 +86,7 @@ std::optional<Answer> trade(GameState& state, const Offer& offer)
         takeShares(state, *seller, venue.id, offer.shares);
         seller->balance.cash += afterTax(offer);
     } else {
+        const Person from = findPerson(state, offer.sellerId).value_or(Person());
         state.offeredShares[venue.id][from.holderId()] -= offer.shares;
     }
     if (buyer) {
@@ -197,8 +205,8 @@ Answer make(GameState& state, const Call& call, Player& player)
         return refusal(409, "TRANSFERRING_PLAYER_CANNOT_BE_RECEIVER", "The shares are the player's own");
     if (const auto refused = refuseShares(state, player, *venue, offer.shares))
         return *refused;
-    if (sharesOf(state, *venue, findPerson(state, offer.sellerId).value_or(Person())) < offer.shares)
-        return refusal(409, "NOT_ENOUGH_SHARES_ON_VENUE", "The seller owns fewer shares");
+    if (const auto refused = refuseMissingShares(state, offer))
+        return *refused;
     // Depending on where he asks, the buyer was shown the price at the first level, at his own or at the seller's, less
     // what a trend takes off.
     const Holding* own = player.holding(venue->id);
@@ -262,6 +270,8 @@ Answer counter(GameState& state, const Call& call, Player& player)
     Offer* offer = offerTo(state, call, player);
     if (!offer || offer->isCounterOffer)
         return noOffer();
+    if (const auto refused = refuseMissingShares(state, *offer))
+        return *refused;
     const qint64 cash = call.json()["cash"].toInt64().value_or(0);
     const qint64 value = valueOf(state, *offer);
     if (const auto refused = refusePrice(cash, value, value))
@@ -290,10 +300,18 @@ void letOffersAge(GameState& state)
         }
         const QScopedValueRollback now(state.now, answer);
         const double part = double(offer.amount) / double(valueOf(state, offer));
+        const Player* player = state.players.find(sender(offer));
+        const Holding* holding = player ? player->holding(offer.venueId) : nullptr;
         if (!offer.isCounterOffer && part >= 0.8 && part < 1.1) {
             townCounters(state, offer);
             open.append(offer);
-        } else if ((offer.isCounterOffer ? part > 1.5 : part < 0.8) || !townAccepts(state, offer)) {
+        } else if (offer.isCounterOffer ? part > 1.5 : part < 0.8) {
+            noteAnswer(state, offer, "offer_declined");
+        } else if (holding && holding->paperworkUntil) {
+            // The paperwork of another trade comes first.
+            offer.made = *holding->paperworkUntil;
+            open.append(offer);
+        } else if (!townAccepts(state, offer)) {
             noteAnswer(state, offer, "offer_declined");
         }
     }

@@ -137,6 +137,16 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     server.advance(61);
     EXPECT_EQ(client.get("ACTIVITIES_URL", "/?since=2026-01-01T12:00:00.0000Z").list().first()["type"].toText(),
               "offer_declined");
+
+    // Of two good offers for one venue, the second waits for the paperwork of the first.
+    ASSERT_EQ(offer(1.5).status, 200);
+    ASSERT_EQ(offer(1.5).status, 200);
+    server.advance(61);
+    EXPECT_EQ(sharesOf(id), 30);
+    server.advance(3600);
+    EXPECT_EQ(sharesOf(id), 30);
+    server.advance(61);
+    EXPECT_EQ(sharesOf(id), 40);
 }
 
 TEST_F(SandboxMarket, WhoeverOffersToAnotherPlayerReadsTheAnswer)
@@ -182,6 +192,24 @@ TEST_F(SandboxMarket, WhoSellsAllSharesHasNoneLeft)
     server.advance(61);
     EXPECT_EQ(Json(sharesOf(sold["venue"]["id"].toText())), sold["shares"]);
     EXPECT_EQ(portfolio().first()["venue"]["id"], before.at(1)["venue"]["id"]);
+}
+
+TEST_F(SandboxMarket, NoPriceIsNamedForSharesThatAreSold)
+{
+    order("set player/balance/cash 100000000");
+    const QString id = venueWith(100);
+    ASSERT_EQ(buy(id, 100).status, 200);
+    server.advance(3600);
+    order("as Mira offer");
+    const Json offer = client.get("OFFERS_URL", "/").list().first();
+    const auto counter = [&] {
+        return client.post("OFFERS_URL", '/' + offer["id"].toText() + "/counter",
+                           record({{"cash", offer["offer"]["amount"]}}));
+    };
+    order("set player/holdings/0/shares 1");
+    EXPECT_EQ(counter().subcode(), "NOT_ENOUGH_SHARES_ON_VENUE");
+    order("set player/holdings/0/shares 100");
+    EXPECT_EQ(counter().status, 200);
 }
 
 TEST_F(SandboxMarket, ShareholdersHaveTheVenueInTheirPortfolio)

@@ -43,8 +43,10 @@ Answer print(GameState& state, const Call& call, Player& player)
     if (const auto refused = payForShares(state, player, *venue, shares, fee))
         return *refused;
     state.printedShares[venue->id] += shares;
-    const Holding& holding = giveShares(state, player, *venue, shares, (before - player.balance.cash).toInt64());
+    const qint64 paid = (before - player.balance.cash).toInt64();
+    const Holding& holding = giveShares(state, player, *venue, shares, paid);
     didBuy(state, player, *venue);
+    noteShares(state, player, "bought_shares", *venue, shares, paid);
     return record({{"paperwork", paperworkRecord(state, holding)}, {"balance", player.balance}});
 }
 

@@ -8,6 +8,7 @@
 #include "nearby/list/venue_rows.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/lists/pool/row_stack.h"
+#include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups {
 
@@ -19,7 +20,17 @@ void LandsListPopup::onCreated()
     Popup::onCreated();
     objectPool->SetPoolElement(venueItemPrefab, POOL_SIZE);
     closeButton->onClick.add({this, &LandsListPopup::Close});
+    ScreensController::Instance()->OnScreenActive.add({this, &LandsListPopup::giveWay});
 }
+
+void LandsListPopup::OnPopupClosed()
+{
+    ScreensController::Instance()->OnScreenActive.remove({this, &LandsListPopup::giveWay});
+    Popup::OnPopupClosed();
+}
+
+// The card of a land leads on to a profile or to the portfolio, which the list would cover.
+void LandsListPopup::giveWay(int, ScreenPayloadPtr) { Close(); }
 
 void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {

@@ -30,8 +30,10 @@ public:
 
 protected:
     void onCreated() override;
+    void OnPopupClosed() override;
 
 private:
+    void giveWay(int screen, ScreenPayloadPtr payload);
     void draw();
     void showState();
 

@@ -75,6 +75,7 @@ Engine::Task<> CounterOfferPopup::send()
     if (!isDone)
         co_return;
     OfferReport::countered(payload->Offer.Id, response.Content, config.CounterCostInCoins, price);
+    showToastOfKey(SENT_KEY);
     Close();
 }
 

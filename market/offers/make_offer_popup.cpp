@@ -92,6 +92,7 @@ Engine::Task<> MakeOfferPopup::send()
     }
     const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     OfferReport::made(response.Content, config, shares, price, trends.get());
+    showToastOfKey(SENT_KEY);
     Close();
 }
 

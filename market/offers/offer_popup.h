@@ -52,6 +52,7 @@ public:
 
 protected:
     static constexpr QLatin1String MAKE_OFFER_ACTION_KEY{"make_offer_action_info"};
+    static constexpr QLatin1String SENT_KEY{"offer_sent"};
 
     // False for a payload that the popup cannot work with; it closes then.
     virtual bool accept(const UI::PayloadPtr& payload) = 0;

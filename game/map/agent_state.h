@@ -1,4 +1,5 @@
 #pragma once
+#include "core/services/time_service.h"
 #include "core/utils/coordinates.h"
 #include "engine/text/date_time.h"
 
@@ -24,6 +25,8 @@ struct AgentState {
     bool isSettled() const { return State == Models::Agent::AgentStateEnum::Settled; }
     bool isTraveling() const { return State == Models::Agent::AgentStateEnum::Traveling; }
     bool isPlaced() const { return State != Models::Agent::AgentStateEnum::NotInitialized; }
+    // The journey has ended since the backend was asked.
+    bool isOutdated() const { return TravellingToDateTime && TravellingToDateTime->toUtc() <= TimeService::UtcNow(); }
 };
 
 // Each is an object of its own, so that equal ones are told as well.

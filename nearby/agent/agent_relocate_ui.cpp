@@ -340,6 +340,9 @@ Engine::Task<bool> AgentRelocateUI::OnCardClaimed(Inventory::Models::CardPtr car
     if (confirmRelocationDialog->IsSending() || relocationSpeedUpDialog->IsFinishing()
         || confirmRelocationDialog->RefusesForNothing())
         co_return false;
+    // Nor on one that has ended, of which the panel has yet to hear.
+    if (const AgentStatePtr state = agentService->AgentState().value(); state && state->isOutdated())
+        co_return false;
     const Engine::CancellationToken token = CTS.token();
     Services::IAgentService::UseCardResponse response;
     {

@@ -40,19 +40,25 @@ bool isElsewhere()
 // Ends a running travel; otherwise the card is offered while the player picks a destination.
 Engine::Task<> useTravelCard(QString cardId)
 {
+    // The card's popup has closed, and can be opened again before the answers come.
+    static bool isUnderWay = false;
+    if (std::exchange(isUnderWay, true))
+        co_return;
+    const auto answered = qScopeGuard([] { isUnderWay = false; });
     auto* const agent = service<Services::IAgentService>();
-    const Services::AgentStatePtr state = agent->AgentState().value();
-    if (!state || !state->isTraveling() || !state->TravellingToLocation) {
+    Services::AgentStatePtr state = agent->AgentState().value();
+    if (state && state->isOutdated()) {
+        co_await agent->UpdateAgentState({});
+        if (isElsewhere())
+            co_return;
+        state = agent->AgentState().value();
+    }
+    if (!state || !state->isTraveling() || !state->TravellingToLocation || state->isOutdated()) {
         openMap(std::make_shared<UI::Screens::Map::SetRelocationPayload>());
         co_return;
     }
     // No panel follows that would take the pick.
     service<Services::IInventoryService>()->ReleaseCard();
-    // The card's popup has closed, and can be opened again before the answer comes.
-    static bool isUnderWay = false;
-    if (std::exchange(isUnderWay, true))
-        co_return;
-    const auto answered = qScopeGuard([] { isUnderWay = false; });
     const auto response = co_await agent->PostUseFreeTravelCard(cardId, *state->TravellingToLocation, {});
     if (!response.HasNoErrors())
         UI::showFailure(response.Error);

@@ -31,7 +31,8 @@ Answer collectRent(const GameState& state, Player& player)
         due.available *= 2;
     player.balance.cash += due.available;
     player.lastRent = due.available;
-    player.lostRent = due.lost;
+    // Less than what a coin buys is not worth one.
+    player.lostRent = due.lost < cashPerCoin(levelOf(state, player)) ? 0 : due.lost;
     player.savedRent = 0;
     player.savedLoss = 0;
     player.rentCollected = state.now;

@@ -146,6 +146,11 @@ TEST_F(SandboxPortfolio, RentPilesUpAndIsCollected)
     const Json order = record({{"cash", offer["cashToRecover"]}, {"coins", offer["recoveryCost"]}});
     EXPECT_EQ(client.post("PROFIT_URL", "/cash-recovery", order).status, 200);
     EXPECT_EQ(client.post("PROFIT_URL", "/cash-recovery", order).status, 409);
+
+    // What is worth less than a coin is not offered for one.
+    server.advance(8 * 3600 + 60);
+    EXPECT_GT(*client.post("PROFIT_URL", "/rent").json()["lost"].toInt64(), 0);
+    EXPECT_EQ(client.get("PROFIT_URL", "/cash-recovery").json()["cashToRecover"], Json(0));
 }
 
 TEST_F(SandboxPortfolio, LostRentCostsFewerCoinsThanARefill)

@@ -3,7 +3,7 @@ import Engine.Ui
 import Market
 import UI
 
-// Fills the transaction sheet; it needs some 1,150 units of height, and the chart takes what there is beyond.
+// Fills the transaction sheet; it needs some 1,220 units of height, and the chart takes what there is beyond.
 InfluenceConverterContent {
     stretch: true
     xButton: close
@@ -84,6 +84,7 @@ InfluenceConverterContent {
                 }
             }
             AmountSlider { id: amount }
+            TranslatableText { key: "exchange_pause_hint"; style: TextStyle.SmallSoft; align: Label.Center }
         }
         BigButton { id: exchange; key: "exchange_action" }
     }

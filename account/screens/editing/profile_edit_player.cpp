@@ -1,9 +1,10 @@
 #include "account/screens/editing/profile_edit_player.h"
 
 #include "core/session/game_session.h"
+#include "core/utils/button_extensions.h"
+#include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
-#include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
@@ -30,7 +31,7 @@ void ProfileEditPlayer::onEnabled()
 // Another phone may have changed them while the form is open: what nobody has touched here must not be taken back.
 void ProfileEditPlayer::follow(const Models::Profile::PlayerProfile& latest)
 {
-    const bool isUntouched = IsExpanded() && form->Name() == profile.Name && !form->IsCountryChanged();
+    const bool isUntouched = IsExpanded() && !isChanged();
     const bool isNew = latest.Name != profile.Name || latest.CountryCode != profile.CountryCode;
     profile = latest;
     if (isUntouched && isNew)
@@ -58,20 +59,29 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
     bindConfirmButton();
 }
 
+bool ProfileEditPlayer::isChanged() const { return form->Name() != profile.Name || form->IsCountryChanged(); }
+
 void ProfileEditPlayer::bindConfirmButton()
 {
     const bool isPriced = coinPrice && ownedCoins;
     confirmButton->setInteractable(isPriced && !isSending && form->IsNameAccepted.value());
     if (!isPriced || isSending)
         return;
-    Buttons::bindCoinPrice(confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); });
+    // Who has changed nothing needs no coins.
+    const auto offerCoins = [this, missing = *coinPrice - *ownedCoins] {
+        if (isChanged())
+            Shortfall::Coins(missing, Shortfall::Report::View, confirmButton);
+        else
+            Close();
+    };
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
+        confirmButton, *ownedCoins, *coinPrice, [this] { confirm(); }, offerCoins);
 }
 
 Engine::Task<> ProfileEditPlayer::confirm()
 {
     using GameServices::AnalyticsLogger;
-    const bool isNameNew = form->Name() != profile.Name;
-    if (!isNameNew && !form->IsCountryChanged())
+    if (!isChanged())
         co_return Close();
     const Engine::CancellationToken token = CTS().token();
     const qint64 price = coinPrice.value_or(0);
@@ -80,7 +90,7 @@ Engine::Task<> ProfileEditPlayer::confirm()
     {
         const Buttons::BusyButton busy(confirmButton);
         response = co_await service<Services::IPlayerService>()->PlayerProfileUpdate(
-            {isNameNew, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
+            {form->Name() != profile.Name, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
     }
     isSending = false;
     bindConfirmButton();

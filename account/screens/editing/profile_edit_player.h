@@ -24,6 +24,7 @@ protected:
 private:
     void follow(const Models::Profile::PlayerProfile& latest);
     Engine::Task<> fetchPrice();
+    bool isChanged() const;
     void bindConfirmButton();
     Engine::Task<> confirm();
 

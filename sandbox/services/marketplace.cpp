@@ -1,6 +1,7 @@
 // Auctions of shares. Townspeople sell, bid against players, and bid for what players sell.
 #include "sandbox/services/services.h"
 #include "sandbox/state/people.h"
+#include "sandbox/state/progress.h"
 #include "sandbox/state/trade.h"
 
 #include <QScopedValueRollback>
@@ -62,6 +63,7 @@ void settle(GameState& state, const Auction& auction)
         Player& winner = state.players[buyer];
         giveShares(state, winner, venue, auction.shares, isSold ? top->amount : 0, isSold);
         if (isSold) {
+            didBuy(state, winner, venue);
             noteShares(state, winner, "won_auction", venue, auction.shares, top->amount);
         }
     } else {

@@ -2,6 +2,7 @@
 #include "sandbox/services/services.h"
 #include "sandbox/services/venue_records.h"
 #include "sandbox/state/people.h"
+#include "sandbox/state/progress.h"
 #include "sandbox/state/trade.h"
 
 #include <QScopedValueRollback>
@@ -92,6 +93,7 @@ std::optional<Answer> trade(GameState& state, const Offer& offer)
     if (buyer) {
         buyer->balance.cash -= offer.amount;
         giveShares(state, *buyer, venue, offer.shares, offer.amount);
+        didBuy(state, *buyer, venue);
     } else {
         state.offeredShares[venue.id][offer.buyerId] += offer.shares;
     }

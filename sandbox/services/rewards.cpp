@@ -83,11 +83,13 @@ Answer claimLevelUps(const GameState& state, Player& player, int times)
     while (player.rewardedLevel < level)
         coins += times * levelUpReward(++player.rewardedLevel);
     player.balance.coins += coins;
+    if (times > 1)
+        did(state, player, "watchVideoToEarnCoins");
     return record({{"coins", coins}});
 }
 
 // Once for each chest: the coins that were found in it come again.
-Answer doubleChest(const GameState&, const Call& call, Player& player)
+Answer doubleChest(const GameState& state, const Call& call, Player& player)
 {
     const QString key = "doubled/" + call.place("chestId");
     const auto coins = std::ranges::find(player.chestClaims, "coins", &ChestClaim::type);
@@ -95,6 +97,7 @@ Answer doubleChest(const GameState&, const Call& call, Player& player)
         return refusal(409, "OPERATION_LOCKED", "There is nothing to double");
     player.claimed.append(key);
     player.balance.coins += coins->value;
+    did(state, player, "watchVideoToEarnCoins");
     return record({{"coins", coins->value}});
 }
 

@@ -145,7 +145,9 @@ Answer leaderboard(const GameState& state, const Call& call, Player& player)
                    {"unit", "cash"}});
 }
 
-Answer openInvitation(const GameState& state, const Call& call, Player& player)
+constexpr int INVITATION_COINS = 50;  // for who invites, as the bank promises
+
+Answer openInvitation(GameState& state, const Call& call, Player& player)
 {
     const Json payload = call.json()["linkPayload"];
     const QString campaign = payload["campaignID"].toText(), referrerId = payload["referrerPlayerID"].toText();
@@ -165,6 +167,8 @@ Answer openInvitation(const GameState& state, const Call& call, Player& player)
         if (const auto uses = reward["uses"].toInt64())
             grantCard(state, player, "printing", int(*uses), duration, reward["shares"].toInt64().value_or(0));
     }
+    if (state.players.contains(referrerId) && referrerId != player.id)
+        state.players[referrerId].balance.coins += INVITATION_COINS;
     Json referrer;
     if (const auto person = findPerson(state, referrerId))
         referrer = record({{"playerID", person->id},

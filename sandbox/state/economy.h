@@ -48,7 +48,7 @@ constexpr double MAJORITY = 0.5;  // fractions of a venue's shares that make a s
 constexpr double TOP = 0.25;
 constexpr double BIG = 0.1;
 constexpr double TREND_BONUS = 0.15;
-constexpr qint64 COLLECTION_STEPS[] = {0, 3, 10, 25, 60};  // venues for each level of a collection
+constexpr qint64 COLLECTION_STEPS[] = {0, 3, 10, 25, 40};  // venues for each level of a collection
 constexpr int COLLECTION_BONUS = 2;                        // per cent of rent for each level
 
 // Trends change every day; day 0 is the first one ever.

@@ -15,7 +15,7 @@ std::vector<Period> runningPeriods(const GameState& state);
 
 // Counts one action, such as "collectIncome", for the beginner's quest and for all running challenges.
 void did(const GameState& state, Player& player, const QString& action);
-// Counts a purchase of shares for all tasks that ask for one.
+// Counts a purchase of shares, also from other players, for all tasks that ask for one.
 void didBuy(const GameState& state, Player& player, const Venue& venue, bool onlyAgentIsThere = false);
 int timesDone(const Player& player, const Period& period, const QString& action);
 // The command "did ACTION...": counts each for the player who signed in last. Answers what was wrong, if anything.

@@ -35,6 +35,8 @@ protected:
         }
         return 0;
     }
+    // How often the player has bought shares, as the trader's achievement counts it.
+    Json purchases() { return client.get("ACHIEVEMENT_URL", "/").json()["list"].elements().last()["current"]; }
 };
 
 TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
@@ -64,6 +66,7 @@ TEST_F(SandboxMarket, TheHighestBidWinsAndOthersGetTheirMoneyBack)
     EXPECT_TRUE(auction(first["id"]).isNull());
     EXPECT_EQ(bid(first, now["maximumBid"]).subcode(), "BIDDING_FAILED_AUCTION_ENDED");
     EXPECT_EQ(balance("cash"), cash);
+    EXPECT_EQ(purchases(), Json(1));
 }
 
 TEST_F(SandboxMarket, NobodyOutbidsTheHighestBidThatIsAllowed)
@@ -130,6 +133,7 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     EXPECT_EQ(client.post("OFFERS_URL", '/' + (*counter)["id"].toText() + "/accept").status, 200);
     EXPECT_EQ(balance("cash"), cash - *(*counter)["offer"]["amount"].toInt64());
     EXPECT_EQ(sharesOf(id), 20);
+    EXPECT_EQ(purchases(), Json(2));
 
     // Far too little is declined, and the player reads of it.
     server.advance(3600);

@@ -67,6 +67,7 @@ TEST_F(SandboxRewards, NewLevelsAreRewarded)
     const qint64 coins = balance("coins");
     EXPECT_EQ(client.post("REWARDS_URL", "/levelup/double").json()["coins"], Json(2 * expected));
     EXPECT_EQ(balance("coins"), coins + 2 * expected);
+    EXPECT_EQ(client.get("QUESTS_URL", "/beginner").json()["beginner"]["state"]["watchVideoToEarnCoins"], Json(1));
     EXPECT_EQ(client.post("REWARDS_URL", "/levelup/claim").status, 409);
 }
 
@@ -143,6 +144,39 @@ TEST_F(SandboxRewards, InvitationsCountOnceAndTheirCardsLastAsLongAsTheySay)
     EXPECT_EQ(cards(), 1);
     server.advance(60);
     EXPECT_EQ(cards(), 0);
+}
+
+TEST_F(SandboxRewards, WhoInvitesIsPaidForEachFriend)
+{
+    const QString host = client.playerId;
+    const auto open = [&] {
+        return client.put(
+            "REFERRAL_URL", "/link/open",
+            record({{"linkPayload", record({{"campaignID", "invite_link"}, {"referrerPlayerID", host}})}}));
+    };
+    const qint64 coins = balance("coins");
+    const QString token = client.token;
+    client.signIn();
+    EXPECT_EQ(open().status, 200);
+    EXPECT_EQ(open().status, 410);
+    client.token = token;
+    EXPECT_EQ(balance("coins"), coins + 50);
+}
+
+TEST_F(SandboxRewards, EveryGoalCanBeReached)
+{
+    order("set player/skills/Zantho 40");  // its highest level
+    const Json room = client.get("PLAYER_URL", "/profile/" + client.playerId).json()["portfolioCapacity"];
+    server.command("own 200");  // some of every everyday kind
+    const Json achievements = client.get("ACHIEVEMENT_URL", "/").json();
+    for (const Json& one : achievements["list"].elements()) {
+        if (one["id"].toText() == "explorer")
+            EXPECT_EQ(one["completed"], Json(true));
+        if (one["id"].toText() == "landlord")
+            EXPECT_LE(one["goal"].toInt64(), room.toInt64());
+    }
+    for (const Json& one : client.get("COLLECTION_URL", "/player/" + client.playerId).list())
+        EXPECT_LE(one["progressMax"].toInt64(), room.toInt64());
 }
 
 }  // namespace

@@ -30,10 +30,10 @@ qint64 progressOf(const GameState& state, const Player& player, const QString& a
     return player.quest.value("buyShares");
 }
 
-Answer achievements(const GameState& state, const Call& call, Player& caller)
+Answer achievements(GameState& state, const Call& call, Player& caller)
 {
     const QString id = call.queryValue("player_id");
-    const Player* player = id.isEmpty() ? &caller : state.players.find(id);
+    Player* player = id.isEmpty() ? &caller : state.players.contains(id) ? &state.players[id] : nullptr;
     const auto person = findPerson(state, player ? player->id : id);
     if (!person)
         return refusal(404, "PLAYER_NOT_FOUND", "There is no player " + id);
@@ -44,9 +44,12 @@ Answer achievements(const GameState& state, const Call& call, Player& caller)
                                 achievement["tier2"].toInt64().value_or(0), achievement["tier3"].toInt64().value_or(0)};
         const QString name = achievement["backend_id"].toText();
         const qint64 current = player ? progressOf(state, *player, name) : tiers[1 + person->level / 20];
-        int level = 0;
+        // Stars stay when the shares that brought them are sold.
+        int level = player ? player->stars.value(name) : 0;
         while (level < 3 && current >= tiers[level + 1])
             ++level;
+        if (player)
+            player->stars[name] = level;
         stars += level;
         completed += level == 3;
         return record({{"id", name},
@@ -54,7 +57,7 @@ Answer achievements(const GameState& state, const Call& call, Player& caller)
                        {"completed", level == 3},
                        {"start", tiers[std::min(level, 2)]},
                        {"goal", tiers[std::min(level + 1, 3)]},
-                       {"current", current},
+                       {"current", level == 3 ? std::max(current, tiers[3]) : current},
                        {"totalLevels", 3}});
     });
     return record({{"achievementsCompleted", completed},

@@ -188,6 +188,7 @@ struct Player {
     QStringList skillsOnSale;
     std::optional<DateTime> boostUntil;
     OrderedMap<int> changes;  // how often "name", "geoInfo" and "avatar" were changed
+    OrderedMap<int> stars;    // of each achievement, as last seen
 
     QList<Holding> holdings;
     double savedRent = 0;  // of before the last change of shares
@@ -240,6 +241,7 @@ struct Player {
         field("skillsOnSale", model.skillsOnSale);
         field("boostUntil", model.boostUntil);
         field("changes", model.changes);
+        field("stars", model.stars);
         field("holdings", model.holdings);
         field("savedRent", model.savedRent);
         field("savedLoss", model.savedLoss);

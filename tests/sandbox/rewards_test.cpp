@@ -177,6 +177,10 @@ TEST_F(SandboxRewards, EveryGoalCanBeReached)
     }
     for (const Json& one : client.get("COLLECTION_URL", "/player/" + client.playerId).list())
         EXPECT_LE(one["progressMax"].toInt64(), room.toInt64());
+
+    // Stars outlast the shares that brought them.
+    order("set player/holdings []");
+    EXPECT_EQ(client.get("ACHIEVEMENT_URL", "/").json()["starsAcquired"], achievements["starsAcquired"]);
 }
 
 }  // namespace

@@ -65,7 +65,9 @@ Engine::Task<> CounterOfferPopup::send()
     beginAnswer();
     bindButtons();
     std::optional<Buttons::BusyButton> busy(counterButton);
-    const auto response = co_await offersService->CounterOffer(payload->Offer.Id, price, token);
+    const auto answer = offersService->CounterOffer(payload->Offer.Id, price, token);
+    tellWhenSent(answer);
+    const auto response = co_await answer;
     busy.reset();
     if (token.isCancelled())
         co_return;
@@ -75,7 +77,6 @@ Engine::Task<> CounterOfferPopup::send()
     if (!isDone)
         co_return;
     OfferReport::countered(payload->Offer.Id, response.Content, config.CounterCostInCoins, price);
-    showToastOfKey(SENT_KEY);
     Close();
 }
 

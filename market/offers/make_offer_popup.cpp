@@ -80,8 +80,10 @@ Engine::Task<> MakeOfferPopup::send()
     const Engine::BigInteger price = sharesPrice->Value();
     isSending = true;
     std::optional<Buttons::BusyButton> busy(offerButton);
-    const auto response =
-        co_await offersService->MakeOffer(payload->ShareHolder->Player.ID, payload->VenueID, shares, price, token);
+    const auto answer =
+        offersService->MakeOffer(payload->ShareHolder->Player.ID, payload->VenueID, shares, price, token);
+    tellWhenSent(answer);
+    const auto response = co_await answer;
     busy.reset();
     isSending = false;
     bindButton();
@@ -92,7 +94,6 @@ Engine::Task<> MakeOfferPopup::send()
     }
     const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     OfferReport::made(response.Content, config, shares, price, trends.get());
-    showToastOfKey(SENT_KEY);
     Close();
 }
 

@@ -78,6 +78,12 @@ Engine::Task<> OfferPopup::loadConfig()
     setUp();
 }
 
+Engine::Task<> OfferPopup::tellWhenSent(Engine::Task<Services::IOffersService::MakeResponse> answer)
+{
+    if ((co_await answer).HasNoErrors())
+        showToastOfKey(QStringLiteral("offer_sent"));
+}
+
 void OfferPopup::closeWith(const Models::Offers::Offer& offer)
 {
     using OfferList = Services::IOffersService::OfferList;

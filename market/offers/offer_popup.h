@@ -52,13 +52,15 @@ public:
 
 protected:
     static constexpr QLatin1String MAKE_OFFER_ACTION_KEY{"make_offer_action_info"};
-    static constexpr QLatin1String SENT_KEY{"offer_sent"};
 
     // False for a payload that the popup cannot work with; it closes then.
     virtual bool accept(const UI::PayloadPtr& payload) = 0;
     // `config` is there now.
     virtual void setUp() = 0;
     void onCreated() override;
+
+    // Says so when an offer has gone out, also to a player who has closed the popup before the answer came.
+    static Engine::Task<> tellWhenSent(Engine::Task<Services::IOffersService::MakeResponse> answer);
 
     // For a popup that answers an offer: it closes when the offer's time is over, and when the backend no longer has
     // it.

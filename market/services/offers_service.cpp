@@ -105,7 +105,21 @@ Engine::Task<IOffersService::MakeResponse> OffersService::MakeOffer(QString sell
         return BackendCalls::post<MakeResponse>(OFFERS_URL + QStringLiteral("/make"), body, sure,
                                                 Services::Offers::ToOffer);
     };
-    return BackendCalls::change(token, send, withFreshBalance(Touches::MakeOffer));
+    auto response = co_await BackendCalls::change(token, send, withFreshBalance(Touches::MakeOffer));
+    // No view lists what the player has offered. Who does not learn that it has arrived would offer, and pay, twice.
+    if (!response.Error || response.Error->Subcode != BackendCalls::noAnswer().Subcode)
+        co_return response;
+    const auto isThis = [&](const Models::Offers::Offer& offer) {
+        return !offer.IsCounterOffer && offer.Seller && offer.Seller->Id == sellerId && offer.GetVenue()
+               && offer.GetVenue()->Id == venueId && offer.Property->Shares == sharesAmount && offer.OfferData
+               && price == offer.OfferData->Amount;
+    };
+    const OfferList open = (co_await GetOffers({})).Content.value_or(OfferList());
+    if (const auto made = std::ranges::find_if(open, isThis); made != open.end()) {
+        response = MakeResponse();
+        response.SetContent(*made);
+    }
+    co_return response;
 }
 
 QString OffersService::addressOf(const QString& offerId, const char* answer) const

@@ -42,8 +42,6 @@ void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalan
 void CashRefillContent::onCreated()
 {
     TransactionContent::onCreated();
-    refillDescription->SetKey(QStringLiteral("refill_description"),
-                              [](QString text) { return text.replace(u'|', IconCoins); });
     closeButton->onClick.add({this, &CashRefillContent::Close});
     slider->OnValueChanged.add([this](qint64) { showAmounts(); });
     refillButton->onClick.add([this] {
@@ -113,6 +111,12 @@ void CashRefillContent::showAmounts()
     const Engine::BigInteger cashAfter = balance.Cash + Engine::BigInteger(slider->Value()) * cashPerCoin;
     coinsPriceText->setText(Amounts::brief(slider->Value(), IconCoins));
     cashAfterText->setText(Amounts::shortCash(cashAfter));
+    // All coins together may be too few for the purchase that led here.
+    const bool suffices = missingToBuy <= 1 || !cashNeeded || cashAfter >= *cashNeeded;
+    using Config::UI::TextColorStyle;
+    cashAfterText->setTextColor(suffices ? TextColorStyle::Primary : TextColorStyle::Negative);
+    refillDescription->SetKey(suffices ? QStringLiteral("refill_description") : QStringLiteral("refill_too_little"),
+                              [](QString text) { return text.replace(u'|', IconCoins); });
     refillButton->setTerms(QString::number(slider->Value()));
 }
 

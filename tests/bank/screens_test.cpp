@@ -78,16 +78,23 @@ TEST_F(BankScreens, TheOfferOfMissingCoinsGoesWithWhatNeedsThem)
     EXPECT_FALSE(open<UI::Popups::BankPopup>());
 }
 
-TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfall)
+TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfallAndTellsWhenAllAreTooFew)
 {
     const struct {
         int coins, missing, chosen;
-    } cases[] = {{50, 12'345, 13}, {50, 12'000, 12}, {5, 12'345, 5}, {0, 12'345, 0}};
+        const char* told;
+    } cases[] = {{50, 12'345, 13, "refill_description"},
+                 {50, 12'000, 12, "refill_description"},
+                 {5, 12'345, 5, "refill_too_little"},
+                 {0, 12'345, 0, "refill_too_little"},
+                 {0, 1, 0, "refill_description"}};
     for (const auto& one : cases) {
         setCoins(one.coins);
         Shortfall::Cash(one.missing);
         pass(0.5);
-        EXPECT_EQ(open<CashRefillContent>()->slider->Value(), one.chosen) << one.missing;
+        auto* const page = open<CashRefillContent>();
+        EXPECT_EQ(page->slider->Value(), one.chosen) << one.missing;
+        EXPECT_EQ(page->refillDescription->key(), one.told) << one.missing;
         navigator().CloseFlyouts();
         pass(0.5);
     }

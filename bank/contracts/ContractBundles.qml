@@ -11,6 +11,11 @@ ContractBundlesGroup {
     components: VerticalGroup { spacing: 24 }
 
     SectionHeading { key: "bank_contracts_title" }
+    HorizontalGroup {
+        paddingLeft: 12
+        paddingRight: 12
+        TranslatableText { key: "bank_contracts_text"; style: TextStyle.BodySoft; components: LayoutElement { flexibleWidth: 1 } }
+    }
     StyledPanel {
         height: 96
         radius: Radius.Button

@@ -124,13 +124,16 @@ void SpeedUpPanel::showCooldown()
 
 Engine::Task<> SpeedUpPanel::claim()
 {
-    const bool isOwn = s_pressed.get() == this;
     const Wish wish = *std::exchange(s_wish, std::nullopt);
     const SpeedUpStatus status = co_await sendClaim(wish.Of, wish.Type, wish.VenueID);
+    if (wish.Of != m_process || wish.VenueID != m_venueID) {
+        // It was ordered for another venue, and has switched off the buttons of this one.
+        co_await GetStatus();
+        co_return;
+    }
     if (status)
         m_status.LeftToWatch = status->LeftToWatch;
-    if (isOwn)
-        OnClaimed(wish.Type, status.has_value());
+    OnClaimed(wish.Type, status.has_value());
 }
 
 }  // namespace UI::New

@@ -50,8 +50,10 @@ Json portfolioOf(const GameState& state, const Player& player)
 
 Json rentEstimations(const GameState& state, const Player& player)
 {
+    const Collected collected = collectedBy(state, player);
     return listOf(player.holdings, [&](const Holding& holding) {
-        const DailyRent rent = dailyRent(state, player, *state.venues.venue(holding.venueId), &holding, holding.level);
+        const DailyRent rent =
+            dailyRent(state, player, *state.venues.venue(holding.venueId), &holding, holding.level, collected);
         return record({{"id", holding.venueId}, {"profit", rent.profit()}, {"guaranteed", Json()}});
     });
 }

@@ -72,10 +72,9 @@ Answer collections(const GameState& state, const Call& call, Player&)
     const auto person = findPerson(state, call.place("playerId"));
     if (!person)
         return refusal(404, "PLAYER_NOT_FOUND", "There is no player " + call.place("playerId"));
-    QHash<QString, qint64> owned;
+    Collected owned;
     if (const Player* player = state.players.find(person->id)) {
-        for (const Holding& holding : player->holdings)
-            ++owned[state.venues.venue(holding.venueId)->category->collectionId];
+        owned = collectedBy(state, *player);
     } else {
         for (const PersonsShares& holding : holdingsOf(state, *person))
             ++owned[holding.venue.category->collectionId];

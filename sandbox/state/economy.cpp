@@ -30,15 +30,12 @@ double upgradeBonus(const Holding& holding)
 }
 
 // The same for the player's other venues of the kind.
-double collectionBonus(const GameState& state, const Player& player, const QString& collectionId)
+double collectionBonus(const GameState& state, const Collected& collected, const QString& collectionId)
 {
     const auto isIt = [&](const Collection& one) { return one.nameId == collectionId && one.isCollectable; };
     if (std::ranges::none_of(state.venues.collections(), isIt))
         return 0;
-    const auto venues = std::ranges::count_if(player.holdings, [&](const Holding& holding) {
-        return state.venues.venue(holding.venueId)->category->collectionId == collectionId;
-    });
-    return 0.01 * COLLECTION_BONUS * collectionLevel(venues);
+    return 0.01 * COLLECTION_BONUS * collectionLevel(collected.value(collectionId));
 }
 
 }  // namespace
@@ -99,7 +96,21 @@ int collectionLevel(qint64 venues)
     return int(std::ranges::upper_bound(COLLECTION_STEPS, venues) - std::begin(COLLECTION_STEPS)) - 1;
 }
 
+Collected collectedBy(const GameState& state, const Player& player)
+{
+    Collected collected;
+    for (const Holding& holding : player.holdings)
+        ++collected[state.venues.venue(holding.venueId)->category->collectionId];
+    return collected;
+}
+
 DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding, int level)
+{
+    return dailyRent(state, player, venue, holding, level, collectedBy(state, player));
+}
+
+DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding, int level,
+                    const Collected& collected)
 {
     DailyRent rent;
     rent.revenue = double(shareValue(venue, level)) * DAILY_YIELD;
@@ -114,7 +125,7 @@ DailyRent dailyRent(const GameState& state, const Player& player, const Venue& v
         rent.boost = rent.revenue * BOOST;
     if (holding) {
         rent.upgrades = rent.revenue * upgradeBonus(*holding);
-        rent.collection = rent.revenue * collectionBonus(state, player, venue.category->collectionId);
+        rent.collection = rent.revenue * collectionBonus(state, collected, venue.category->collectionId);
         rent.innovator = rent.upgrades * 0.02 * skill(player, "Innovator");
         const double part = double(holding->shares) / double(maxShares(state, venue));
         rent.shareholderTier = rent.revenue * (part >= MAJORITY ? 0.1 : part >= TOP ? 0.05 : 0);
@@ -138,10 +149,11 @@ DateTime nextRentCollection(const Player& player)
 RentDue rentDue(const GameState& state, const Player& player)
 {
     const DateTime full = player.rentCollected + TimeSpan::fromHours(rentHours(player));
+    const Collected collected = collectedBy(state, player);
     double available = player.savedRent, lost = player.savedLoss;
     for (const Holding& holding : player.holdings) {
         const auto venue = state.venues.venue(holding.venueId);
-        const DailyRent aDay = dailyRent(state, player, *venue, &holding, holding.level);
+        const DailyRent aDay = dailyRent(state, player, *venue, &holding, holding.level, collected);
         const auto earned = [&](const DateTime& from, const DateTime& to) {
             // A boost that has ended since paid until then: the rent was saved when it began.
             const DateTime boosted = std::clamp(player.boostUntil.value_or(from), from, to);

@@ -62,8 +62,13 @@ qint64 shareValue(const Venue& venue, int level);
 SharePrice priceOf(const GameState& state, const Venue& venue, int level);
 
 int collectionLevel(qint64 venues);
+// How many venues of each collection the player has.
+using Collected = QHash<QString, qint64>;
+Collected collectedBy(const GameState& state, const Player& player);
 
-// `holding` may be null: what a buyer would get.
+// `holding` may be null: what a buyer would get. Whoever asks for many venues counts the collections once.
+DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding, int level,
+                    const Collected& collected);
 DailyRent dailyRent(const GameState& state, const Player& player, const Venue& venue, const Holding* holding,
                     int level);
 RentDue rentDue(const GameState& state, const Player& player);

@@ -235,17 +235,13 @@ Engine::Task<bool> ProfileContent::GetRent(bool showError)
     co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
 }
 
-// Asked until there is rent. Where another phone has just collected it, the new date starts the next countdown.
+// Asked until there is rent, or a new date because another phone has collected it.
 Engine::Task<bool> ProfileContent::reloadRent(bool showError)
 {
     const bool isLoaded = co_await GetRent(showError);
-    if (!isLoaded || !UI::Countdown::isOver(nextCollection))
-        co_return isLoaded;
-    if (hasRent())
+    if (isLoaded && UI::Countdown::isOver(nextCollection) && hasRent())
         countdown.stop();
-    else
-        std::ignore = co_await profitService->GetRentCollectionDate(playerService->CurrentPlayerID(), CTS().token());
-    co_return true;
+    co_return isLoaded;
 }
 
 Engine::Task<> ProfileContent::GetNextCollectionDate()

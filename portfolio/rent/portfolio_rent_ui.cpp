@@ -119,21 +119,15 @@ Engine::Task<> PortfolioRentUI::GetRent()
         showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
 }
 
-// Asked until there is rent. Where another phone has just collected it, the new date starts the next countdown.
+// Asked until there is rent, or a new date because another phone has collected it.
 Engine::Task<bool> PortfolioRentUI::reloadRent(bool showError)
 {
     const Engine::CancellationToken token = m_dateRequest.token();
-    auto* const profit = service<Services::IProfitService>();
-    const auto answer = co_await profit->GetRent(token);
+    const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
     const bool isLoaded = showError ? succeeded(answer, token) : answer.HasNoErrors();
-    if (!isLoaded || !Countdown::isOver(m_nextCollection))
-        co_return isLoaded;
-    if (m_availableRent > 0)
+    if (isLoaded && Countdown::isOver(m_nextCollection) && m_availableRent > 0)
         m_countdown.stop();
-    else
-        std::ignore =
-            co_await profit->GetRentCollectionDate(service<Services::IPlayerService>()->CurrentPlayerID(), token);
-    co_return true;
+    co_return isLoaded;
 }
 
 Engine::Task<> PortfolioRentUI::CollectRent()

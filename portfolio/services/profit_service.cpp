@@ -1,5 +1,6 @@
 #include "portfolio/services/profit_service.h"
 
+#include "core/services/time_service.h"
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
 #include "engine/text/addresses.h"
@@ -16,7 +17,12 @@ ProfitService::ProfitService() : PROFIT_URL(BackendCalls::address(&Config::Serve
 
 Engine::Task<IProfitService::RentResponse> ProfitService::GetRent(Engine::CancellationToken ct)
 {
-    return rent.keep(BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, Mapping::ToRent));
+    const auto answer = co_await rent.keep(BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, Mapping::ToRent));
+    const auto date = nextCollection.hasValue() ? nextCollection.value().NextCollectionDate : std::nullopt;
+    // No rent although it is time: another phone may have just collected it.
+    if (answer.Content && answer.Content->AvailableToCollect == 0 && date && *date <= TimeService::UtcNow())
+        nextCollection.doubt();
+    co_return answer;
 }
 
 Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Engine::CancellationToken ct)

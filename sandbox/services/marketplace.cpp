@@ -115,7 +115,15 @@ Json bidRecords(const Auction& auction)
     });
 }
 
-Answer auctions(GameState& state, Player&)
+// A level stays with whoever has built it when the shares change hands.
+qint64 shareValueTo(const GameState& state, const Player& player, const Auction& auction)
+{
+    const Holding* own = player.holding(auction.venueId);
+    const int level = auction.sellerId == player.id ? auction.level : own ? own->level : 1;
+    return shareValue(*state.venues.venue(auction.venueId), level);
+}
+
+Answer auctions(GameState& state, Player& player)
 {
     fillUp(state);
     return listOf(state.auctions, [&](const Auction& auction) {
@@ -129,7 +137,7 @@ Answer auctions(GameState& state, Player&)
                        {"userId", auction.sellerId},
                        {"venueId", auction.venueId},
                        {"shares", auction.shares},
-                       {"shareValue", shareValue(*state.venues.venue(auction.venueId), auction.level)},
+                       {"shareValue", shareValueTo(state, player, auction)},
                        {"endDate", auction.end},
                        {"minimumBid", minimumBid(auction)},
                        {"maximumBid", maximumBid(state, auction)},

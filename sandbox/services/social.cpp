@@ -190,6 +190,8 @@ Answer activities(const Call& call, Player& player)
         return refusal(400, "INVALID_DATE", "The request names no date");
     QList<ActivityEntry> recent = player.activities;
     recent.removeIf([&](const ActivityEntry& entry) { return entry.date < since->toUtc(); });
+    // What happened while nobody called was noted at once, kind by kind.
+    std::ranges::stable_sort(recent, std::greater(), &ActivityEntry::date);
     return recent;
 }
 

@@ -179,6 +179,22 @@ TEST_F(SandboxMarket, WhoeverOffersToAnotherPlayerReadsTheAnswer)
     EXPECT_EQ(answered("/accept"), "offer_accepted");
 }
 
+TEST_F(SandboxMarket, BiddersReadWhatTheSharesWillBeWorthToThem)
+{
+    order("set player/balance/cash 100000000");
+    const QString id = venueWith(100);
+    ASSERT_EQ(buy(id, 100).status, 200);
+    server.advance(3600);
+    const Json worth = client.get("PORTFOLIO_URL", "/").list().first()["shareValue"];
+    // The level of a developed venue does not go to the buyer.
+    order("set player/holdings/0/level 10");
+    const Json listing = record({{"venueId", id}, {"shares", 60}, {"duration", "PT1H"}, {"featured", false}});
+    const Json listed = client.post("MARKETPLACE_URL", "/", listing).json();
+    EXPECT_NE(auction(listed)["shareValue"], worth);
+    client.signIn();
+    EXPECT_EQ(auction(listed)["shareValue"], worth);
+}
+
 TEST_F(SandboxMarket, WhoSellsAllSharesHasNoneLeft)
 {
     order("set player/balance/cash 100000000");

@@ -95,6 +95,9 @@ void fillUp(GameState& state)
             || std::ranges::find(state.auctions, venue.id, &Auction::venueId) != state.auctions.end())
             continue;
         const qint64 shares = venue.soldShares / 10;
+        // Players may have bought them all.
+        if (sharesOf(state, venue, *seller) < shares)
+            continue;
         state.townShares[venue.id] -= shares;
         const DateTime end = state.now + TimeSpan::fromMinutes(count == 0 ? 0.9 : 20.0 * double(count));
         state.auctions.append({.id = randomId(),

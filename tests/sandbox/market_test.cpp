@@ -79,6 +79,16 @@ TEST_F(SandboxMarket, NobodyOutbidsTheHighestBidThatIsAllowed)
     EXPECT_EQ(balance("cash"), cash);
 }
 
+TEST_F(SandboxMarket, NobodyAuctionsSharesThatPlayersHaveBought)
+{
+    const QString id = longestAuction()["venueId"].toText();
+    order("set auctions []");
+    order(qPrintable("set townShares {\"" + id + "\":-1000000}"));
+    const auto auctions = client.get("MARKETPLACE_URL", "/").list();
+    EXPECT_FALSE(auctions.isEmpty());
+    EXPECT_TRUE(std::ranges::none_of(auctions, [&](const Json& one) { return one["venueId"].toText() == id; }));
+}
+
 TEST_F(SandboxMarket, PlayersSellByAuction)
 {
     const QString id = venueWith(100);

@@ -13,6 +13,23 @@
 #include "ui/navigation/screens_controller.h"
 
 namespace UI {
+namespace {
+
+using RemoteKey = Config::RemoteConfigKey;
+
+// The challenges follow as soon as the prize is claimed, also while the button's own answers are still on their way.
+bool havePassedToChallenges()
+{
+    bool wantsChallenges = false, isClaimed = false;
+    RemoteConfigHandler::GetValue(RemoteKey::DAILY_TASKS(), wantsChallenges);
+    const auto look = [&](const Models::Quests::BeginnerTask& tasks) {
+        isClaimed = tasks.Beginner && tasks.Beginner->State.Claimed;
+    };
+    service<Services::IQuestsService>()->Quests().subscribe(look).dispose();
+    return wantsChallenges && isClaimed;
+}
+
+}  // namespace
 
 Engine::Task<> OfferedTasks::load(Engine::CancellationToken token, Engine::Action<> show)
 {
@@ -33,13 +50,12 @@ bool OfferedTasks::areKnown() const
 // A failure takes nothing away from what is known.
 Engine::Task<bool> OfferedTasks::ask(Engine::CancellationToken token, Engine::Action<> show)
 {
-    using Key = Config::RemoteConfigKey;
     if (token.isCancelled())
         co_return true;
     bool areForBeginners = m_areForBeginners;  // unless the remote configuration says otherwise
     bool wantsChallenges = false;
-    RemoteConfigHandler::GetValue(Key::BEGINNER_TASKS(), areForBeginners);
-    RemoteConfigHandler::GetValue(Key::DAILY_TASKS(), wantsChallenges);
+    RemoteConfigHandler::GetValue(RemoteKey::BEGINNER_TASKS(), areForBeginners);
+    RemoteConfigHandler::GetValue(RemoteKey::DAILY_TASKS(), wantsChallenges);
     bool isAnswered = true;
     if (areForBeginners) {
         const auto tasks = co_await service<Services::IQuestsService>()->GetBeginnerTasks(token);
@@ -75,10 +91,11 @@ Engine::Task<bool> OfferedTasks::ask(Engine::CancellationToken token, Engine::Ac
 void OfferedTasks::open(const QString& event, const ScreenPayloadPtr& payload) const
 {
     using GameServices::AnalyticsLogger;
+    const bool areForBeginners = m_areForBeginners && !havePassedToChallenges();
     AnalyticsLogger::LogEvent(event, {{AnalyticsLogger::EventParams::TASKS_TYPE,
-                                       m_areForBeginners ? QStringLiteral("beginner") : QStringLiteral("daily")}});
+                                       areForBeginners ? QStringLiteral("beginner") : QStringLiteral("daily")}});
     ScreensController::Instance()->OpenScreen(
-        m_areForBeginners ? ScreenIdentifier::QuestsScreen : ScreenIdentifier::QuestsTabsScreen, payload, false);
+        areForBeginners ? ScreenIdentifier::QuestsScreen : ScreenIdentifier::QuestsTabsScreen, payload, false);
 }
 
 }  // namespace UI

@@ -19,6 +19,7 @@ enum : BackendCalls::Holdings {
     Agent = 1 << 12,
     Videos = 1 << 13,  // how many may still be watched
     Shop = 1 << 14,    // what is offered to this player alone
+    Broker = 1 << 15,  // whether he can exchange, or until when not
 };
 }
 
@@ -68,7 +69,7 @@ constexpr Holdings Bid = Money | Auctions;
 constexpr Holdings MakeOffer = Money | Offers;
 constexpr Holdings AcceptOffer = Money | Shares | Rent | Level | Offers;
 constexpr Holdings AnswerOffer = Money | Offers;
-constexpr Holdings ExchangeCurrency = Money;
+constexpr Holdings ExchangeCurrency = Money | Broker;
 
 // The agent and trends
 constexpr Holdings SendAgent = Agent;

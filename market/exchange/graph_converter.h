@@ -42,6 +42,7 @@ public:
     using Behaviour::Behaviour;
 
     void Initialize(Payload newPayload);
+    bool IsExchanging() const { return isExchanging; }
 
 protected:
     void onDisabled() override;

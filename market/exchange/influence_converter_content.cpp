@@ -1,6 +1,9 @@
 #include "market/exchange/influence_converter_content.h"
 
+#include "core/session/touches.h"
 #include "engine/async/waits.h"
+#include "engine/reactive/operators.h"
+#include "game/changes.h"
 #include "market/exchange/broker.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
@@ -16,6 +19,13 @@ void InfluenceConverterContent::onCreated()
     xButton->onClick.add([this] { Close(); });
     paperworkObject->OnPaperworkFinished.add({this, &InfluenceConverterContent::OnOpened});
     paperworkObject->OnSpeedUpFailed.add([this] { loadStatus(false); });
+    // Whoever left this page with an exchange on its way may be back before the broker has heard of it.
+    Engine::queued(BackendCalls::touchesOf(Holds::Broker))
+        .subscribe([this](const BackendCalls::Touch& touch) {
+            if (askedAt <= touch.since && !graphObject->IsExchanging())
+                UpdateUI();
+        })
+        .untilHidden(this);
 }
 
 Engine::Task<> InfluenceConverterContent::UpdateUI()
@@ -33,6 +43,7 @@ Engine::Task<> InfluenceConverterContent::UpdateUI()
 Engine::Task<bool> InfluenceConverterContent::loadStatus(bool showError)
 {
     const Engine::CancellationToken token = cts.token();
+    askedAt = BackendCalls::nextQuestion();
     const auto status =
         co_await service<Services::IStockExchangeService>()->GetBrokerBusyStatus(SELL_CURRENCY, BUY_CURRENCY, token);
     if (showError)

@@ -37,6 +37,7 @@ private:
     Engine::Task<> playEffects();
 
     int chartPoints = 6;
+    quint64 askedAt = 0;  // the number of the last question for the broker's state
     Engine::CancellationSource cts;
     Auxiliary::Retry missingStatus;
 };

@@ -47,6 +47,13 @@ void Control::setInteractable(bool interactable)
     Q_EMIT interactableChanged();
 }
 
+void Control::setTerms(const QString& terms)
+{
+    if (m_terms.isEmpty())
+        m_termsSince = Clock::instance().steady();
+    m_terms = terms;
+}
+
 void Control::setLocked(bool locked)
 {
     m_locked = locked;

@@ -136,6 +136,26 @@ TEST_F(ControlTest, TappingOnBuysNothingThatCameOnMeanwhile)
     EXPECT_EQ(clicks, 3);
 }
 
+TEST_F(ControlTest, WhoTapsAgainWhileHeWaitsBuysNothingThatHeCannotHaveSeen)
+{
+    const QRectF place(0, 0, 200, 100);
+    input.tap(make<Button>(place)->screenPosition());
+    frame(0.5);
+    auto* const button = make<Button>(place);
+    int clicks = 0;
+    button->onClick.add([&] { ++clicks; });
+    button->setTerms("3");
+    frame(0.1);
+    input.tap(button->screenPosition());
+    frame(0.1);
+    frame(0.4);
+    EXPECT_EQ(clicks, 0);
+    button->setTerms("2");
+    input.tap(button->screenPosition());
+    frame(0.1);
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(ControlTest, TogglesTellRealChangesAndAGroupTheOldOneFirst)
 {
     auto* const group = make<ToggleGroup>(QRectF());

@@ -285,6 +285,22 @@ Answer counter(GameState& state, const Call& call, Player& player)
     return offerRecord(state, *offer);
 }
 
+// Until when other paperwork of the player who made the offer keeps it from being carried out.
+std::optional<DateTime> busyUntil(const Player& player, const Offer& offer)
+{
+    QList<DateTime> ends;
+    for (const Holding& holding : player.holdings) {
+        if (!holding.paperworkUntil)
+            continue;
+        if (holding.venueId == offer.venueId)
+            return holding.paperworkUntil;
+        ends.append(*holding.paperworkUntil);
+    }
+    if (offer.buyerId != player.id || ends.size() < PAPERWORK_CAPACITY)
+        return {};
+    return *std::ranges::min_element(ends);
+}
+
 }  // namespace
 
 // What townspeople answer to players' offers: they sell above the value, ask for more near it, and decline the rest.
@@ -303,15 +319,15 @@ void letOffersAge(GameState& state)
         const QScopedValueRollback now(state.now, answer);
         const double part = double(offer.amount) / double(valueOf(state, offer));
         const Player* player = state.players.find(sender(offer));
-        const Holding* holding = player ? player->holding(offer.venueId) : nullptr;
+        const auto busy = player ? busyUntil(*player, offer) : std::nullopt;
         if (!offer.isCounterOffer && part >= 0.8 && part < 1.1) {
             townCounters(state, offer);
             open.append(offer);
         } else if (offer.isCounterOffer ? part > 1.5 : part < 0.8) {
             noteAnswer(state, offer, "offer_declined");
-        } else if (holding && holding->paperworkUntil) {
-            // The paperwork of another trade comes first.
-            offer.made = *holding->paperworkUntil;
+        } else if (busy) {
+            // The paperwork of other trades comes first.
+            offer.made = *busy;
             open.append(offer);
         } else if (!townAccepts(state, offer)) {
             noteAnswer(state, offer, "offer_declined");

@@ -165,8 +165,10 @@ Venue Venues::build(int row, int column) const
 
     const int stars = venue.category->stars;
     venue.maxShares = 1000 * stars;
-    venue.soldShares =
-        role == Role::SoldOut ? venue.maxShares : qint64(double(venue.maxShares) * 0.6 * fraction(hash(11)));
+    // Nobody in town holds what is still locked: a player could only make offers there that are refused.
+    if (role != Role::Locked)
+        venue.soldShares =
+            role == Role::SoldOut ? venue.maxShares : qint64(double(venue.maxShares) * 0.6 * fraction(hash(11)));
     venue.shareValue = qint64(12 * stars * stars * (0.8 + 0.4 * fraction(hash(12)))) + 5;
     venue.topHolder = hash(13) % 2 ? int(hash(14) % 1000) : -1;
     if (role == Role::Locked)

@@ -161,6 +161,17 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     EXPECT_EQ(sharesOf(id), 30);
     server.advance(61);
     EXPECT_EQ(sharesOf(id), 40);
+
+    // So does one that comes while as much paperwork runs as a player may have.
+    server.advance(3600);
+    ASSERT_EQ(offer(1.5).status, 200);
+    server.command("own 5 paperwork");
+    server.advance(61);
+    EXPECT_EQ(sharesOf(id), 40);
+    server.advance(3600);
+    EXPECT_EQ(sharesOf(id), 40);
+    server.advance(61);
+    EXPECT_EQ(sharesOf(id), 50);
 }
 
 TEST_F(SandboxMarket, WhoeverOffersToAnotherPlayerReadsTheAnswer)

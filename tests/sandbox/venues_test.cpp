@@ -37,6 +37,7 @@ TEST_F(SandboxVenues, EveryPlaceHasEveryKindOfVenue)
             ids.insert(venue.id);
             hasLocked |= venue.unlockedByLevel > 0;
             hasSoldOut |= venue.soldShares == venue.maxShares;
+            EXPECT_TRUE(!venue.unlockedByLevel || !venue.soldShares) << "offers for its shares would be refused";
             const double metres = Sandbox::distance(latitude, longitude, venue.latitude, venue.longitude);
             EXPECT_GE(metres, last);
             last = metres;

@@ -115,7 +115,7 @@ void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
     CurrentChest = chest;
     // It may come again at any time, as after an advert: what the player has chosen to pay with stays.
     if (state == State::Waiting && !chest->costOf(priceType))
-        SetRewards();
+        goOn();
 }
 
 void PickRewardChestStage::SetRewards()
@@ -251,7 +251,7 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefu
         goOn();
 }
 
-// What was picked on another phone meanwhile is no longer offered here.
+// What was picked on another phone meanwhile, or when this popup was last closed, is no longer offered here.
 void PickRewardChestStage::dropTakenCards()
 {
     if (!CurrentChest->HiddenRewards)

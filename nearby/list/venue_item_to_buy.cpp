@@ -9,6 +9,12 @@
 #include "ui/text/amounts.h"
 
 namespace UI::Flyout {
+namespace {
+
+// From here on shares cost contracts or come only in cases.
+constexpr qint32 STARS_FOR_CONTRACTS = 5;
+
+}  // namespace
 
 void VenueItemToBuy::onEnabled()
 {
@@ -56,11 +62,12 @@ void VenueItemToBuy::followModel()
         Engine::combineLatest(model.Share.AvailableShares.stream(), model.Share.MaxShares.stream())
             .subscribe([this](const auto& latest) { showShares(std::get<0>(latest), std::get<1>(latest)); });
     modelSubscriptions += model.IsSpecial.subscribe([this](bool isSpecial) { showKind(isSpecial); });
-    modelSubscriptions += Engine::combineLatest(model.IsSpecial.stream(), model.UnlockedByLevel.stream(),
-                                                model.Share.AvailableShares.stream())
+    modelSubscriptions += Engine::combineLatest(model.IsSpecial.stream(), model.Category.ValuationLevel.stream(),
+                                                model.UnlockedByLevel.stream(), model.Share.AvailableShares.stream())
                               .subscribe([this](const auto& latest) {
-                                  const auto& [isSpecial, unlockedByLevel, shares] = latest;
-                                  beginnersMark->setActive(!isSpecial && !unlockedByLevel && shares.value_or(0) > 0);
+                                  const auto& [isSpecial, stars, unlockedByLevel, shares] = latest;
+                                  beginnersMark->setActive(!isSpecial && stars.value_or(0) < STARS_FOR_CONTRACTS
+                                                           && !unlockedByLevel && shares.value_or(0) > 0);
                               });
 }
 

@@ -60,10 +60,10 @@ QString personalProduct(qsizetype index)
     return QString("com.morveskgames.tarvenorgo.personalised%1").arg(index + 1);
 }
 
-// Each day's offers can be bought once.
-QString redemption(const GameState& state, qsizetype index)
+// Each offer can be bought once, until the next ones begin.
+QString redemption(const PromotionPeriod& period, qsizetype index)
 {
-    return QString("offer %1 of day %2").arg(index).arg(trendDay(state));
+    return QString("offer %1 of promotion %2").arg(index).arg(period.number);
 }
 
 Json named(const QString& id, const QString& code, const QString& grouping)
@@ -72,10 +72,8 @@ Json named(const QString& id, const QString& code, const QString& grouping)
 }
 
 // An offer laid out by the client's template of the name `code`.
-Json nominated(const GameState& state, const QString& code, const QString& productId)
+Json nominated(const GameState& state, const PromotionPeriod& period, const QString& code, const QString& productId)
 {
-    const DateTime end = DateTime::fromTicks((trendDay(state) + 2) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
-    const DateTime start = end - TimeSpan::fromDays(3);
     const Json slots = listOf(slotsOf(code), [](const Slot& slot) {
         return record({{"id", slot.id}, {"type", slot.kind}, {"reward", slot.reward}});
     });
@@ -95,7 +93,7 @@ Json nominated(const GameState& state, const QString& code, const QString& produ
         record({{"id", "blueprint_" + code},
                 {"name", code},
                 {"code", code},
-                {"createdAt", start},
+                {"createdAt", period.start},
                 {"isActive", true},
                 {"config", record({{"slots", slots}, {"images", Json::list()}, {"translations", Json::list()}})}});
     const Json pricing =
@@ -104,8 +102,8 @@ Json nominated(const GameState& state, const QString& code, const QString& produ
                 {"discount", record({{"offer", 0.5}, {"player", 0.0}, {"product", 0.0}, {"final", 0.5}})}});
     return record({{"id", "offer_" + code},
                    {"name", code},
-                   {"startDate", start},
-                   {"endDate", end},
+                   {"startDate", period.start},
+                   {"endDate", period.end},
                    {"blueprint", blueprint},
                    {"minimalDiscount", 0.1},
                    {"priority", named("normal", "normal", "priority")},
@@ -123,24 +121,26 @@ Json nominated(const GameState& state, const QString& code, const QString& produ
 
 Answer nominations(const GameState& state, const Player& player)
 {
+    const PromotionPeriod period = promotionPeriod(state, player);
     Json offers = Json::record();
     for (qsizetype i = 0; i < state.blueprints.size(); ++i) {
-        if (!player.claimed.contains(redemption(state, i)))
-            offers.set(QString::number(i + 1), nominated(state, state.blueprints[i], personalProduct(i)));
+        if (!player.claimed.contains(redemption(period, i)))
+            offers.set(QString::number(i + 1), nominated(state, period, state.blueprints[i], personalProduct(i)));
     }
-    return record({{"nominationId", QString("nomination-%1").arg(trendDay(state))}, {"offers", offers}});
+    return record({{"nominationId", QString("nomination-%1").arg(period.number)}, {"offers", offers}});
 }
 
 }  // namespace
 
 std::optional<Answer> redeemPersonalOffer(const GameState& state, Player& player, const QString& productId)
 {
+    const PromotionPeriod period = promotionPeriod(state, player);
     for (qsizetype i = 0; i < state.blueprints.size(); ++i) {
         if (personalProduct(i) != productId)
             continue;
-        if (player.claimed.contains(redemption(state, i)))
+        if (player.claimed.contains(redemption(period, i)))
             return refusal(409, "OPERATION_LOCKED", "The offer was bought already");
-        player.claimed.append(redemption(state, i));
+        player.claimed.append(redemption(period, i));
         for (const Slot& slot : slotsOf(state.blueprints[i])) {
             const QString reward = slot.reward;
             if (QLatin1String(slot.kind) == QLatin1String("skill"))

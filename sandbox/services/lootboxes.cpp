@@ -40,14 +40,13 @@ Json promoted(const GameState& state, Player& player)
     const auto venues = landmarks(state);
     if (venues.empty() || levelOf(state, player) < PROMOTION_LEVEL)
         return list;
-    const DateTime start = DateTime::fromTicks(trendDay(state) * TimeSpan::TicksPerDay, Engine::DateKind::Utc);
-    const Json promotion =
-        record({{"start", start}, {"end", start + TimeSpan::fromDays(2)}, {"extraAmount", PROMOTION_EXTRA}});
+    const PromotionPeriod period = promotionPeriod(state, player);
+    const Json promotion = record({{"start", period.start}, {"end", period.end}, {"extraAmount", PROMOTION_EXTRA}});
     const auto& boxes = balanceData()["lootboxes"].elements();
     const char* const slots[] = {"both", "bank", "popup"};
     for (size_t i = 0; i < std::size(slots); ++i) {
         const Json& box = boxes[qsizetype(i) % boxes.size()];
-        const Venue& venue = venues[i % venues.size()];
+        const Venue& venue = venues[(i + size_t(period.number)) % venues.size()];
         if (const QString told = promotionOf(box, venue); !player.promotedLootboxes.contains(told))
             player.promotedLootboxes.append(told);
         list.append(record({{"bundles", Json::list({bundle(box, venue, promotion)})},

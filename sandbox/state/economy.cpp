@@ -10,6 +10,7 @@ namespace {
 constexpr double DAILY_YIELD = 0.24;  // of a share's value
 constexpr double RENT_PAUSE_MINUTES = 5;
 constexpr double BOOST = 0.5;  // on top of the revenue
+constexpr qint64 PROMOTION_TICKS = 2 * TimeSpan::TicksPerDay;
 
 bool isBoosted(const GameState& state, const Player& player)
 {
@@ -46,6 +47,13 @@ const Category& trendOf(const GameState& state, qint64 day)
 {
     const auto& categories = state.venues.everydayCategories();
     return *categories[size_t(day * 5) % categories.size()];
+}
+
+PromotionPeriod promotionPeriod(const GameState& state, const Player& player)
+{
+    const qint64 number = std::max<qint64>(0, (state.now - player.joined).ticks() / PROMOTION_TICKS);
+    const DateTime start = player.joined + TimeSpan::fromTicks(number * PROMOTION_TICKS);
+    return {number, start, start + TimeSpan::fromTicks(PROMOTION_TICKS)};
 }
 
 qint64 maxShares(const GameState& state, const Venue& venue)

@@ -55,6 +55,14 @@ constexpr int COLLECTION_BONUS = 2;                        // per cent of rent f
 qint64 trendDay(const GameState& state);
 const Category& trendOf(const GameState& state, qint64 day);
 
+// What is promoted to a player changes every two days, counted from his first one.
+struct PromotionPeriod {
+    qint64 number = 0;
+    DateTime start;
+    DateTime end;
+};
+PromotionPeriod promotionPeriod(const GameState& state, const Player& player);
+
 qint64 maxShares(const GameState& state, const Venue& venue);
 qint64 townShares(const GameState& state, const Venue& venue);  // of townspeople
 qint64 boughtShares(const GameState& state, const Venue& venue);

@@ -54,6 +54,21 @@ TEST_F(SandboxRewards, AdvertsPayOnceEachAndRunOut)
     EXPECT_EQ(client.post("REWARDS_URL", "/free-boost/claim").json()["code"], Json(422));
 }
 
+TEST_F(SandboxRewards, PromotionsEndWhenTheySaidAndOthersFollow)
+{
+    order("set player/leastLevel 2");
+    const auto lootbox = [&] { return client.get("LOOTBOXES_URL", "/promoted").list()[0]["bundles"].elements()[0]; };
+    const auto offers = [&] { return client.get("PERSONALIZED_OFFERS_URL", "/nomination?platform=ios").json(); };
+    const Json first = lootbox(), firstOffers = offers();
+    server.advance(47 * 3600);
+    EXPECT_EQ(lootbox(), first);
+    EXPECT_EQ(offers(), firstOffers);
+    server.advance(3600);
+    EXPECT_NE(lootbox()["venueId"], first["venueId"]);
+    EXPECT_EQ(lootbox()["promotedInfo"]["start"], first["promotedInfo"]["end"]);
+    EXPECT_EQ(offers()["offers"]["1"]["startDate"], firstOffers["offers"]["1"]["endDate"]);
+}
+
 TEST_F(SandboxRewards, NewLevelsAreRewarded)
 {
     order("set player/balance/cash 1000000");

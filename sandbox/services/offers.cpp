@@ -137,6 +137,20 @@ void townCounters(GameState& state, Offer& offer, std::optional<qint64> amount =
     note(state, state.players[offer.buyerId], "your_offer_countered", {});
 }
 
+// What townspeople offer for shares of this value.
+qint64 townPrice(qint64 value) { return value * 6 / 5; }
+
+// The most that they pay when the player names the price. One tap on "+" leads from their own price to the next round
+// one, which must not lose him the offer.
+qint64 highestTownPrice(qint64 value)
+{
+    const qint64 offered = townPrice(value);
+    qint64 step = 1;
+    while (step <= offered / 10)
+        step *= 10;
+    return std::max(value * 3 / 2, (offered / step + 1) * step);
+}
+
 // Without an id, the venue chooses the buyer. False when the player has nothing to sell.
 bool townOffers(GameState& state, Player& player, const QString& buyerId = {}, std::optional<qint64> amount = {})
 {
@@ -151,7 +165,7 @@ bool townOffers(GameState& state, Player& player, const QString& buyerId = {}, s
                              .buyerId = buyerId.isEmpty() ? someone.id : buyerId,
                              .venueId = venue.id,
                              .shares = shares,
-                             .amount = amount.value_or(shares * shareValue(venue, holding.level) * 6 / 5),
+                             .amount = amount.value_or(townPrice(shares * shareValue(venue, holding.level))),
                              .made = state.now,
                              .activeUntil = state.now + TimeSpan::fromDays(1)});
         player.lastInvited = state.now;
@@ -317,13 +331,14 @@ void letOffersAge(GameState& state)
             continue;
         }
         const QScopedValueRollback now(state.now, answer);
-        const double part = double(offer.amount) / double(valueOf(state, offer));
+        const qint64 value = valueOf(state, offer);
+        const double part = double(offer.amount) / double(value);
         const Player* player = state.players.find(sender(offer));
         const auto busy = player ? busyUntil(*player, offer) : std::nullopt;
         if (!offer.isCounterOffer && part >= 0.8 && part < 1.1) {
             townCounters(state, offer);
             open.append(offer);
-        } else if (offer.isCounterOffer ? part > 1.5 : part < 0.8) {
+        } else if (offer.isCounterOffer ? offer.amount > highestTownPrice(value) : part < 0.8) {
             noteAnswer(state, offer, "offer_declined");
         } else if (busy) {
             // The paperwork of other trades comes first.

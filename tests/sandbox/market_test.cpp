@@ -253,6 +253,26 @@ TEST_F(SandboxMarket, NoPriceIsNamedForSharesThatAreSold)
     EXPECT_EQ(counter().status, 200);
 }
 
+// To which one tap on "+" leads.
+TEST_F(SandboxMarket, TownspeoplePayTheNextRoundPriceAboveTheirOffer)
+{
+    order("set player/balance/cash 100000000");
+    const QString id = venueWith(100);
+    ASSERT_EQ(buy(id, 100).status, 200);
+    server.advance(3600);
+    for (const int shares : {40, 80, 120, 160, 240, 320, 400}) {
+        ASSERT_EQ(server.command("set player/holdings/0/shares " + QString::number(shares)), "ok");
+        order("as Mira offer");
+        const Json offer = client.get("OFFERS_URL", "/").list().first();
+        const QString offered = QString::number(*offer["offer"]["amount"].toInt64());
+        const qint64 price = (offered.first(1).toLongLong() + 1) * qint64(std::pow(10, offered.size() - 1));
+        ASSERT_EQ(client.post("OFFERS_URL", '/' + offer["id"].toText() + "/counter", record({{"cash", price}})).status,
+                  200);
+        server.advance(61);
+        EXPECT_EQ(sharesOf(id), shares - *offer["property"]["shares"].toInt64()) << offered.toStdString();
+    }
+}
+
 TEST_F(SandboxMarket, ShareholdersHaveTheVenueInTheirPortfolio)
 {
     order("set player/balance/cash 100000000");

@@ -10,6 +10,7 @@
 #include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/locale/filled_with.h"
 #include "ui/locale/localization_manager.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
@@ -55,10 +56,12 @@ void CashRefillContent::onCreated()
 void CashRefillContent::Initialize(const std::shared_ptr<Flyout::ITransactionPayload>& payload)
 {
     // The top bar opens the page without one.
-    if (const auto shortfall = payloadAs<CashRefillContentPayload>(payload))
+    if (const auto shortfall = payloadAs<CashRefillContentPayload>(payload)) {
         missingToBuy = shortfall->MissingToBuy;
-    else if (payload)
+        coinsToKeep = shortfall->CoinsToKeep;
+    } else if (payload) {
         Engine::Log::error(QStringLiteral("Payload for cash shop content isn't the right type!"));
+    }
 }
 
 void CashRefillContent::OnOpened()
@@ -115,8 +118,13 @@ void CashRefillContent::showAmounts()
     const bool suffices = missingToBuy <= 1 || !cashNeeded || cashAfter >= *cashNeeded;
     using Config::UI::TextColorStyle;
     cashAfterText->setTextColor(suffices ? TextColorStyle::Primary : TextColorStyle::Negative);
-    refillDescription->SetKey(suffices ? QStringLiteral("refill_description") : QStringLiteral("refill_too_little"),
-                              [](QString text) { return text.replace(u'|', IconCoins); });
+    const bool leavesEnough = balance.Coins - slider->Value() >= coinsToKeep;
+    coinsPriceText->setTextColor(leavesEnough ? TextColorStyle::Primary : TextColorStyle::Negative);
+    if (suffices && !leavesEnough)
+        refillDescription->SetKey(QStringLiteral("refill_takes_coins"), filledWith(coinsToKeep));
+    else
+        refillDescription->SetKey(suffices ? QStringLiteral("refill_description") : QStringLiteral("refill_too_little"),
+                                  [](QString text) { return text.replace(u'|', IconCoins); });
     refillButton->setTerms(QString::number(slider->Value()));
 }
 

@@ -36,6 +36,7 @@ private:
     Engine::Task<> refill();
 
     Engine::BigInteger missingToBuy = 1;
+    qint64 coinsToKeep = 0;
     std::optional<Engine::BigInteger> cashNeeded;  // once the player's money is known
     Models::Summary::PlayerBalance balance;
     qint64 cashPerCoin = 0;  // 0 while there is no rule for the player's level

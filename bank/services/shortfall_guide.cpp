@@ -17,9 +17,9 @@ void ShortfallGuide::OfferCoins(qint64 missing, Engine::Behaviour* needing)
                                                 std::make_shared<UI::Popups::BankPopupPayload>(missing, needing));
 }
 
-void ShortfallGuide::OfferCash(const Engine::BigInteger& missing)
+void ShortfallGuide::OfferCash(const Engine::BigInteger& missing, qint64 coinsToKeep)
 {
-    const auto page = std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing);
+    const auto page = std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing, coinsToKeep);
     ScreensController::Instance()->EnqueueFlyout(
         UI::FlyoutIdentifier::TransactionFlyout,
         std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL, page));

@@ -6,9 +6,13 @@ namespace UI::Screens::Bank {
 
 // The refill page of the transaction sheet. Opened by Shortfall::Cash.
 struct CashRefillContentPayload : Flyout::ITransactionPayload {
-    explicit CashRefillContentPayload(const Engine::BigInteger& missingToBuy) : MissingToBuy(missingToBuy) {}
+    CashRefillContentPayload(const Engine::BigInteger& missingToBuy, qint64 coinsToKeep)
+        : MissingToBuy(missingToBuy), CoinsToKeep(coinsToKeep)
+    {
+    }
 
     Engine::BigInteger MissingToBuy;
+    qint64 CoinsToKeep;
 };
 
 }  // namespace UI::Screens::Bank

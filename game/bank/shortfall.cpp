@@ -30,10 +30,10 @@ void Coins(qint64 missing, Report report, Engine::Behaviour* needing)
         bank->OfferCoins(missing, needing);
 }
 
-void Cash(const Engine::BigInteger& missing)
+void Cash(const Engine::BigInteger& missing, qint64 coinsToKeep)
 {
     if (IGuide* const bank = guide())
-        bank->OfferCash(missing);
+        bank->OfferCash(missing, coinsToKeep);
 }
 
 void Influence()

@@ -16,8 +16,8 @@ enum class Report { View, None };
 
 // The popup with two coin packs. It goes with the button that needs them, as when an auction ends meanwhile.
 void Coins(qint64 missing, Report report = Report::View, Engine::Behaviour* needing = nullptr);
-// The refill page, set to the coins that cover it.
-void Cash(const Engine::BigInteger& missing);
+// The refill page, set to the coins that cover it. It warns who would not keep the coins that the purchase costs, too.
+void Cash(const Engine::BigInteger& missing, qint64 coinsToKeep = 0);
 // The exchange page.
 void Influence();
 
@@ -25,7 +25,7 @@ void Influence();
 class IGuide : public virtual Services::IService {
 public:
     virtual void OfferCoins(qint64 missing, Engine::Behaviour* needing) = 0;
-    virtual void OfferCash(const Engine::BigInteger& missing) = 0;
+    virtual void OfferCash(const Engine::BigInteger& missing, qint64 coinsToKeep) = 0;
     virtual void OfferInfluence() = 0;
 };
 

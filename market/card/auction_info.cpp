@@ -103,7 +103,7 @@ void AuctionInfo::UpdateSlider(const AuctionPrice& price)
     if (price.Coins < price.RequiredCoins) {
         Buttons::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Shortfall::Report::None);
     } else {
-        Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid);
+        Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid, price.RequiredCoins);
     }
     placeButton->setTerms(price.RequiredCash.toString());
 }

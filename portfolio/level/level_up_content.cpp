@@ -116,7 +116,8 @@ void LevelUpContent::bindPrice(qint64 cash, qint64 coins)
         if (balance.Cash >= cash && balance.Coins < coins)
             Buttons::bindCoinPrice(levelUp, balance.Coins, coins, {});
         else
-            Buttons::bindCashPrice(levelUp, balance.Cash, cash, [this] { startLevelUp(); });
+            Buttons::bindCashPrice(
+                levelUp, balance.Cash, cash, [this] { startLevelUp(); }, coins);
     };
     m_price = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).until(this);
 }

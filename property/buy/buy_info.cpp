@@ -266,7 +266,7 @@ void BuyInfo::onBuyButton()
         Shortfall::Influence();
         break;
     case Outcome::OfferCash:
-        Shortfall::Cash(outcome.Missing);
+        Shortfall::Cash(outcome.Missing, buyvenueViewModel.printingFee());
         break;
     }
 }

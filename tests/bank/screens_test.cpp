@@ -81,16 +81,14 @@ TEST_F(BankScreens, TheOfferOfMissingCoinsGoesWithWhatNeedsThem)
 TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfallAndTellsWhenAllAreTooFew)
 {
     const struct {
-        int coins, missing, chosen;
+        int coins, missing, kept, chosen;
         const char* told;
-    } cases[] = {{50, 12'345, 13, "refill_description"},
-                 {50, 12'000, 12, "refill_description"},
-                 {5, 12'345, 5, "refill_too_little"},
-                 {0, 12'345, 0, "refill_too_little"},
-                 {0, 1, 0, "refill_description"}};
+    } cases[] = {{50, 12'345, 0, 13, "refill_description"},  {50, 12'000, 38, 12, "refill_description"},
+                 {50, 12'000, 39, 12, "refill_takes_coins"}, {5, 12'345, 10, 5, "refill_too_little"},
+                 {0, 12'345, 0, 0, "refill_too_little"},     {0, 1, 0, 0, "refill_description"}};
     for (const auto& one : cases) {
         setCoins(one.coins);
-        Shortfall::Cash(one.missing);
+        Shortfall::Cash(one.missing, one.kept);
         pass(0.5);
         auto* const page = open<CashRefillContent>();
         EXPECT_EQ(page->slider->Value(), one.chosen) << one.missing;

@@ -14,10 +14,10 @@ void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Eng
 }
 
 void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
-                   const Engine::Action<>& pay)
+                   const Engine::Action<>& pay, qint64 coins)
 {
     ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, cash, price, pay,
-                                                                 [=] { Shortfall::Cash(price - cash); });
+                                                                 [=] { Shortfall::Cash(price - cash, coins); });
 }
 
 Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,

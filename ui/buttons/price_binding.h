@@ -13,8 +13,9 @@ namespace UI::Buttons {
 
 void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
                    Shortfall::Report report = Shortfall::Report::View);
+// `coins` is what the same click costs besides.
 void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
-                   const Engine::Action<>& pay);
+                   const Engine::Action<>& pay, qint64 coins = 0);
 // Binds anew whenever the player's coins change.
 [[nodiscard]] Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
                                                    Shortfall::Report report = Shortfall::Report::View);

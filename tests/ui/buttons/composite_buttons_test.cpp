@@ -139,6 +139,7 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
         auto* const button = layout<Button>(text);
         for (const int owned : {100, 99, 250, 100, 99, 99}) {
             ButtonExtensions::SubscribeBasedOnPrice(button, owned, 100, buy, offer);
+            pass(0.5);  // taps in a row buy nothing that has only just come
             tap(button);
             EXPECT_EQ(std::exchange(calls, {}), QStringList(owned < 100 ? "offer" : "buy")) << text.data() << owned;
         }

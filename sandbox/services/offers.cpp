@@ -315,6 +315,17 @@ std::optional<DateTime> busyUntil(const Player& player, const Offer& offer)
     return *std::ranges::min_element(ends);
 }
 
+// Whoever is asked for another price and comes back too late finds nothing else of his offer.
+void noteEnd(GameState& state, const Offer& offer)
+{
+    if (!state.players.contains(offer.buyerId))
+        return;
+    const QScopedValueRollback now(state.now, offer.activeUntil);
+    OrderedMap<QString> params;
+    params["venue"] = state.venues.venue(offer.venueId)->name;
+    note(state, state.players[offer.buyerId], "offer_expired", params);
+}
+
 }  // namespace
 
 // What townspeople answer to players' offers: they sell above the value, ask for more near it, and decline the rest.
@@ -326,8 +337,7 @@ void letOffersAge(GameState& state)
         const DateTime answer = offer.made + TimeSpan::fromSeconds(ANSWER_SECONDS);
         const bool isAnswered = isForTown && answer <= state.now;
         if (!isAnswered) {
-            if (offer.activeUntil > state.now)
-                open.append(offer);
+            open.append(offer);
             continue;
         }
         const QScopedValueRollback now(state.now, answer);
@@ -348,6 +358,12 @@ void letOffersAge(GameState& state)
             noteAnswer(state, offer, "offer_declined");
         }
     }
+    open.removeIf([&](const Offer& offer) {
+        const bool isOver = state.players.contains(receiver(offer)) && offer.activeUntil <= state.now;
+        if (isOver)
+            noteEnd(state, offer);
+        return isOver;
+    });
     state.offers = open + state.offers;
 }
 

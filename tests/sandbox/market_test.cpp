@@ -145,12 +145,17 @@ TEST_F(SandboxMarket, OffersAreAnswered)
     EXPECT_EQ(sharesOf(id), 20);
     EXPECT_EQ(purchases(), Json(2));
 
-    // Far too little is declined, and the player reads of it.
+    // Far too little is declined, and the player reads of it. So he does when he comes too late for a counter-offer.
+    const auto lastRead = [&] {
+        return client.get("ACTIVITIES_URL", "/?since=2026-01-01T12:00:00.0000Z").list().first()["type"].toText();
+    };
     server.advance(3600);
     ASSERT_EQ(offer(0.5).status, 200);
     server.advance(61);
-    EXPECT_EQ(client.get("ACTIVITIES_URL", "/?since=2026-01-01T12:00:00.0000Z").list().first()["type"].toText(),
-              "offer_declined");
+    EXPECT_EQ(lastRead(), "offer_declined");
+    ASSERT_EQ(offer(0.9).status, 200);
+    server.advance(25 * 3600);
+    EXPECT_EQ(lastRead(), "offer_expired");
 
     // Of two good offers for one venue, the second waits for the paperwork of the first.
     ASSERT_EQ(offer(1.5).status, 200);

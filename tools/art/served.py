@@ -10,7 +10,8 @@ ACTIVITIES = {"bought_shares": with_sign(shares(), plus()), "sold_shares": with_
               "level_up_started": helmet(), "outbid": hammer("#E8606A", RED2), "won_auction": trophy(),
               "you_received_offer": envelope(),
               "your_offer_countered": exchange(), "offer_accepted": with_sign(paperwork(), plus()),
-              "offer_declined": with_sign(paperwork(), minus())}
+              "offer_declined": with_sign(paperwork(), minus()),
+              "offer_expired": with_sign(paperwork(), clock())}
 SKY = {"Premium": ("#FFE9BF", GOLD), "nft": ("#BFEDE8", TEAL), "nftArea": ("#DDD2FB", VIOLET)}
 TOPICS = {
     "ask_support": (envelope(), "#7CC4F2", BLUE2), "coin_sale": (with_sign(coin(), coin()), "#FFD777", GOLD2),

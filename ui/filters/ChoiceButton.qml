@@ -8,9 +8,12 @@ RoundButton {
     iconStyle: Style.BgLayer01
     components: [IdleShimmerCompositeButton { autoPlay: false; shineImage: shine }, ChoiceMark { dot: mark }]
 
-    Node {
+    Panel {
         stretch: true
-        components: Mask {}
+        radius: Radius.Round
+        alpha: 0
+        catchesPointers: false
+        components: Mask { shape: Mask.Shaped }
         Shine { id: shine }
     }
     StyledPanel {

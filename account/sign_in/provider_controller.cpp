@@ -5,7 +5,7 @@
 #include "core/services/focus_teller.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
-#include "core/session/sole_request.h"
+#include "core/session/order.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/patience.h"
 #include "engine/device/platform.h"
@@ -25,6 +25,8 @@ using Services::SettingsService::SettingsKey;
 
 namespace {
 
+constexpr const char* GUEST = "guest";
+
 // One call of SignIn(). What comes too late for it finds only this and disturbs no later one.
 struct Attempt {
     SignInProvider provider = SignInProvider::GUEST;
@@ -38,12 +40,11 @@ struct State {
     std::map<SignInProvider, std::unique_ptr<ServiceProvider>> availableProviders;
     AttemptPtr running;
     AttemptPtr unanswered;  // given up, but a late success still counts
-    BackendCalls::SoleRequest<UserInfoResponse> guestRegistration;
 
     void forgetLateAnswers()
     {
         unanswered.reset();
-        guestRegistration.forget();
+        BackendCalls::forgetKept(GUEST);
     }
 };
 
@@ -122,13 +123,13 @@ Engine::Task<bool> isGuestDeleted(Engine::CancellationToken token)
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
 {
-    const Engine::Task<UserInfoResponse> registration =
-        state().guestRegistration.ask([] { return authentication().RegisterGuest({}); });
+    const Engine::Task<UserInfoResponse> registration = BackendCalls::once(
+        {GUEST}, [] { return authentication().RegisterGuest({}); }, BackendCalls::Keep::Success);
     const bool isAnswered =
         co_await Engine::endsWithin(registration, ProviderController::GUEST_PATIENCE_SECONDS, token);
     if (token.isCancelled() || !isAnswered)
         co_return UserInfoResponse(Server::Response::NetworkErrorHttpResponse(QStringLiteral("Request timeout"), {}));
-    state().guestRegistration.forget();
+    BackendCalls::forgetKept(GUEST);
     const UserInfoResponse response = registration.result();
     if (response.HasNoErrors()) {
         UserRegistered(*response.Content, SignInProvider::GUEST);

@@ -145,9 +145,9 @@ Engine::Task<> CashRefillContent::refill()
     isRefilling = true;
     slider->SetInteractable(false);
 
-    const auto response = co_await Particles::after(
-        Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition()),
-        [coins] { return service<Services::IPlayerService>()->PlayerCashRefill(coins, {}); });
+    const auto answer = service<Services::IPlayerService>()->PlayerCashRefill(coins, {});
+    co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition());
+    const auto response = co_await answer;
     if (succeeded(response, token)) {
         reportRefill(coins, response.Content);
         co_return OnTrasnactionComplete();

@@ -40,19 +40,15 @@ Engine::Task<IBankService::BundlesResponse> BankService::GetContractBundles(Engi
 Engine::Task<IBankService::BuyResponse> BankService::PostBuyContractBundle(QString uuid,
                                                                            Engine::CancellationToken token)
 {
-    // Who comes back before his contracts were counted again sees the old numbers, and is offered the same bundle. It
-    // is paid for once.
-    Engine::Task<BuyResponse>& purchase = purchases[uuid];
-    if (!purchase.isValid() || purchase.isDone()) {
-        const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
-        purchase = BackendCalls::change(
-            token, [&](auto sure) { return BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt); },
-            {.Wait = 0,
-             .Steps = {{&IPlayerService::UpdateBalance}},
-             .Only = BackendCalls::Afterwards::When::AfterSuccess,
-             .Touched = Touches::BuyContracts});
-    }
-    return purchase;
+    const QString address = GET_CONTRACTS_URL + u'/' + Engine::percentEncoded(uuid) + QStringLiteral("/buy");
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<BuyResponse>(address, std::nullopt, sure, ToReceipt);
+    };
+    return BackendCalls::change({"contracts", uuid}, token, send,
+                                {.Wait = 0,
+                                 .Steps = {{&IPlayerService::UpdateBalance}},
+                                 .Only = BackendCalls::Afterwards::When::AfterSuccess,
+                                 .Touched = Touches::BuyContracts});
 }
 
 }  // namespace Services

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/bank/bank_service.h"
 
-#include <map>
-
 namespace Services {
 
 class BankService : public IBankService {
@@ -15,7 +13,6 @@ public:
 
 private:
     QString GET_CONTRACTS_URL;
-    std::map<QString, Engine::Task<BuyResponse>> purchases;  // the last of each bundle
 };
 
 }  // namespace Services

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/session/game_session.h"
+#include "core/session/order.h"
 #include "core/session/touches.h"
 #include "engine/async/task.h"
 #include "server/models/error_response.h"
@@ -72,7 +73,8 @@ Server::Models::ErrorResponse noAnswer();
 // `send` is called at once, with the token to use.
 //
 //     return BackendCalls::change(
-//         token, [&](auto sure) { return BackendCalls::post<RefillResponse>(address, body, sure, ToBalance); },
+//         {"refill", coins}, token,
+//         [&](auto sure) { return BackendCalls::post<RefillResponse>(address, body, sure, ToBalance); },
 //         {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}, {[this] { return GetRent({});
 //         }}}});
 template <class Send>
@@ -82,13 +84,22 @@ auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -
     if (response.IsAborted)  // nothing was sent, for a caller that had gone before
         afterwards.Touched = 0;
     // It may have been carried out: a player who is told to try again would pay twice.
-    else if (!response.HasNoErrors() && !response.Error)
+    else if (!response.HasNoErrors() && (!response.Error || response.StatusCode() >= 500))
         response.Error = noAnswer();
     if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
         co_await refresh(std::move(afterwards));
     else
         refresh({.Wait = 0, .Touched = afterwards.Touched});
     co_return response;
+}
+
+// The same for what a player orders, which is made once however often he presses for it meanwhile.
+template <class Send>
+auto change(const Order& order, const Engine::CancellationToken& token, Send send, const Afterwards& afterwards,
+            Keep keep = Keep::Nothing)
+{
+    return once(
+        order, [&] { return change(token, send, afterwards); }, keep);
 }
 
 }  // namespace BackendCalls

@@ -81,7 +81,8 @@ claim(const QString& address, const QByteArray& body, const Engine::Cancellation
         return BackendCalls::send<Result>(GameSession::ServerConnection->CreatePut<Answer>(address, body, sure),
                                           convert);
     };
-    return unlessFailed(BackendCalls::change(token, send, {.Wait = 0, .Touched = touched}));
+    return unlessFailed(BackendCalls::change({"challenge", address, QString::fromUtf8(body)}, token, send,
+                                             {.Wait = 0, .Touched = touched}));
 }
 
 }  // namespace

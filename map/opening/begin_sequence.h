@@ -1,5 +1,4 @@
 #pragma once
-#include "core/session/sole_request.h"
 #include "game/account/referral_service.h"
 #include "portfolio/rent/rent_greeting.h"
 
@@ -48,7 +47,6 @@ private:
     Engine::CancellationToken token;  // of the run that goes on
     Engine::Task<> lastRun;
     // Of the invitation, which is booked whether or not the player waits for it: its reward shows at the next arrival.
-    BackendCalls::SoleRequest<Services::IReferralService::ConfirmationResponse> confirmation;
     bool areActionsSet = false;
     Popups::RentGreeting rentGreeting;
 };

@@ -1,5 +1,6 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
+#include "core/session/order.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/patience.h"
 #include "game/account/referral_service.h"
@@ -71,13 +72,16 @@ BeginSequence::Check BeginSequence::ShowReferralReward()
     const std::optional<AppLinks::ReferralData> link = AppLinks::ReferralLink;
     if (!link || link->CampaignID.isEmpty())
         co_return nullptr;
-    const auto answer = confirmation.ask([&] {
+    constexpr const char* INVITATION = "invitation";
+    const auto confirm = [&] {
         auto* const referrals = service<Services::IReferralService>();
         return referrals->ReferralLinkOpen(link->PlayerID, link->CampaignID, {});
-    });
+    };
+    // Whoever left the map meanwhile finds the answer when he is back.
+    const auto answer = BackendCalls::once({INVITATION}, confirm, BackendCalls::Keep::Success);
     if (!co_await Engine::until([answer] { return answer.isDone(); }, token))
         co_return nullptr;
-    confirmation.forget();
+    BackendCalls::forgetKept(INVITATION);
     const auto response = answer.result();
     // After any other failure it is tried again at the next arrival.
     const bool isExpired = response.Error && response.ErrorCode == Services::ReferralLinkConfirmationError::LinkExpired;

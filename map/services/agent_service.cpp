@@ -143,7 +143,7 @@ AgentService::PostDispatchAgent(Models::GPS::Coordinates destination,
         toPoint(destination), playerLocation ? std::optional(toPoint(*playerLocation)) : std::nullopt});
     const QString address = AGENT_V2_URL + QLatin1String("/travel");
     return BackendCalls::change(
-        token,
+        {"agent", QString::fromUtf8(body)}, token,
         [&](auto sure) { return BackendCalls::post<DispatchResponse>(address, body, sure, Mapping::ToDispatchAgent); },
         {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::SendAgent});
 }
@@ -152,7 +152,7 @@ Engine::Task<IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Eng
 {
     const QString address = AGENT_V2_URL + QLatin1String("/speed-up/coin");
     return BackendCalls::change(
-        token,
+        {"hurry agent"}, token,
         [&](auto sure) {
             return BackendCalls::post<CoinsResponse>(address, std::nullopt, sure, Mapping::ToSpeedUpForCoinResponse);
         },
@@ -165,7 +165,7 @@ Engine::Task<IAgentService::UseCardResponse> AgentService::PostUseFreeTravelCard
 {
     const QString address = AGENT_V1_URL + QLatin1String("/cards/instant-travel/") + Engine::percentEncoded(cardID);
     const QByteArray body = Engine::writeJson(Mapping::Wire::PostTravelCard{toPoint(destination)});
-    return BackendCalls::change(token,
+    return BackendCalls::change({"travel card", cardID, QString::fromUtf8(body)}, token,
                                 [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); },
                                 {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance),
                                             &IInventoryService::GetAgentTravels, &IAgentService::UpdateAgentState}},

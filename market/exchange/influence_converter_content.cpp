@@ -77,10 +77,10 @@ Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 {
     using GameServices::AnalyticsLogger;
     const Engine::CancellationToken token = cts.token();
-    const auto response = co_await ::Particles::after(playEffects(), [deal] {
-        return service<Services::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY, deal.Influence,
-                                                                       deal.RateID, {});
-    });
+    const auto answer = service<Services::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY,
+                                                                                deal.Influence, deal.RateID, {});
+    co_await playEffects();
+    const auto response = co_await answer;
     if (!succeeded(response, token)) {
         // The broker may be busy all the same: only the answer was lost, or another phone was faster.
         if (!token.isCancelled())

@@ -113,7 +113,8 @@ Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlac
     const BackendCalls::Afterwards afterwards{.Steps = {{&IPlayerService::UpdateBalance}},
                                               .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                               .Touched = Touches::Bid};
-    const PlaceBidResponse response = co_await BackendCalls::change(token, send, afterwards);
+    const PlaceBidResponse response =
+        co_await BackendCalls::change({"bid", auctionID, bidValue}, token, send, afterwards);
     // A rival may bid before anybody has asked who leads.
     if (response.HasNoErrors())
         leaders[auctionID] = BackendCalls::CallingPlayer().value();

@@ -105,7 +105,8 @@ Engine::Task<IOffersService::MakeResponse> OffersService::MakeOffer(QString sell
         return BackendCalls::post<MakeResponse>(OFFERS_URL + QStringLiteral("/make"), body, sure,
                                                 Services::Offers::ToOffer);
     };
-    auto response = co_await BackendCalls::change(token, send, withFreshBalance(Touches::MakeOffer));
+    auto response = co_await BackendCalls::change({"offer", sellerId, venueId, sharesAmount, price}, token, send,
+                                                  withFreshBalance(Touches::MakeOffer));
     // No view lists what the player has offered. Who does not learn that it has arrived would offer, and pay, twice.
     if (!response.Error || response.Error->Subcode != BackendCalls::noAnswer().Subcode)
         co_return response;
@@ -149,7 +150,7 @@ Engine::Task<IOffersService::AcceptResponse> OffersService::AcceptOffer(QString 
     };
     BackendCalls::Afterwards afterwards = withFreshBalance(Touches::AcceptOffer);
     afterwards.Steps.push_back({&IPlayerService::UpdateProfile, &IPortfolioService::UpdatePortfolio});
-    return thenRefresh(offerId, BackendCalls::change(token, send, afterwards));
+    return thenRefresh(offerId, BackendCalls::change({"accept", offerId}, token, send, afterwards));
 }
 
 Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString offerId,
@@ -158,7 +159,8 @@ Engine::Task<IOffersService::RejectResponse> OffersService::RejectOffer(QString 
     const auto send = [&](auto sure) {
         return BackendCalls::post<RejectResponse>(addressOf(offerId, "reject"), {}, sure);
     };
-    return thenRefresh(offerId, BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::AnswerOffer}));
+    return thenRefresh(
+        offerId, BackendCalls::change({"reject", offerId}, token, send, {.Wait = 0, .Touched = Touches::AnswerOffer}));
 }
 
 Engine::Task<IOffersService::CounterResponse>
@@ -169,7 +171,8 @@ OffersService::CounterOffer(QString offerId, Engine::BigInteger counterPrice, En
         return BackendCalls::post<CounterResponse>(addressOf(offerId, "counter"), body, sure,
                                                    Services::Offers::ToOffer);
     };
-    return thenRefresh(offerId, BackendCalls::change(token, send, withFreshBalance(Touches::AnswerOffer)));
+    return thenRefresh(offerId, BackendCalls::change({"counter", offerId, counterPrice}, token, send,
+                                                     withFreshBalance(Touches::AnswerOffer)));
 }
 
 Engine::Task<IOffersService::ConfigResponse> OffersService::GetConfig(Engine::CancellationToken token)

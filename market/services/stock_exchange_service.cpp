@@ -17,7 +17,7 @@ Engine::Task<Response> spend(const QString& address, const std::optional<QByteAr
         return BackendCalls::send<Response>(GameSession::ServerConnection->CreatePut<TWire>(address, body, sure),
                                             convert);
     };
-    return BackendCalls::change(token, send,
+    return BackendCalls::change({"exchange", address, QString::fromUtf8(body.value_or(QByteArray()))}, token, send,
                                 {.Wait = 0,
                                  .Steps = {{&IPlayerService::UpdateBalance}},
                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,

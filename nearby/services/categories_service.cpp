@@ -106,21 +106,17 @@ CategoriesService::GetUnlockNextTrendPrice(Engine::CancellationToken token)
 
 Engine::Task<ICategoriesService::UnlockResponse> CategoriesService::PostUnlockNextTrend(Engine::CancellationToken token)
 {
-    // A page that was opened anew offers it again before the answer has come. It is paid for once.
-    if (unlocking.isValid() && !unlocking.isDone())
-        return unlocking;
-    const QString address = CATEGORY_TRENDS_URL + QLatin1String("/next/unlock");
-    unlocking = currentTrend.keep(BackendCalls::change(token,
-                                                       [&](auto sure) {
-                                                           return BackendCalls::post<UnlockResponse>(
-                                                               address, std::nullopt, sure, ToCategoriesTrend);
-                                                       },
-                                                       {.Wait = UNLOCK_BOOKING_SECONDS,
-                                                        .Steps = {{&IPlayerService::UpdateBalance}},
-                                                        .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-                                                        .Touched = Touches::UnlockTrend}),
-                                  std::bind_front(&CategoriesService::takeOver, this));
-    return unlocking;
+    const auto send = [&](auto sure) {
+        return BackendCalls::post<UnlockResponse>(CATEGORY_TRENDS_URL + QLatin1String("/next/unlock"), std::nullopt,
+                                                  sure, ToCategoriesTrend);
+    };
+    const Model::CategoriesTrendPtr known = CurrentTrend();
+    return currentTrend.keep(BackendCalls::change({"trend", known ? known->Next.size() : 0}, token, send,
+                                                  {.Wait = UNLOCK_BOOKING_SECONDS,
+                                                   .Steps = {{&IPlayerService::UpdateBalance}},
+                                                   .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                                   .Touched = Touches::UnlockTrend}),
+                             std::bind_front(&CategoriesService::takeOver, this));
 }
 
 Engine::Task<std::optional<ICategoriesService::VenuesResponse>>

@@ -26,7 +26,6 @@ private:
     QString CATEGORY_TRENDS_URL;
     BackendCalls::Mirror<Models::Categories::CategoriesTrendPtr> currentTrend{&ICategoriesService::GetCurrentTrend,
                                                                               Holds::Trends};
-    Engine::Task<UnlockResponse> unlocking;
 };
 
 }  // namespace Services

@@ -127,11 +127,10 @@ Engine::Task<> LevelUpContent::startLevelUp()
     const Payload order = m_payload;
     const Buttons::BusyButton busy(levelUp);
     m_isOrdering = true;
-    const auto answer =
-        co_await Particles::after(Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary), [order] {
-            return service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
-                                                                       order.NextLevel, {}, {}, {});
-        });
+    const auto ordered = service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
+                                                                             order.NextLevel, {}, {}, {});
+    co_await Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary);
+    const auto answer = co_await ordered;
     m_isOrdering = false;
     if (!succeeded(answer, order.CT))
         co_return co_await checkOffer();

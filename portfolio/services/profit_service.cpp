@@ -31,7 +31,7 @@ Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Eng
         return withToldBalance(
             BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect));
     };
-    return BackendCalls::change(ct, send,
+    return BackendCalls::change({"rent"}, ct, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}},
                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::CollectRent});
@@ -60,7 +60,7 @@ Engine::Task<IProfitService::RecoverResponse> ProfitService::PostCashRecovery(qi
     const auto send = [&](const Engine::CancellationToken& sure) {
         return BackendCalls::post<RecoverResponse>(PROFIT_URL + "/cash-recovery", body, sure);
     };
-    return BackendCalls::change(ct, send,
+    return BackendCalls::change({"lost rent", cash}, ct, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance}},
                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::RecoverCash});

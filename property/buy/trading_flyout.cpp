@@ -35,30 +35,17 @@ Engine::Task<> TradingFlyout::VenueBought(Models::Portfolio::Price shownPrice,
         if (isGone() || !isUpToDate() || price() != shownPrice)
             co_return;
     }
-    qint64 ownShares = sharesOfPlayer() + shares;
-    // Better than the sum is what the portfolio tells afterwards: a purchase that the player repeats while it is on its
-    // way is made once, and the card may have counted its shares before. A late answer from before tells nothing new.
-    bool isSent = false;
-    qint64 lastTold = 0;
-    const auto correct = [&](const std::optional<Services::IPortfolioService::Properties>& portfolio) {
-        for (const auto& property : portfolio.value_or(Services::IPortfolioService::Properties())) {
-            if (property.Venue.ID == payload->ID && std::exchange(lastTold, property.Shares) != property.Shares
-                && isSent)
-                ownShares = property.Shares;
-        }
+    const qint64 ownShares = sharesOfPlayer() + shares;
+    const auto buy = [&] {
+        return portfolioService->PostBuyPropertyById(payload->ID, shares, 0, channel().Context, token);
     };
-    Engine::Slot told;
-    told = portfolioService->PortfolioModel().subscribe(correct).until(this);
-    isSent = true;
-    if (printAndBuy) {
-        auto* const sharesService = service<Services::ISharesService>();
-        if (!succeeded(co_await sharesService->PostPrintAndBuyShares(payload->ID, shares, token), token))
-            co_return;
-    } else if (!succeeded(
-                   co_await portfolioService->PostBuyPropertyById(payload->ID, shares, 0, channel().Context, token),
-                   token)) {
+    const auto print = [&] {
+        return service<Services::ISharesService>()->PostPrintAndBuyShares(payload->ID, shares, token);
+    };
+    const bool isBought = printAndBuy ? succeeded(co_await BackendCalls::once(order("print", shares), print), token)
+                                      : succeeded(co_await BackendCalls::once(order("buy", shares), buy), token);
+    if (!isBought)
         co_return;
-    }
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shares, totalPrintingFee);
     showCertificate(ownShares);
     Close();
@@ -68,11 +55,17 @@ Engine::Task<bool> TradingFlyout::UseFreeCard(qint64 shares, QString cardID)
 {
     const Engine::CancellationToken token = CTS().token();
     auto* const sharesService = service<Services::ISharesService>();
-    if (!succeeded(co_await sharesService->PostUsePrintingCard(payload->ID, cardID, token), token))
+    const auto print = [&] { return sharesService->PostUsePrintingCard(payload->ID, cardID, token); };
+    if (!succeeded(co_await BackendCalls::once(order("print by card", shares), print), token))
         co_return false;
     logPurchase(Way::PrintedByCard, shares, 0);
     Refresh();
     co_return true;
+}
+
+BackendCalls::Order TradingFlyout::order(const char* kind, qint64 shares) const
+{
+    return {kind, payload->ID, shares, price().Cash, availableShares(), sharesOfPlayer()};
 }
 
 qint64 TradingFlyout::sharesOfPlayer() const

@@ -2,6 +2,7 @@
 
 #include "core/balance/configs_service.h"
 #include "core/session/game_session.h"
+#include "core/session/order.h"
 #include "core/utils/button_extensions.h"
 #include "engine/object/scene.h"
 #include "engine/reactive/operators.h"
@@ -181,8 +182,11 @@ Engine::Task<bool> SharesValueInfo::OnSoldShares(UI::Flyout::OCS::Value::BankSel
     if (sold.HoldsPrice && !co_await sold.HoldsPrice())
         co_return false;
     setTrading(true);
-    const auto response =
-        co_await service<Services::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);
+    const auto sell = [&] {
+        return service<Services::IPortfolioService>()->SellSharesVenue(sold.Data.VenueID, args.Shares, token);
+    };
+    const auto response = co_await BackendCalls::once(
+        {"sale", sold.Data.VenueID, args.Shares, sold.Data.ShareValue, sold.Data.Shares}, sell);
     if (!isCardOpen())
         co_return false;
     if (!response.HasNoErrors()) {
@@ -211,8 +215,12 @@ Engine::Task<bool> SharesValueInfo::PlaceSharesOnMarket(UI::Flyout::OCS::Value::
     const SharesData& listed = card.Data;
     const Engine::CancellationToken token = CTS().token();
     setTrading(true);
-    const auto response = co_await service<Services::IMarketplaceService>()->PlaceAuction(
-        listed.VenueID, args.Shares, args.SelectedTime, args.Featured, token);
+    const auto place = [&] {
+        return service<Services::IMarketplaceService>()->PlaceAuction(listed.VenueID, args.Shares, args.SelectedTime,
+                                                                      args.Featured, token);
+    };
+    const auto response = co_await BackendCalls::once(
+        {"auction", listed.VenueID, args.Shares, args.SelectedTime, args.Featured, listed.Shares}, place);
     setTrading(false);
     if (token.isCancelled())
         co_return false;

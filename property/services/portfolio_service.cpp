@@ -280,7 +280,8 @@ PortfolioService::PostBuyPropertyUpgrade(QString venueID, qint32 upgradeID, Engi
         return withToldBalance(
             BackendCalls::post<BuyUpgradeResponse>(address, std::nullopt, sure, Mapping::ToBuyUpgrade));
     };
-    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::BuyUpgrade));
+    return BackendCalls::change({"upgrade", venueID, upgradeID}, token, send,
+                                balanceThenPortfolio(Touches::BuyUpgrade));
 }
 
 Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(QString venueID, std::optional<qint64>,
@@ -291,7 +292,7 @@ Engine::Task<IPortfolioService::LevelUpResponse> PortfolioService::PostLevelUp(Q
     const auto send = [&](auto sure) {
         return BackendCalls::post<LevelUpResponse>(address, std::nullopt, sure, Mapping::ToLevelUp);
     };
-    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::RaiseLevel));
+    return BackendCalls::change({"level", venueID}, token, send, balanceThenPortfolio(Touches::RaiseLevel));
 }
 
 Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLevelUp(QString venueID,
@@ -302,8 +303,8 @@ Engine::Task<IPortfolioService::FinishLevelUpResponse> PortfolioService::PutLeve
         return BackendCalls::outcome<FinishLevelUpResponse>(
             GameSession::ServerConnection->CreatePut(address, std::nullopt, sure));
     };
-    const FinishLevelUpResponse result =
-        co_await BackendCalls::change(token, send, balanceThenPortfolio(Touches::FinishLevel));
+    const FinishLevelUpResponse result = co_await BackendCalls::change({"finish level", venueID}, token, send,
+                                                                       balanceThenPortfolio(Touches::FinishLevel));
     lastUpdatedVenueId.publish(venueID);
     co_return result;
 }
@@ -313,7 +314,8 @@ PortfolioService::PostCompletePaperwork(QString venueID, Engine::CancellationTok
 {
     const QString address = ownedPropertyUrl(venueID) + QStringLiteral("/completePaperwork");
     const auto send = [&](auto sure) { return BackendCalls::post<PaperworkResponse>(address, std::nullopt, sure); };
-    return BackendCalls::change(token, send, balanceThenPortfolio(Touches::FinishPaperwork));
+    return BackendCalls::change({"finish paperwork", venueID}, token, send,
+                                balanceThenPortfolio(Touches::FinishPaperwork));
 }
 
 Engine::Task<IPortfolioService::DoubleRentTokenResponse>
@@ -331,7 +333,7 @@ PortfolioService::PostDoubleRentToken(QString rewardToken, Engine::CancellationT
     const auto send = [&](auto sure) {
         return BackendCalls::post<DoubleRentResponse>(address, body, sure, Mapping::ToPostDoubleRent);
     };
-    return BackendCalls::change(token, send, {.Wait = 0, .Touched = Touches::DoubleRent});
+    return BackendCalls::change({"double rent", rewardToken}, token, send, {.Wait = 0, .Touched = Touches::DoubleRent});
 }
 
 }  // namespace Services

@@ -50,7 +50,7 @@ Engine::Task<IUpgradesService::UseCardResponse> UpgradesService::PostUseFreeUpgr
     const QString address = UPGRADES_URL + QStringLiteral("/cards/free-upgrade/") + Engine::percentEncoded(cardID);
     const QByteArray body = Engine::writeJson(Server::Models::Upgrades::Post::PostUpgrade{venueID, upgradeID});
     const auto send = [&](auto sure) { return BackendCalls::post<UseCardResponse>(address, body, sure); };
-    return BackendCalls::change(token, send,
+    return BackendCalls::change({"upgrade by card", venueID, upgradeID}, token, send,
                                 {.Wait = 0.35,
                                  .Steps = {{&IPlayerService::UpdateBalance, &IInventoryService::GetUpgrades}},
                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,

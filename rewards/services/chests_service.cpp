@@ -66,7 +66,8 @@ ChestsService::CollectReward(QString chestId, QString rewardId, QString claimCos
     const QString address = CHESTS_URL + QStringLiteral("/multi/") + Engine::percentEncoded(chestId);
     const QByteArray body = Engine::writeJson(ChestWire::Rewards::CollectReward{rewardId, claimCost});
     return BackendCalls::change(
-        token, [&](auto sure) { return BackendCalls::post<RewardResponse>(address, body, sure, ToCollectChest); },
+        {"chest", chestId, rewardId}, token,
+        [&](auto sure) { return BackendCalls::post<RewardResponse>(address, body, sure, ToCollectChest); },
         {.Wait = 0, .Touched = Touches::CollectChest});
 }
 

@@ -10,14 +10,12 @@ namespace {
 
 constexpr qsizetype MostReadInFrame = 100'000;  // bytes of an answer
 
-bool isSafeToSendAgain(const QByteArray& method, const Engine::WebAnswer& answer)
+// Nobody knows what became of a change that was sent, whatever the answer says.
+bool mayRepeat(const QByteArray& method, const Engine::WebAnswer& answer)
 {
-    if (method != "POST" && method != "PUT")
-        return true;
-    // A gateway does not know what the server behind it did.
-    if (answer.isAnswer())
-        return answer.status != 502 && answer.status != 504;
-    return answer.failure == Engine::WebFailure::NotConnected;
+    if (method == "POST" || method == "PUT")
+        return answer.failure == Engine::WebFailure::NotConnected;
+    return !answer.isAnswer() || answer.status >= 500;
 }
 
 std::shared_ptr<const RawHttpResponse> rawOf(const Engine::WebAnswer& answer, const RequestMessage& message)
@@ -97,26 +95,6 @@ Engine::Task<Response::HttpResponsePtr> WebRequestHttpClient::SendRequest(Reques
                                                                           ReadBody read, bool skipPolicy)
 {
     const Prepared headers = prepare(*request);
-    const RequestMessage& message = request->Req;
-    if (message.Method == "GET")
-        co_return co_await sendInAttempts(request, headers, read, skipPolicy);
-
-    const QByteArray change = message.Method + ' ' + message.Uri.toUtf8() + '\n'
-                              + headers.defaults.value(QStringLiteral("Authorization")).toUtf8() + '\n'
-                              + (message.Content ? message.Content->Bytes : QByteArray());
-    if (const auto answer = lastAnswer; change == lastChange && !answer.isDone()) {
-        const Response::HttpResponsePtr response = co_await answer;
-        if (!response->IsAborted)  // whoever sent it may have given up
-            co_return response;
-    }
-    lastChange = change;
-    const auto answer = lastAnswer = sendInAttempts(request, headers, read, skipPolicy);
-    co_return co_await answer;
-}
-
-Engine::Task<Response::HttpResponsePtr>
-WebRequestHttpClient::sendInAttempts(Request::HttpRequestPtr request, Prepared headers, ReadBody read, bool skipPolicy)
-{
     const Engine::CancellationToken token = request->CancellationToken;
     const int attempts = skipPolicy ? 1 : int(waits.size());
     for (int i = 0;; ++i) {
@@ -151,9 +129,10 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
     const Engine::WebAnswer answer = co_await SharedGets::instance().send(web);
     if (request->CancellationToken.isCancelled())
         co_return Attempt{std::make_shared<Response::AbortedHttpResponse>(message.Uri), false};
-    const bool safe = isSafeToSendAgain(message.Method, answer);
+    const bool isRepeated = mayRepeat(message.Method, answer);
     if (!answer.isAnswer())
-        co_return Attempt{std::make_shared<Response::NetworkErrorHttpResponse>(answer.failureText, message.Uri), safe};
+        co_return Attempt{std::make_shared<Response::NetworkErrorHttpResponse>(answer.failureText, message.Uri),
+                          isRepeated};
 
     const Exchange exchange{rawOf(answer, message), answer.body};
     ReadResult result;
@@ -172,7 +151,7 @@ Engine::Task<WebRequestHttpClient::Attempt> WebRequestHttpClient::attempt(Reques
         result.Response =
             std::make_shared<Response::ParsingErrorHttpResponse>(exchange.Raw, result.Failure, message.Uri);
     }
-    co_return Attempt{result.Response, answer.status >= 500 && safe};
+    co_return Attempt{result.Response, isRepeated};
 }
 
 void WebRequestHttpClient::logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount)

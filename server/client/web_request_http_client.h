@@ -6,10 +6,8 @@
 namespace Server::Client {
 
 // Sends each request up to five times, with waits of 0, 1, 2, 3 and 5 s before the attempts, as long as the network
-// fails or the server answers 500 or above. A POST or PUT is repeated only when the server certainly did nothing: no
-// connection was made, or it answered 5xx other than 502 and 504. A fired token ends the request at once. The default
-// headers go with requests to the configured backend only. A change that only repeats the last one while that is under
-// way is not sent: a player who left a view before its answer came, and does the same there again, means it once.
+// fails or the server answers 500 or above. A POST or PUT is repeated only when no connection was made. A fired token
+// ends the request at once. The default headers go with requests to the configured backend only.
 class WebRequestHttpClient : public IHttpClient {
 public:
     WebRequestHttpClient(qint64 timeoutMilliseconds, bool retry);
@@ -34,16 +32,12 @@ private:
         Headers defaults;
     };
     Prepared prepare(const Request::IHttpRequest& request) const;
-    Engine::Task<Response::HttpResponsePtr> sendInAttempts(Request::HttpRequestPtr request, Prepared headers,
-                                                           ReadBody read, bool skipPolicy);
     Engine::Task<Attempt> attempt(Request::HttpRequestPtr request, Prepared headers, ReadBody read) const;
     void logOnRetry(const Response::IHttpResponse& response, int nextWait, int retryCount);
 
     const qint64 TimeoutMilliseconds;
     std::vector<int> waits;
     Headers defaultHeaders;
-    QByteArray lastChange;
-    Engine::Task<Response::HttpResponsePtr> lastAnswer;
 };
 
 }  // namespace Server::Client

@@ -13,13 +13,4 @@ namespace Particles {
 Engine::Task<> flyToCounter(ParticleType type, QPointF from, std::optional<int> speed = {});
 Engine::Task<> burstAtCounter(ParticleType type, std::optional<int> speed = {});
 
-// What an effect promises has to come, also when the view that played it closes meanwhile:
-//     const auto answer = co_await Particles::after(flyToCounter(type, from), [id] { return service->Buy(id, {}); });
-template <class Order>
-std::invoke_result_t<Order> after(Engine::Task<> effect, Order order)
-{
-    co_await effect;
-    co_return co_await order();
-}
-
 }  // namespace Particles

@@ -24,6 +24,7 @@ namespace Wire = Server::Models;
 using Player::ModelTransformations;
 
 constexpr double SECONDS_TO_BOOK_BOOST = 0.4;
+constexpr const char* SKILL = "skill";
 
 // The answer is a text; a plain boolean reads the same.
 std::optional<bool> readVerdict(const std::optional<Engine::JsonValue>& body)
@@ -113,7 +114,7 @@ Engine::Task<IPlayerService::SkillsResponse> PlayerService::GetSkills(Engine::Ca
     const SkillsResponse response = co_await playerSkillsModel.keep(BackendCalls::get<SkillsResponse>(
         PLAYER_URL + QStringLiteral("/skills"), token, ModelTransformations::ToSkills));
     if (response.HasNoErrors())
-        std::erase_if(skillPurchases, [](const auto& purchase) { return purchase.second.isDone(); });
+        BackendCalls::forgetKept(SKILL);
     co_return response;
 }
 
@@ -198,16 +199,13 @@ Engine::Task<IPlayerService::BuySkillResponse> PlayerService::BuySkill(QString n
     const auto skill = playerSkillsModel.hasValue()
                            ? Auxiliary::firstWith(playerSkillsModel.value(), &Models::Skills::Skill::Name, name)
                            : std::nullopt;
-    // Who comes back before the new level is known is offered the same one again. It is paid for once.
-    Engine::Task<BuySkillResponse>& purchase = skillPurchases[{name, skill ? skill->Level : 0}];
-    if (!purchase.isValid() || (purchase.isDone() && !purchase.result().HasNoErrors())) {
-        purchase = BackendCalls::change(token, [&](auto sure) { return sendBuySkill(name, sure); },
-                                        // A skill is not offered again before its next price is known.
-                                        {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
-                                                    BackendCalls::soon(&IPlayerService::UpdateProfile)}},
-                                         .Touched = Touches::BuySkill});
-    }
-    return purchase;
+    return BackendCalls::change(
+        {SKILL, name, skill ? skill->Level : 0}, token, [&](auto sure) { return sendBuySkill(name, sure); },
+        // A skill is not offered again before its next price is known.
+        {.Steps = {{BackendCalls::soon(&IPlayerService::UpdateBalance), skills(),
+                    BackendCalls::soon(&IPlayerService::UpdateProfile)}},
+         .Touched = Touches::BuySkill},
+        BackendCalls::Keep::Success);
 }
 
 Engine::Task<IPlayerService::BuySkillResponse> PlayerService::sendBuySkill(QString name,
@@ -228,7 +226,7 @@ Engine::Task<IPlayerService::RefillResponse> PlayerService::PlayerCashRefill(qin
             PLAYER_URL + QStringLiteral("/refill"), Engine::writeJson(Wire::Refill::Post::PostRefill{coins}), sure,
             ModelTransformations::ToBalance));
     };
-    return BackendCalls::change(token, send,
+    return BackendCalls::change({"refill", coins}, token, send,
                                 {.Steps = {{&IPlayerService::UpdateBalance, &IQuestsService::GetBeginnerTasks}},
                                  .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
                                  .Touched = Touches::RefillCash});
@@ -241,7 +239,7 @@ Engine::Task<HttpResponse<>> PlayerService::PlayerBoostRent(qint32 duration, Eng
                                                   Engine::writeJson(Wire::Boost::Post::PostBoost{duration}), sure);
     };
     return BackendCalls::change(
-        token, send,
+        {"boost", duration}, token, send,
         {.Wait = SECONDS_TO_BOOK_BOOST,
          .Steps = {{&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile, &IQuestsService::GetBeginnerTasks}},
          .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
@@ -288,7 +286,8 @@ Engine::Task<IPlayerService::UpdateResponse> PlayerService::updateProfile(QStrin
     const auto send = [&](auto sure) {
         return BackendCalls::post<UpdateResponse>(PLAYER_URL + QStringLiteral("/profile/update?") + fields, body, sure);
     };
-    return BackendCalls::change(token, send, {.Steps = {touched}, .Touched = Touches::UpdateProfile});
+    return BackendCalls::change({"profile", fields, QString::fromUtf8(body)}, token, send,
+                                {.Steps = {touched}, .Touched = Touches::UpdateProfile});
 }
 
 Engine::Task<HttpResponse<>> PlayerService::PostPlayerProfileCompleted(Engine::CancellationToken token)

@@ -3,8 +3,6 @@
 #include "game/account/player_service.h"
 #include "game/changes.h"
 
-#include <map>
-
 namespace Services {
 
 class PlayerService : public IPlayerService, public Engine::Owner {
@@ -69,7 +67,6 @@ private:
     BackendCalls::Mirror<Models::Profile::PlayerProfile> playerProfileModel{
         &IPlayerService::GetCurrentPlayerProfile, Holds::Profile | Holds::Level | Holds::Shares};
     BackendCalls::Mirror<QList<Models::Skills::Skill>> playerSkillsModel{skills(), Holds::Skills};
-    std::map<std::pair<QString, int>, Engine::Task<BuySkillResponse>> skillPurchases;  // by skill and level before
 };
 
 }  // namespace Services

@@ -46,7 +46,8 @@ Engine::Task<IQuestsService::PrizeResponse> QuestsService::PostClaimPrize(Engine
         return BackendCalls::post<PrizeResponse>(QUESTS_URL + QStringLiteral("/beginner"), std::nullopt, sure, ToPrize);
     };
     return BackendCalls::change(
-        token, send, {.Steps = {{&IQuestsService::GetBeginnerTasks}}, .Touched = Touches::ClaimBeginnersPrize});
+        {"beginner's prize"}, token, send,
+        {.Steps = {{&IQuestsService::GetBeginnerTasks}}, .Touched = Touches::ClaimBeginnersPrize});
 }
 
 }  // namespace Services

@@ -93,7 +93,7 @@ TEST_F(ConnectionTest, RepeatsByTheScheduleWhatMayBeRepeated)
         {"a lost connection", "drop TIME_URL times 2", "GET", 3, 1},
         {"a change after a lost connection is not repeated", "drop TIME_URL", "POST", 1, 0},
         {"a change that a gateway gave up on is not repeated", "fail TIME_URL 504", "POST", 1, 0},
-        {"a change that the server refused with 503 is", "fail TIME_URL 503 times 1", "POST", 2, 1},
+        {"nor one that the server answered with an error of its own", "fail TIME_URL 503 times 1", "POST", 1, 0},
         {"a server that never answers", "delay TIME_URL 100", "GET", 5, 61},
         {"a change that ran out of time is not repeated", "delay TIME_URL 100", "POST", 1, 10},
         {"an ordinary refusal is not", "fail TIME_URL 404", "GET", 1, 0},
@@ -161,31 +161,6 @@ TEST_F(ConnectionTest, WhoAsksTheSameAtTheSameTimeSharesTheAnswerUnlessSomething
 
     EXPECT_TRUE(isAnswered(ask()));
     EXPECT_GE(arrived("GET"), 4) << "what has been answered is over";
-}
-
-TEST_F(ConnectionTest, AChangeThatRepeatsTheOneUnderWayIsSentOnce)
-{
-    TestSupport::expectLog(QStringLiteral("Request response code is: 404 - NotFound"));  // nobody takes the change
-    backend.command(QStringLiteral("delay POST TIME_URL 5"));
-    const auto change = [&](const char* body, const CancellationToken& token = {}) {
-        return connection.CreatePost<>(time(), QByteArray(body), token)->Send();
-    };
-    const auto first = change("[1]"), again = change("[1]");
-    pass(1);
-    EXPECT_EQ(arrived("POST"), 1);
-    ASSERT_TRUE(finish(first) && finish(again));
-    EXPECT_EQ(again.result()->StatusCode(), 404);
-
-    const auto later = change("[1]"), other = change("[2]"), afterOther = change("[1]");
-    pass(1);
-    EXPECT_EQ(arrived("POST"), 4);
-    ASSERT_TRUE(finish(later) && finish(other) && finish(afterOther));
-
-    Engine::CancellationSource source;
-    const auto givenUp = change("[3]", source.token()), kept = change("[3]");
-    source.cancel();
-    ASSERT_TRUE(finish(givenUp) && finish(kept));
-    EXPECT_EQ(kept.result()->StatusCode(), 404) << "it shares the fate of one that was given up";
 }
 
 TEST_F(ConnectionTest, AnUnreadableBodyIsAParsingErrorAndAnEmptyOneIsNone)

@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/async/task.h"
+#include "engine/text/text_format.h"
+
+#include <any>
+#include <functional>
+
+namespace BackendCalls {
+
+// What tells one order from another: its kind, and then all that the player saw when he pressed, as the thing, its
+// price, its level and how many are left. At another price it is another order.
+using Order = QList<Engine::TextArgument>;
+
+// Whether an order is forgotten with its answer, or a success is kept for whoever orders it later: while nobody has
+// told him of it, he still sees what he saw.
+enum class Keep { Nothing, Success };
+
+namespace Detail {
+
+struct Ordered {
+    std::any answer;
+    std::function<bool()> isUnderWay;
+    std::function<bool()> isKept;
+};
+const std::any* find(const Order& order);
+void remember(const Order& order, Ordered ordered);
+
+// One that went with its owner is never done.
+template <class T>
+bool isPending(const Engine::Task<T>& task)
+{
+    const auto state = task.operator co_await().state;
+    return !state->done && !state->waiting.expired();
+}
+
+}  // namespace Detail
+
+// It is made once, and whoever orders it meanwhile waits for the same answer.
+//
+//     return BackendCalls::once({"upgrade", venueID, price}, [&] { return service->PostBuyUpgrade(venueID, {}); });
+//
+// BackendCalls::change takes an order, too.
+template <class Make>
+std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep::Nothing)
+{
+    using Answer = std::invoke_result_t<Make>;
+    if (const auto* const known = std::any_cast<Answer>(Detail::find(order)))
+        return *known;
+    const Answer answer = make();
+    Detail::remember(order, {.answer = answer,
+                             .isUnderWay = [answer] { return Detail::isPending(answer); },
+                             .isKept =
+                                 [answer, keep] {
+                                     if constexpr (requires { answer.result().HasNoErrors(); })
+                                         return keep == Keep::Success && answer.isDone()
+                                                && answer.result().HasNoErrors();
+                                     return false;
+                                 }});
+    return answer;
+}
+
+// Whether it is under way: for a view that is opened anew meanwhile.
+bool isUnderWay(const Order& order);
+// The answers that were kept have been told: whoever orders one of this kind now makes it anew.
+void forgetKept(const char* kind);
+
+}  // namespace BackendCalls

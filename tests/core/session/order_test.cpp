@@ -1,0 +1,75 @@
+#include "core/session/order.h"
+#include "server/response/service_response.h"
+#include "tests/support/session.h"
+
+namespace {
+
+class OrderTest : public TestSupport::SessionTest {
+protected:
+    OrderTest() { start(); }
+
+    Engine::Task<HttpResponse<>> order(const BackendCalls::Order& what, BackendCalls::Keep keep = {})
+    {
+        const auto make = [this] {
+            made.emplace_back();
+            return made.back().task();
+        };
+        return BackendCalls::once(what, make, keep);
+    }
+    void answer(std::size_t number, bool isFine = true)
+    {
+        HttpResponse<> response;
+        response.IsNetworkError = !isFine;
+        made[number].set(response);
+    }
+
+    std::vector<Engine::TaskSource<HttpResponse<>>> made;
+};
+
+TEST_F(OrderTest, IsMadeOnceWhileItIsUnderWayWhateverElseIsOrderedMeanwhile)
+{
+    const auto first = order({"refill", 50});
+    const auto other = order({"refill", 20});
+    const auto again = order({"refill", 50});
+    EXPECT_EQ(made.size(), 2u);
+    EXPECT_TRUE(BackendCalls::isUnderWay({"refill", 50}));
+    answer(0);
+    EXPECT_TRUE(first.isDone() && again.isDone() && !other.isDone());
+    EXPECT_FALSE(BackendCalls::isUnderWay({"refill", 50}));
+    order({"refill", 50});
+    EXPECT_EQ(made.size(), 3u) << "what has been answered may be ordered again";
+    answer(1);
+    answer(2);
+}
+
+TEST_F(OrderTest, ASuccessThatNobodyWasToldOfAnswersWhoOrdersItLater)
+{
+    using enum BackendCalls::Keep;
+    order({"skill", "Lawyer", 1}, Success);
+    answer(0, false);
+    order({"skill", "Lawyer", 1}, Success);
+    EXPECT_EQ(made.size(), 2u) << "a failure says nothing about now";
+    answer(1);
+    EXPECT_TRUE(order({"skill", "Lawyer", 1}, Success).isDone());
+    order({"skill", "Lawyer", 2}, Success);
+    BackendCalls::forgetKept("skill");
+    order({"skill", "Lawyer", 2}, Success);
+    EXPECT_EQ(made.size(), 3u) << "the next level is another order, and stays under way";
+    order({"skill", "Lawyer", 1}, Success);
+    EXPECT_EQ(made.size(), 4u);
+    answer(2);
+    answer(3);
+}
+
+TEST_F(OrderTest, AnotherPlayersOrderIsHisOwn)
+{
+    GameSession::SetHeaders({QStringLiteral("token"), QStringLiteral("ada")});
+    order({"rent"});
+    GameSession::SetHeaders({QStringLiteral("token"), QStringLiteral("bob")});
+    order({"rent"});
+    EXPECT_EQ(made.size(), 2u);
+    answer(0);
+    answer(1);
+}
+
+}  // namespace

@@ -61,14 +61,6 @@ bool isAtOrBelow(const Behaviour* object, const Behaviour* above)
     return object;
 }
 
-bool answersTo(const Behaviour* object, const QString& name)
-{
-    const auto bears = [&](const Behaviour* one) {
-        return one->objectName() == name || one->property("aliases").toStringList().contains(name);
-    };
-    return bears(object) || std::ranges::any_of(object->components(), bears);
-}
-
 bool fits(const SeenObject& seen, const Wanted& wanted, bool whole)
 {
     if (!wanted.isText)
@@ -205,6 +197,14 @@ QString Sight::whyNot(const Wanted& wanted) const
     if (!wanted.isText)
         return "nothing of that name shows";
     return texts.isEmpty() ? QString("there is no text") : "there is " + texts.join(", ").left(600);
+}
+
+bool answersTo(const Behaviour* object, const QString& name)
+{
+    const auto bears = [&](const Behaviour* one) {
+        return one->objectName() == name || one->property("aliases").toStringList().contains(name);
+    };
+    return bears(object) || std::ranges::any_of(object->components(), bears);
 }
 
 bool showsText(const QString& shown, const QString& text)

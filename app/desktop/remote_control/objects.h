@@ -51,5 +51,8 @@ private:
     QList<SeenObject> m_all;
 };
 
+// Whether that is the name of the object or of one of its components.
+bool answersTo(const Engine::Behaviour* object, const QString& name);
+
 // Whether a text stands there as a whole or between other words.
 bool showsText(const QString& shown, const QString& text);

@@ -4,6 +4,7 @@
 #include "app/desktop/remote_control/flaws.h"
 #include "app/desktop/remote_control/hands.h"
 #include "app/desktop/remote_control/objects.h"
+#include "app/desktop/remote_control/reading.h"
 #include "app/desktop/remote_control/reload.h"
 #include "app/window.h"
 #include "engine/async/clock.h"
@@ -21,6 +22,7 @@
 #include <QImage>
 #include <QJsonArray>
 #include <QJsonDocument>
+#include <QRegularExpression>
 #include <qpa/qwindowsysteminterface.h>
 
 using Engine::Clock;
@@ -84,6 +86,21 @@ ScriptFacts::Answer isColourShown(Window& window, const QStringList& words)
     return {colour.compare(words[2], Qt::CaseInsensitive) == 0, "there is " + colour};
 }
 
+// expect reads NAME "what one of the parts of that name says … somewhere in it"
+ScriptFacts::Answer isRead(const QStringList& words)
+{
+    if (words.size() != 2 || words[1].isEmpty())
+        return {false, "this takes a name and a text in quotes"};
+    const QString& text = words[1];
+    const auto edge = [](QChar sign, const char* border) { return sign.isLetterOrNumber() ? border : ""; };
+    const QRegularExpression wanted(edge(text.front(), "(?<![\\p{L}\\p{N}])")
+                                    + QRegularExpression::escape(text).replace("\\…", ".*")
+                                    + edge(text.back(), "(?![\\p{L}\\p{N}])"));
+    const QStringList readings = readingsOf(Sight(), words[0]);
+    return {!readings.filter(wanted).isEmpty(),
+            readings.isEmpty() ? "nothing of that name shows" : "it reads \"" + readings.join("\", \"") + '"'};
+}
+
 ScriptFacts::Answer isAtMost(int count, const QStringList& words)
 {
     return {count <= words.value(0).toInt(), QString("there are %1").arg(count)};
@@ -98,6 +115,7 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
     ScriptFacts::instance().addFact("text", [](const QStringList& words) { return isShown({words.value(0), true}); });
     ScriptFacts::instance().addFact("colour",
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
+    ScriptFacts::instance().addFact("reads", &isRead);
     ScriptFacts::instance().addFact("books", showsBooks);
     ScriptFacts::instance().addFact("drawings",
                                     [this](const QStringList& words) { return isAtMost(meter().drawings(), words); });

@@ -105,8 +105,7 @@ void AssetBundle::unload()
 
 AssetBundle::Kind AssetBundle::kindOf(const QString& asset)
 {
-    static const QStringList pictures{QStringLiteral("png"), QStringLiteral("jpg"), QStringLiteral("jpeg"),
-                                      QStringLiteral("webp")};
+    static const QStringList pictures{QStringLiteral("png"), QStringLiteral("jpg"), QStringLiteral("jpeg")};
     const QString extension = QFileInfo(asset).suffix().toLower();
     return extension == ATLAS ? Kind::Atlas : pictures.contains(extension) ? Kind::Picture : Kind::File;
 }

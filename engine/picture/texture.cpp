@@ -10,6 +10,7 @@
 #include <QtEndian>
 
 #include <atomic>
+#include <zlib.h>
 
 namespace Engine {
 
@@ -38,13 +39,92 @@ Texture refuse(QString* error, const QString& why)
     return {};
 }
 
+constexpr qsizetype SIGNATURE = 8;
+constexpr qsizetype PART_HEAD = 8;    // length and name
+constexpr qsizetype PART_FRAME = 12;  // with the checksum at its end
+
+// Those of a PNG, each with its frame. None for other formats.
+std::vector<QByteArrayView> partsOf(const QByteArray& bytes)
+{
+    std::vector<QByteArrayView> parts;
+    if (!bytes.startsWith("\x89PNG\r\n\x1a\n"))
+        return parts;
+    for (QByteArrayView rest = QByteArrayView(bytes).sliced(SIGNATURE); rest.size() >= PART_FRAME;) {
+        const qsizetype size = std::min(rest.size(), PART_FRAME + qFromBigEndian<quint32>(rest.data()));
+        parts.push_back(rest.first(size));
+        rest = rest.sliced(size);
+    }
+    return parts;
+}
+
+QByteArrayView nameOf(QByteArrayView part) { return part.sliced(4, 4); }
+
+// Without the remarks of a PNG: the reader unpacks them, a thousandfold, before it tells the size.
+QByteArray pictureAlone(const QByteArray& bytes)
+{
+    static const QList<QByteArrayView> needed{"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
+    const std::vector<QByteArrayView> parts = partsOf(bytes);
+    if (parts.empty())
+        return bytes;
+    QByteArray alone = bytes.left(SIGNATURE);
+    alone.reserve(bytes.size());
+    for (const QByteArrayView part : parts) {
+        if (needed.contains(nameOf(part)))
+            alone.append(part);
+    }
+    return alone;
+}
+
+// Whether more is packed in a PNG than its pixels: the reader would unpack that, too, before it is done.
+bool isOverfull(const QByteArray& bytes, const QSize& size)
+{
+    constexpr qint64 WIDEST_PIXEL = 8;
+    const auto most = uLong(WIDEST_PIXEL * (size.width() + 1) * (size.height() + 7));
+    QByteArray pixels(1 << 16, Qt::Uninitialized);
+    z_stream stream{};
+    int state = inflateInit(&stream);
+    for (const QByteArrayView part : partsOf(bytes)) {
+        if (nameOf(part) != "IDAT")
+            continue;
+        stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(part.data() + PART_HEAD));
+        stream.avail_in = uInt(part.size() - PART_FRAME);
+        while (state == Z_OK && stream.avail_in > 0 && stream.total_out <= most) {
+            stream.next_out = reinterpret_cast<Bytef*>(pixels.data());
+            stream.avail_out = uInt(pixels.size());
+            state = inflate(&stream, Z_NO_FLUSH);
+        }
+    }
+    inflateEnd(&stream);
+    return stream.total_out > most;
+}
+
+constexpr int MAX_PASSES = 100;
+
+// How often a JPEG goes over its pixels: a few bytes are enough to make the reader do so once more.
+int passes(const QByteArray& jpeg)
+{
+    enum Marker : uchar { Stuffed = 0x00, Temporary = 0x01, Restart = 0xd0, Begin = 0xd8, End, Pass, Filling = 0xff };
+    int count = 0;
+    for (qsizetype at = 0; (at = jpeg.indexOf('\xff', at)) >= 0 && at + 4 <= jpeg.size();) {
+        const auto marker = uchar(jpeg[++at]);
+        if (marker == Filling)
+            continue;
+        if (marker == End)
+            break;
+        count += marker == Pass;
+        const bool isAlone = marker <= Temporary || (marker >= Restart && marker <= Begin);
+        at += isAlone ? 1 : 1 + std::max<int>(2, qFromBigEndian<quint16>(jpeg.constData() + at + 1));
+    }
+    return count;
+}
+
 struct Decoder {
     QBuffer buffer;
     QImageReader reader;
 
     explicit Decoder(const QByteArray& bytes)
     {
-        buffer.setData(bytes);
+        buffer.setData(pictureAlone(bytes));
         buffer.open(QIODevice::ReadOnly);
         reader.setDevice(&buffer);
         reader.setAutoTransform(true);
@@ -76,8 +156,11 @@ Texture Texture::fromImage(const QImage& image)
 
 Texture Texture::fromEncoded(const QByteArray& bytes, QString* error)
 {
-    if (fromPacked(bytes, error).isNull())
+    const Texture packed = fromPacked(bytes, error);
+    if (packed.isNull())
         return {};
+    if (isOverfull(bytes, packed.size()))
+        return refuse(error, QStringLiteral("The picture holds more than its pixels"));
     Decoder decoder(bytes);
     const QImage image = decoder.pixels();
     return image.isNull() ? refuse(error, decoder.reader.errorString()) : fromImage(image);
@@ -89,12 +172,14 @@ Texture Texture::fromPacked(const QByteArray& bytes, QString* error)
         return refuse(error, QStringLiteral("The picture has %1 bytes").arg(bytes.size()));
     const Decoder decoder(bytes);
     // Other formats that Qt knows may be drawings, which can point to files.
-    static const QList<QByteArray> taken{"png", "jpeg", "jpg", "webp", "gif", "bmp"};
+    static const QList<QByteArray> taken{"png", "jpeg", "gif", "bmp"};
     if (!taken.contains(decoder.reader.format()))
         return refuse(error, QStringLiteral("The bytes are no picture"));
     const QSize size = decoder.size();
     if (size.isEmpty() || size.width() > MAX_SIDE || size.height() > MAX_SIDE)
         return refuse(error, QStringLiteral("The picture has %1 x %2 pixels").arg(size.width()).arg(size.height()));
+    if (decoder.reader.format() == "jpeg" && passes(bytes) > MAX_PASSES)
+        return refuse(error, QStringLiteral("The picture takes too many passes"));
     auto data = std::make_shared<Data>();
     data->id = ++lastId;
     data->size = size;

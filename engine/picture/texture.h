@@ -18,7 +18,7 @@ public:
     static constexpr int MAX_SIDE = 4096;
 
     Texture() = default;
-    // PNG, JPEG, WebP, GIF (its first frame) or BMP. `error` says why there is none.
+    // PNG, JPEG, GIF (its first frame) or BMP. `error` says why there is none.
     static Texture fromEncoded(const QByteArray& bytes, QString* error = nullptr);
     // The same for bytes that are known to be whole: only the size is read now, the pixels when they are first needed.
     static Texture fromPacked(const QByteArray& bytes, QString* error = nullptr);

@@ -5,25 +5,31 @@
 #include "tests/support/printing.h"
 
 #include <QBuffer>
+#include <QImageWriter>
 #include <QThreadPool>
 #include <QtEndian>
 
 #include <gtest/gtest.h>
+#include <zlib.h>
 
 using namespace Engine;
 
 namespace {
 
-QByteArray png(const QSize& size)
+QByteArray encoded(const QSize& size, const QByteArray& format, const QString& remark = {})
 {
     QImage image(size, QImage::Format_RGBA8888);
     image.fill(QColor(10, 200, 30));
     QByteArray bytes;
     QBuffer buffer(&bytes);
     buffer.open(QIODevice::WriteOnly);
-    image.save(&buffer, "PNG");
+    QImageWriter writer(&buffer, format);
+    writer.setProgressiveScanWrite(true);
+    writer.setText(QStringLiteral("remark"), remark);
+    writer.write(image);
     return bytes;
 }
+QByteArray png(const QSize& size) { return encoded(size, "png"); }
 
 TEST(Texture, TakesPicturesAndRefusesWhatIsNoneOrTooLarge)
 {
@@ -55,6 +61,41 @@ TEST(Texture, TakesPicturesAndRefusesWhatIsNoneOrTooLarge)
     const Texture half = Texture::fromPixels({1, 1}, QByteArray::fromHex("ff000080"));
     EXPECT_EQ(half.image().pixelColor(0, 0).alpha(), 128);
     EXPECT_EQ(half.image().pixelColor(0, 0).red(), 255);
+}
+
+TEST(Texture, ASmallFileKeepsItsReaderShort)
+{
+    // Unpacked, a remark may be a thousand times as long: the reader must not get to see it.
+    const QByteArray remarkable = encoded({30, 20}, "png", QStringLiteral("x").repeated(1'000'000));
+    ASSERT_LT(remarkable.size(), 10'000);
+    const QImage picture = Texture::fromEncoded(remarkable).image();
+    EXPECT_EQ(picture.size(), QSize(30, 20));
+    EXPECT_EQ(picture.pixelColor(0, 0), QColor(10, 200, 30));
+    EXPECT_EQ(picture.textKeys(), QStringList());
+
+    // Nor does it unpack pixels for which the picture has no place.
+    const auto part = [](const QByteArray& named) {
+        QByteArray size(4, '\0');
+        QByteArray sum(4, '\0');
+        qToBigEndian(quint32(named.size() - 4), size.data());
+        qToBigEndian(quint32(crc32(0, reinterpret_cast<const Bytef*>(named.data()), uInt(named.size()))), sum.data());
+        return size + named + sum;
+    };
+    constexpr qsizetype HEAD = 33;
+    const auto withPixels = [&](qsizetype bytes) {
+        return png({30, 20}).left(HEAD) + part("IDAT" + qCompress(QByteArray(bytes, '\0')).mid(4)) + part("IEND");
+    };
+    EXPECT_FALSE(Texture::fromEncoded(withPixels(20 * (1 + 30 * 4))).isNull());
+    EXPECT_TRUE(Texture::fromEncoded(withPixels(1'000'000)).isNull());
+
+    // Each further pass over the pixels takes a few bytes.
+    const QByteArray once = encoded({30, 20}, "jpeg");
+    const qsizetype last = once.lastIndexOf("\xff\xda");
+    const auto withFurther = [&](int passes) {
+        return once.left(once.size() - 2) + once.mid(last, once.size() - 2 - last).repeated(passes) + once.right(2);
+    };
+    EXPECT_FALSE(Texture::fromPacked(withFurther(50)).isNull());
+    EXPECT_TRUE(Texture::fromPacked(withFurther(100)).isNull());
 }
 
 TEST(Texture, IsUnpackedByAWorkerAndItsUserAtOnce)

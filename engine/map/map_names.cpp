@@ -194,6 +194,7 @@ public:
     {
         return p.x() > margin && p.y() > margin && p.x() < m_size.width() - margin && p.y() < m_size.height() - margin;
     }
+    bool isFree(QPointF p) const { return !m_taken[size_t(row(p.y()) * Columns + column(p.x()))]; }
     bool take(const std::vector<QPointF>& course, qreal height)
     {
         std::bitset<Columns * Rows> mine;
@@ -243,6 +244,8 @@ void MapNames::keepOff(std::vector<QRectF> covered)
 
 std::shared_ptr<MapNames::Picture> MapNames::picture(const QString& text, int rank)
 {
+    if (m_pictures.size() >= MostPictures && !m_pictures.contains(text))
+        return nullptr;
     std::shared_ptr<Picture>& known = m_pictures[text];
     if (!known) {
         known = std::make_shared<Picture>();
@@ -277,7 +280,8 @@ bool MapNames::tryLabel(const Tile& tile, const Key& key, Room& room, Label& lab
     const MapText& text = key.mesh->texts[size_t(key.text)];
     const MapText::Spot& spot = text.spots[size_t(key.spot)];
     const QVector3D middle = project(tile.toItem, spot.at);
-    if (middle.z() < 0 || middle.z() > m_farthest || !room.holds({middle.x(), middle.y()}, 30))
+    if (middle.z() < 0 || middle.z() > m_farthest || !room.holds(middle.toPointF(), 30)
+        || !room.isFree(middle.toPointF()))
         return false;
     const QVector3D beside = project(tile.toItem, spot.at + QPointF(text.width, 0));
     const QVector3D below = project(tile.toItem, spot.at + QPointF(0, text.width));
@@ -371,8 +375,10 @@ void MapNames::arrange(const std::vector<Tile>& tiles, float farthest, float fra
     std::erase_if(m_labels, [](const Label& label) { return !label.wanted && label.opacity <= 0; });
     m_atRest =
         m_atRest && std::ranges::all_of(m_labels, [](const Label& one) { return one.wanted && one.opacity >= 1; });
-    if (m_pictures.size() > MostPictures)
-        m_pictures.removeIf([this](const auto& entry) { return entry.value()->lastUse + 2 < m_round; });
+    // Room for names that found none.
+    if (m_pictures.size() >= MostPictures
+        && m_pictures.removeIf([this](const auto& entry) { return entry.value()->lastUse < m_round; }) > 0)
+        m_atRest = false;
     update();
 }
 

@@ -43,8 +43,9 @@ public:
         qreal opacity = 0;
     };
     std::vector<Shown> shown() const;
-    // Waits for the workers, for tests.
+    // For tests: waits for the workers, and tells how many names are painted.
     void finishPainting() { m_painters.waitForDone(); }
+    int painted() const { return int(m_pictures.size()); }
 
 protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;

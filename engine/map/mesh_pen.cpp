@@ -17,6 +17,7 @@ constexpr double LongestShadow = 16;
 // The densest towns have half a million vertices and some thousand names.
 constexpr size_t MostVertices = 1'500'000;
 constexpr size_t MostTexts = 20'000;
+constexpr qsizetype LongestText = 100;  // letters; no screen has room for more
 
 QColor blend(const QColor& a, const QColor& b, double t)
 {
@@ -79,7 +80,7 @@ void MeshPen::line(const Ring& line, const Ribbon& look)
 
 void MeshPen::text(MapText text)
 {
-    if (!isOver())
+    if (!isOver() && text.text.size() <= LongestText)
         m_mesh.texts.push_back(std::move(text));
 }
 

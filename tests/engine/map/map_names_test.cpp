@@ -13,6 +13,43 @@ namespace {
 
 constexpr int Frames = 240;
 
+// The names of a tile whose places lie in a row below each other.
+std::shared_ptr<TileMesh> meshOf(const QStringList& names)
+{
+    VectorTile tile;
+    TileLayer& layer = tile.layers.emplace_back();
+    layer.name = QStringLiteral("place");
+    layer.keys = {QStringLiteral("name")};
+    for (const QString& name : names) {
+        TileFeature& feature = layer.features.emplace_back();
+        feature.type = TileFeature::Point;
+        feature.parts = {{{2000, int(layer.values.size()) * 4000 / int(names.size())}}};
+        feature.tags = {0, quint32(layer.values.size())};
+        layer.values.push_back(name);
+    }
+    return std::make_shared<TileMesh>(buildMesh(tile, {16, 33185, 22544}, {}));
+}
+
+TEST(MapNames, AreNotPaintedWithoutMeasure)
+{
+    EXPECT_TRUE(meshOf({QStringLiteral("x").repeated(100'000)})->texts.empty());
+
+    QStringList many;
+    for (int i = 0; i < 1000; ++i)
+        many += QStringLiteral("Place %1").arg(i);
+    const auto mesh = meshOf(many);
+    MapNames names;
+    names.setSize({1080, 2300});
+    QMatrix4x4 toItem;
+    toItem.scale(0.25f, 0.5f);
+    for (int frame = 0; frame < 6; ++frame) {
+        names.arrange({{mesh, toItem}}, 10, 1.f / 60);
+        names.finishPainting();
+    }
+    EXPECT_GT(names.shown().size(), 10u);
+    EXPECT_LE(names.painted(), 300);
+}
+
 TEST(MapNames, StayWhileTheMapMovesAndNeverLieOverEachOther)
 {
     const TileId id{16, 33185, 22544};

@@ -16,6 +16,11 @@ constexpr int MAXIMUM_REDIRECTS = 10;
 
 bool isSameName(const QByteArray& a, const QByteArray& b) { return a.compare(b, Qt::CaseInsensitive) == 0; }
 
+bool isSecret(const WebHeader& header)
+{
+    return isSameName(header.name, "Authorization") || isSameName(header.name, "Cookie");
+}
+
 bool isSound(const WebHeader& header)
 {
     const auto breaks = [](char c) { return c == '\r' || c == '\n' || c == '\0'; };
@@ -118,7 +123,7 @@ struct WebRequests::Private {
     void transmit(Id id)
     {
         Exchange& exchange = exchanges.at(id);
-        const WebRequest& request = exchange.request;
+        WebRequest& request = exchange.request;
         const auto origin = WebOrigin::of(request.address);
         if (!origin || !rules.mayFetch(*origin)) {
             fail(id, WebFailure::Refused, QStringLiteral("Addresses like this are not fetched"));
@@ -135,13 +140,13 @@ struct WebRequests::Private {
         transfer->saveTo = request.saveTo;
         transfer->authorities = instance().m_authorities;
         transfer->answer.address = request.address;
-        // A redirect from elsewhere must not make the player's requests.
-        if (rules.isBackend(*origin) && rules.isBackend(exchange.origin))
-            transfer->headers = request.backendHeaders;
-        for (const WebHeader& header : request.headers) {
-            const bool isSecret = isSameName(header.name, "Authorization") || isSameName(header.name, "Cookie");
-            if (isSecret && *origin != exchange.origin)
-                continue;
+        // For good: who leads elsewhere may lead back, to an address of his choice.
+        if (!rules.isBackend(*origin))
+            request.backendHeaders.clear();
+        if (*origin != exchange.origin)
+            request.headers.removeIf(isSecret);
+        transfer->headers = request.backendHeaders;
+        for (const WebHeader& header : std::as_const(request.headers)) {
             transfer->headers.removeIf([&](const WebHeader& other) { return isSameName(other.name, header.name); });
             transfer->headers.append(header);
         }

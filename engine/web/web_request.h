@@ -17,14 +17,14 @@ struct WebHeader {
     friend bool operator==(const WebHeader&, const WebHeader&) = default;
 };
 
-// One request as it goes over the wire: nothing is added to it but Host, Accept and Content-Length.
+// One request as it goes over the wire: nothing is added to it but Host, Accept, Accept-Encoding and Content-Length.
 struct WebRequest {
     QByteArray method = "GET";
     QByteArray address;               // absolute; path and query are sent byte for byte
-    QList<WebHeader> headers;         // Authorization and Cookie stay behind when a redirect leads to another host
-    QList<WebHeader> backendHeaders;  // sent to addresses of the backend only; one of `headers` replaces its namesake
+    QList<WebHeader> headers;         // without Authorization and Cookie once a redirect has led to another host
+    QList<WebHeader> backendHeaders;  // until a redirect leaves the backend; one of `headers` replaces its namesake
     QByteArray body;
-    qint64 maximumSize = 32 << 20;  // a longer answer is stopped and counts as failed
+    qint64 maximumSize = 32 << 20;  // a longer answer, once unpacked, is stopped and counts as failed
     int timeoutSeconds = 0;         // for the whole exchange, redirects included; 0 for none
     QString saveTo;                 // a file that takes the body of an answer below 400, instead of WebAnswer::body
     CancellationToken token;
@@ -50,7 +50,7 @@ struct WebAnswer {
     int status = 0;
     QByteArray reason;  // as the server sent it, perhaps empty
     QList<WebHeader> headers;
-    QByteArray body;
+    QByteArray body;     // unpacked
     QByteArray address;  // where the answer came from, after redirects
 
     bool isAnswer() const { return failure == WebFailure::None; }

@@ -166,9 +166,12 @@ TEST_F(WebRequestTest, ChangesAreSentOnceOnAConnectionOfTheirOwn)
 TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
 {
     TinyServer other([](const QByteArray&) { return TinyServer::ok("there"); });
+    QByteArray end;
+    TinyServer guide([&](const QByteArray&) { return TinyServer::ok("", "302 Go", "Location: " + end + "\r\n"); });
     TinyServer server([&](const QByteArray& request) {
         const QByteArray target = request.split(' ').value(1);
         const QByteArray to = target == "/near"    ? QByteArray("end?x=1")
+                              : target == "/there" ? guide.address("/and-back")
                               : target == "/file"  ? QByteArray("file:///etc/passwd")
                               : target == "/plain" ? QByteArray("http://example.com/")
                               : target == "/round" ? QByteArray("/round")
@@ -177,6 +180,7 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
                    ? TinyServer::ok("here")
                    : TinyServer::ok("", target == "/keep" ? "307 Go" : "302 Go", "Location: " + to + "\r\n");
     });
+    end = server.address("/end");
     useBackend({server.address()});
     WebRequest request{.headers = {{"Authorization", "own"}, {"X-Kind", "picture"}},
                        .backendHeaders = {{"mk-id", "7"}}};
@@ -195,13 +199,13 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
     EXPECT_EQ(headerLine(other.requests().last(), "Authorization"), "");
     EXPECT_EQ(headerLine(other.requests().last(), "X-Kind"), "X-Kind: picture");
 
-    // Nor may another host send the player's own requests.
-    TinyServer guide([&](const QByteArray&) {
-        return TinyServer::ok("", "302 Go", "Location: " + server.address("/end") + "\r\n");
-    });
-    request.address = guide.address();
-    EXPECT_EQ(settled(send(request)).body, "here");
-    EXPECT_EQ(headerLine(server.requests().last(), "mk-id"), "");
+    // Nor may another host send the player's own requests, whoever led there.
+    for (const QByteArray& address : {guide.address(), server.address("/there")}) {
+        request.address = address;
+        EXPECT_EQ(settled(send(request)).body, "here");
+        EXPECT_EQ(headerLine(server.requests().last(), "mk-id"), "") << address.toStdString();
+    }
+    EXPECT_EQ(headerLine(server.requests().last(), "Authorization"), "");
 
     for (const char* target : {"/file", "/plain", "/round"})
         EXPECT_EQ(get(target).failure, WebFailure::Refused) << target;
@@ -212,6 +216,20 @@ TEST_F(WebRequestTest, RedirectsKeepSecretsAndUploadsWithTheirHost)
     EXPECT_EQ(get("/near").body, "here");
     EXPECT_TRUE(server.requests().last().startsWith("GET /end"));
     EXPECT_FALSE(server.requests().last().contains("secret"));
+}
+
+TEST_F(WebRequestTest, AnswersTravelPackedAndCountUnpacked)
+{
+    const QByteArray text = QByteArray(100'000, 'x');
+    const QByteArray packed = qCompress(text).mid(4);  // behind Qt's own length
+    TinyServer server(
+        [&](const QByteArray&) { return TinyServer::ok(packed, "200 OK", "Content-Encoding: deflate\r\n"); });
+    useBackend({server.address()});
+    const WebAnswer answer = settled(send({.address = server.address()}));
+    EXPECT_TRUE(answer.body == text) << answer.body.size();
+    EXPECT_TRUE(headerLine(server.requests().last(), "Accept-Encoding").contains("gzip"));
+    const WebAnswer tooLarge = settled(send({.address = server.address(), .maximumSize = text.size() - 1}));
+    EXPECT_EQ(tooLarge.failure, WebFailure::TooLarge);
 }
 
 TEST_F(WebRequestTest, SavesAnAnswerButNotAnErrorToAFile)

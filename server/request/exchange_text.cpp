@@ -8,6 +8,8 @@ namespace Server {
 namespace {
 
 const QString HIDDEN = QStringLiteral("***");
+// Of the names of members, parameters and headers that hold a secret.
+const QString SECRET_ENDS = QStringLiteral("token|secret|cookie|authorization");
 
 // Leaves the first group of each match. False when the search ended in an error, so that secrets may be left.
 bool hide(const QRegularExpression& secret, QString& text)
@@ -37,19 +39,26 @@ QString standardPhrase(int status)
 
 QString withoutSecrets(const QString& text)
 {
-    static const QString names = QStringLiteral("token|anonymousToken|secret|latitude|longitude|lat|lng|lon");
-    // The closing quote may be missing: answers that were cut short are the ones that get logged.
+    static const QString names =
+        QStringLiteral("[^\"\\\\?&=#\\s]*+(?<=%1)|latitude|longitude|lat|lng|lon").arg(SECRET_ENDS);
+    // The closing quote may be missing: answers that were cut short are the ones that get logged. Where an answer
+    // repeats its request in a text, the quotes are escaped.
     // Groups repeat possessively (with a second plus): else each round takes of the stack, which a long text exhausts.
     static const QRegularExpression member(
-        QStringLiteral("(\"(?:%1)\"\\s*:\\s*)(?:\"(?:\\\\.|[^\"\\\\]++)*+\"?|-?[0-9][-+0-9.eE]*)").arg(names),
+        QStringLiteral(
+            "(\"(?:%1)\\\\*\"\\s*:\\s*)(?:\\\\+\"[^\"]*+\"?|\"(?:\\\\.|[^\"\\\\]++)*+\"?|-?[0-9][-+0-9.eE]*)")
+            .arg(names),
         QRegularExpression::CaseInsensitiveOption | QRegularExpression::DotMatchesEverythingOption);
     static const QRegularExpression query(QStringLiteral("([?&](?:%1)=)[^&#\\s]*").arg(names),
                                           QRegularExpression::CaseInsensitiveOption);
-    // Tried only where a word begins, or a long word would be searched once for each of its letters.
+    static const QRegularExpression bearer(QStringLiteral("(\\bBearer\\W++)[^\\s\"'<&\\\\]+"),
+                                           QRegularExpression::CaseInsensitiveOption);
+    // In any alphabet, escaped or not. Tried only where a word begins, or a long word would be searched once for each
+    // of its letters.
     static const QRegularExpression mail(
-        QStringLiteral("(?<![A-Za-z0-9._%+-])[A-Za-z0-9._%+-]+(?:@|%40)[A-Za-z0-9-]+(?:\\.[A-Za-z0-9-]+)++"));
+        QStringLiteral("(?<!%1)%1+(?:@|%40|\\\\u0040)%1+").arg(QStringLiteral("[^\\s\"'<>()\\[\\]{}:;,/?&=|*]")));
     QString clean = text;
-    const bool isClean = hide(member, clean) && hide(query, clean) && hide(mail, clean);
+    const bool isClean = hide(member, clean) && hide(query, clean) && hide(bearer, clean) && hide(mail, clean);
     return isClean ? clean : HIDDEN;
 }
 
@@ -61,10 +70,12 @@ QString describeExchange(const Exchange& exchange)
         const bool isText = !bytes.isEmpty() && !bytes.contains('\0');  // not what is left of a picture
         return isText ? QStringLiteral("\nBody:\n") + withoutSecrets(QString::fromUtf8(bytes)) : QString();
     };
+    static const QRegularExpression secret(QStringLiteral("(?:%1)$").arg(SECRET_ENDS),
+                                           QRegularExpression::CaseInsensitiveOption);
     QString headers;
     for (const auto& [name, value] : raw.Headers) {
-        const bool secret = name.compare(QLatin1String("set-cookie"), Qt::CaseInsensitive) == 0;
-        headers += QStringLiteral("\n%1: \"%2\"").arg(name, secret ? QStringLiteral("***") : withoutSecrets(value));
+        const QString shown = name.contains(secret) ? HIDDEN : withoutSecrets(value);
+        headers += QStringLiteral("\n%1: \"%2\"").arg(name, shown);
     }
     if (!headers.isEmpty())
         headers.prepend(QStringLiteral("\nHeaders:"));

@@ -266,10 +266,24 @@ TEST(ExchangeText, SecretsNeverReachTheLog)
         {"https://a.b/register?token=abc&anonymousToken=def&x=1",
          "https://a.b/register?token=***&anonymousToken=***&x=1"},
         {R"({"playerId":"p","token":"cut sho)", R"({"playerId":"p","token":***)"},
+        // Error pages that repeat the request.
+        {R"({"accessToken":"abc","CLIENT_SECRET":"a","Authorization" : "Bearer x"})",
+         R"({"accessToken":***,"CLIENT_SECRET":***,"Authorization" : ***})"},
+        {R"({"body":"{\"token\":\"abc\",\"name\":\"x\"}"})", R"({"body":"{\"token\":***,\"name\":\"x\"}"})"},
+        {"<p>Authorization: Bearer eyJh.b-c_d=</p>", "<p>Authorization: Bearer ***</p>"},
         {"mail to first.last@example.org now", "mail to *** now"},
+        {R"({"mail":"jörg@köln.example","other":"j\u00f6rg\u0040example.org"})", R"({"mail":"***","other":"***"})"},
+        {"/players?mail=first%40example.org", "/players?mail=***"},
     };
     for (const auto& c : cases)
-        EXPECT_EQ(withoutSecrets(QString::fromLatin1(c[0])), QString::fromLatin1(c[1]));
+        EXPECT_EQ(withoutSecrets(QString::fromUtf8(c[0])), QString::fromUtf8(c[1]));
+
+    const auto raw = std::make_shared<RawHttpResponse>();
+    for (const char* name : {"authorization", "cookie", "set-cookie", "x-access-token"})
+        raw->Headers[QString::fromLatin1(name)] = QStringLiteral("s3cret");
+    const QString shown = describeExchange({raw, {}});
+    EXPECT_EQ(shown.count(QStringLiteral("***")), 4);
+    EXPECT_FALSE(shown.contains(QStringLiteral("s3cret"))) << shown.toStdString();
 
     // However long, and whatever stands before them.
     constexpr int LONG = 200'000;

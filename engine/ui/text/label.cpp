@@ -17,6 +17,30 @@ QColor multiplied(const QColor& a, const QColor& b)
     return QColor(a.red() * b.red() / 255, a.green() * b.green() / 255, a.blue() * b.blue() / 255, a.alpha());
 }
 
+// The beginning of a longer text, with dots in place of the rest.
+StyledText beginning(StyledText text, int length)
+{
+    if (text.text[length].isLowSurrogate())
+        --length;
+    text.text = text.text.left(length) + QChar(0x2026);
+    std::erase_if(text.spans, [&](const TextSpan& span) { return span.from > length; });
+    TextSpan& last = text.spans.back();
+    last.length = length + 1 - last.from;
+    last.sprite = {};
+    return text;
+}
+
+// Where the last line ends that begins above a height, if others follow it.
+std::optional<int> endAbove(const TextShape& shape, qreal height)
+{
+    const auto& lines = shape.lines();
+    const auto below = std::ranges::find_if(lines, [&](const TextShape::Line& line) { return line.top >= height; });
+    if (below == lines.begin() || below == lines.end())
+        return {};
+    const TextShape::Line& last = below[-1];
+    return last.firstCharacter + last.line.textStart() + last.line.textLength();
+}
+
 }  // namespace
 
 struct Label::Cache {
@@ -151,6 +175,11 @@ const TextShape& Label::shape() const
     const StyledText& text = styled();
     if (!m_cache->shape || m_cache->shapedFor != size()) {
         m_cache->shape = shaped(text, width(), m_fitHeight ? -1 : height());
+        // No line begins below the label, or an endless name from outside would cover all that is there.
+        constexpr int ROOM_FOR_DOTS = 2;
+        while (const auto end = m_fitHeight ? std::nullopt : endAbove(*m_cache->shape, height()))
+            m_cache->shape =
+                shaped(beginning(m_cache->shape->text(), std::max(*end - ROOM_FOR_DOTS, 0)), width(), height());
         m_cache->shapedFor = size();
         m_cache->repaint = true;
     }

@@ -45,6 +45,20 @@ TEST_F(LabelTest, PreferredSizeIsThereAtOnceWithTheLinesOfTheDrawing)
     EXPECT_GT(label({})->preferredSize().height(), 0) << "an empty line is as high as any";
 }
 
+TEST_F(LabelTest, AnEndlessTextEndsInItsPlace)
+{
+    const QSizeF room(330, 96);
+    EXPECT_EQ(label(QStringLiteral("A name\non two lines"), room)->lineCount(), 2);
+    for (const QString& piece : {QStringLiteral("word "), QStringLiteral("i"), QStringLiteral("\n"),
+                                 QStringLiteral("😀"), QString(u'\u05d0')}) {
+        const auto endless = label(piece.repeated(300), room);
+        EXPECT_LE(endless->lineCount(), 3) << piece.toStdString();
+        endless->setFit(true);
+        EXPECT_LT(endless->lineCount(), 7) << piece.toStdString();
+    }
+    EXPECT_EQ(label(QStringLiteral("word ").repeated(20), {9, 96})->lineCount(), 2) << "narrower than a letter";
+}
+
 TEST_F(LabelTest, FitsTheLargestSizeBetweenItsLimits)
 {
     const auto fitting = [&](const QString& text, const QSizeF& size) {

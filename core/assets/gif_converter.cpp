@@ -24,7 +24,8 @@ QString decode(const QByteArray& bytes, GifData& gif)
     const QSize size = Engine::gifSize(bytes);
     if (size.isEmpty() || size.width() > Texture::MAX_SIDE || size.height() > Texture::MAX_SIDE)
         return QStringLiteral("it has %1 x %2 pixels").arg(size.width()).arg(size.height());
-    const qint64 frameBytes = qint64(size.width()) * size.height() * 4;
+    constexpr qint64 FRAME_ITSELF = 1 << 16;  // so that tiny ones are not countless
+    const qint64 frameBytes = qint64(size.width()) * size.height() * 4 + FRAME_ITSELF;
     while (reader.canRead()) {
         if (frameBytes * qint64(gif.Frames.size() + 1) > GifConverter::MAX_DECODED_BYTES)
             return QStringLiteral("it has too many frames");

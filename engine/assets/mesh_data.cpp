@@ -20,8 +20,10 @@ MeshData refuse(QString* error, const QString& why)
 // read first; nothing when it is unsound.
 std::optional<int> methodOf(const QByteArray& bytes)
 {
+    // Remarks stand before the counts, and grow in memory.
+    constexpr qsizetype FARTHEST_COUNTS = 1 << 16;
     draco::DecoderBuffer buffer;
-    buffer.Init(bytes.constData(), std::size_t(bytes.size()));
+    buffer.Init(bytes.constData(), std::size_t(std::min(bytes.size(), FARTHEST_COUNTS)));
     draco::DracoHeader header{};
     if (!draco::PointCloudDecoder::DecodeHeader(&buffer, &header).ok() || header.encoder_type != draco::TRIANGULAR_MESH)
         return {};

@@ -13,6 +13,11 @@
 #include <deque>
 
 namespace Engine {
+namespace {
+
+constexpr size_t MOST_NODES = 4'000'000;  // 64 MB
+
+}  // namespace
 
 class JsonTree::Builder : public rapidjson::BaseReaderHandler<rapidjson::UTF8<>, Builder> {
 public:
@@ -22,7 +27,11 @@ public:
     // turn up as numbers all the same; half an emoji, which servers send when they cut a name, becomes U+FFFD.
     void mend(char* text);
 
-    bool tooDeep() const { return m_depth > MaximumDepth; }
+    // Why it stopped the parser, or nothing.
+    const char* excess() const
+    {
+        return m_depth > MaximumDepth ? "nested too deep" : m_nodes.size() > MOST_NODES ? "too many values" : nullptr;
+    }
 
     bool Null() { return add(JsonType::Null); }
     bool Bool(bool value) { return add(value ? JsonType::True : JsonType::False); }
@@ -53,7 +62,7 @@ private:
         node.text = text;
         node.size = size;
         node.type = type;
-        return true;
+        return m_nodes.size() <= MOST_NODES;
     }
     // While a container is open, `size` holds the place of the one around it.
     bool open(JsonType type)
@@ -61,7 +70,8 @@ private:
         const quint32 place = quint32(m_nodes.size());
         add(type, nullptr, m_open);
         m_open = place;
-        return ++m_depth <= MaximumDepth;
+        ++m_depth;
+        return !excess();
     }
     bool close(quint32 count)
     {
@@ -129,7 +139,7 @@ JsonTree::JsonTree(QByteArrayView text)
 
     rapidjson::ParseResult result;
     size_t end = 0;
-    bool tooDeep = false;
+    const char* excess = nullptr;
     const auto parse = [&](bool mended) {
         m_nodes.clear();
         m_buffer.reserve(size_t(text.size() + padding));
@@ -144,7 +154,7 @@ JsonTree::JsonTree(QByteArrayView text)
         rapidjson::InsituStringStream stream(m_buffer.data());
         result = reader.Parse<flags>(stream, builder);
         end = result.IsError() ? result.Offset() : stream.Tell();
-        tooDeep = builder.tooDeep();
+        excess = builder.excess();
     };
     parse(false);
     if (result.Code() == rapidjson::kParseErrorNumberTooBig
@@ -157,7 +167,7 @@ JsonTree::JsonTree(QByteArrayView text)
     m_nodes.clear();
     if (result.Code() == rapidjson::kParseErrorDocumentEmpty && whole)
         return;
-    const QString reason = tooDeep            ? QStringLiteral("nested too deep")
+    const QString reason = excess             ? QString::fromLatin1(excess)
                            : result.IsError() ? QString::fromLatin1(rapidjson::GetParseError_En(result.Code()))
                                               : QStringLiteral("a zero byte");
     m_error = {QStringLiteral("byte %1").arg(end), reason};

@@ -58,6 +58,7 @@ TEST_F(GifTest, DecodesEachAnimationOnce)
         {gif({}), "GIF decoded: Unable to read"},
         {gif({{1, 5}}, QByteArray("\x01\x20\x01\0", 4)), "8193 x 1 pixels"},
         {gif(std::vector<Frame>(5, {1, 5}), QByteArray("\0\x10\0\x10", 4)), "too many frames"},
+        {gif(std::vector<Frame>(5000, {1, 5})), "too many frames"},
     };
     for (const auto& [bytes, line] : refused) {
         expectLog(QString::fromLatin1(line));

@@ -10,7 +10,7 @@ using Engine::MeshData;
 namespace {
 
 // Each corner may carry further values besides its place.
-QByteArray compressed(int method, int furtherValues = 0)
+QByteArray compressed(int method, int furtherValues = 0, const std::string& remark = {})
 {
     const float corners[4][3] = {{0, 0, 0}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
     const int faces[4][3] = {{0, 2, 1}, {0, 1, 3}, {0, 3, 2}, {1, 2, 3}};
@@ -29,6 +29,10 @@ QByteArray compressed(int method, int furtherValues = 0)
                                               values.data());
     }
     const auto mesh = builder.Finalize();
+    auto remarks = std::make_unique<draco::GeometryMetadata>();
+    remarks->AddEntryString("remark", remark);
+    if (!remark.empty())
+        mesh->AddMetadata(std::move(remarks));
     draco::Encoder encoder;
     encoder.SetEncodingMethod(method);
     draco::EncoderBuffer buffer;
@@ -66,6 +70,8 @@ TEST(MeshTest, DamagedMeshesAreRefusedBeforeMemoryIsTaken)
         // With a million points this would be half a gigabyte.
         EXPECT_FALSE(MeshData::fromCompressed(compressed(method, 4)).isEmpty());
         EXPECT_TRUE(MeshData::fromCompressed(compressed(method, 120)).isEmpty());
+        EXPECT_FALSE(MeshData::fromCompressed(compressed(method, 0, "made by hand")).isEmpty());
+        EXPECT_TRUE(MeshData::fromCompressed(compressed(method, 0, std::string(100'000, 'x'))).isEmpty());
         // Four billion triangles in a few bytes.
         const qsizetype counts = method == draco::MESH_SEQUENTIAL_ENCODING ? 11 : 12;
         QString error;

@@ -93,6 +93,7 @@ TEST(Json, FaultyTextsGivePlaceAndReason)
         {R"({"id":"a"} x)", "byte 11", "root"},
         {QByteArray("{}\0{}", 5), "byte 2", "zero byte"},
         {QByteArray(100'000, '['), "byte", "too deep"},
+        {'[' + QByteArray("0,").repeated(4'000'000) + "0]", "byte", "too many values"},
         {"[]", "the whole text", "a record expected, not a list"},
         {R"({"floors":null})", "floors", "not null"},
         {R"({"floors":""})", "floors", "whole number"},

@@ -18,9 +18,11 @@
 #include "engine/ui/sound/audio_source.h"
 #include "platform/phone_orders.h"
 
+#include <QDir>
 #include <QGuiApplication>
 #include <QLocale>
 #include <QScreen>
+#include <QStandardPaths>
 
 #include <malloc.h>
 
@@ -54,16 +56,20 @@ int main(int argc, char** argv)
     if (!options.language.isEmpty())
         Engine::Platform::instance().locale = QLocale(options.language).name().replace(u'_', u'-');
     Engine::AudioSource::silent = scripted;
+
+    // Only who has the lock may use the folders: that removes unfinished files.
+    const QString data =
+        options.data.isEmpty() ? QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation) : options.data;
+    QDir().mkpath(data);
+    const FolderLock lock(data);
+    if (lock.isTaken())
+        return refuse("The game is running already on " + data
+                          + ". End it, or give this one a folder of its own with --data.",
+                      !scripted);
     if (options.data.isEmpty())
         Engine::Folders::useSystem();
     else
         Engine::Folders::use(options.data);
-
-    const FolderLock lock(Engine::Folders::persistentData());
-    if (lock.isTaken())
-        return refuse("The game is running already on " + Engine::Folders::persistentData()
-                          + ". End it, or give this one a folder of its own with --data.",
-                      !scripted);
 
     // A script reads the log as it is printed.
     if (!scripted && !options.logToTerminal)

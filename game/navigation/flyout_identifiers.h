@@ -22,6 +22,7 @@ enum Flyout : int {
     BuyPremiumPropertyFlyout = 15,
     BuyPremiumNonNftPropertyFlyout = 16,
     PortfolioPremiumNonNftPropertyFlyout = 17,
+    LicenceFlyout = 18,
 };
 
 }  // namespace UI::Identifiers

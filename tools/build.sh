@@ -1,6 +1,6 @@
 # Read by ./run and ./test: installs what is missing, configures and builds.
 
-root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd -P)
 cores=${JOBS:-$(nproc)}
 
 # Where the system has none, Qt would say so in every line.
@@ -46,7 +46,7 @@ install_packages() {
         <(dpkg-query -W -f='${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^ii *//p' | sort -u))
     [ -z "$missing" ] && return
     if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || { say "Become root or install sudo: these packages are missing."; return 1; }
+        command -v sudo >/dev/null || { say "Become root or install sudo. These packages are missing:" $missing; return 1; }
         as_root=(sudo)
     fi
     local apt=("${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=600)
@@ -60,7 +60,9 @@ build_targets() {
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# -gt 0 ] && shift
-    if [ ! -f "$folder/build.ninja" ]; then
+    # A build belongs to the place where it was made: the project may have been renamed, moved or copied.
+    if [ ! -f "$folder/build.ninja" ] || ! grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$root" "$folder/CMakeCache.txt"; then
+        rm -rf "$folder"
         step Configuring cmake -G Ninja -S "$root" -B "$folder" -DCMAKE_C_COMPILER=clang-16 \
             -DCMAKE_CXX_COMPILER=clang++-16 "$@" || return
     fi

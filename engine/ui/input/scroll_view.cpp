@@ -3,7 +3,7 @@
 namespace Engine {
 namespace {
 
-constexpr double NOTCH = 120;  // units a notch of the wheel
+constexpr double NOTCH = 300;  // units a notch of the wheel
 constexpr double SLOWEST = 1;  // units a second; slower is still
 constexpr double NOTHING = 0.01;
 constexpr double GLIDING = 100;  // units a second; slower, a row stays under the finger that taps it

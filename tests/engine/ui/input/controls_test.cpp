@@ -301,9 +301,9 @@ TEST_F(ScrollTest, ATapClicksADragScrollsAndGlidesOn)
     frame();
     EXPECT_NEAR(top(), 300, 1e-6);
     EXPECT_EQ(told, 1);
-    input.wheel(middle(), QPointF(0, -1));
+    input.wheel(middle(), QPointF(0, -0.5));
     frame();
-    EXPECT_NEAR(top(), 420, 1e-6);
+    EXPECT_NEAR(top(), 450, 1e-6);
 }
 
 TEST_F(ScrollTest, BeyondItsEndsItIsHeldBackAndReturns)

@@ -9,6 +9,7 @@
 #include "engine/ui/input/input.h"
 #include "map/location/gps_mock_service_helper.h"
 
+#include <QKeyEvent>
 #include <QWindow>
 
 namespace {
@@ -19,6 +20,7 @@ const QString SKIPPED_HOURS = QStringLiteral("DESKTOP_SKIPPED_HOURS");
 
 DesktopKeys::DesktopKeys(QWindow& window, bool canSkipTime) : m_window(window)
 {
+    window.installEventFilter(this);
     if (canSkipTime)
         Engine::Clock::instance().advance(std::chrono::hours(Engine::Preferences::instance().integer(SKIPPED_HOURS)));
     Engine::MainLoop::instance().during(Engine::Phase::Frame, Engine::guard(this, [this, canSkipTime](float frameTime) {
@@ -28,6 +30,23 @@ DesktopKeys::DesktopKeys(QWindow& window, bool canSkipTime) : m_window(window)
                                             if (canSkipTime && Engine::Input::instance().isKeyPressed(Qt::Key_F2))
                                                 skipAnHour();
                                         }));
+}
+
+bool DesktopKeys::eventFilter(QObject*, QEvent* event)
+{
+    // By their place, as X11 and Wayland number it.
+    static const QHash<quint32, Qt::Key> letters{{25, Qt::Key_W}, {38, Qt::Key_A}, {39, Qt::Key_S},
+                                                 {40, Qt::Key_D}, {26, Qt::Key_E}, {41, Qt::Key_F}};
+    if (event->type() != QEvent::KeyPress && event->type() != QEvent::KeyRelease)
+        return false;
+    const auto* const key = static_cast<QKeyEvent*>(event);
+    const bool isLatin = key->key() < 0x100;
+    if (const auto letter = letters.find(key->nativeScanCode());
+        letter != letters.end() && !isLatin && !key->isAutoRepeat()) {
+        Engine::Input& input = Engine::Input::instance();
+        event->type() == QEvent::KeyPress ? input.pressKey(*letter) : input.releaseKey(*letter);
+    }
+    return false;
 }
 
 void DesktopKeys::walk(float frameTime)

@@ -1,15 +1,20 @@
 #pragma once
 #include "engine/async/life.h"
 
+#include <QObject>
 #include <QPointF>
 
 class QWindow;
 
 // What a desktop has in place of legs and patience: the arrow keys walk in every pose, and against the sandbox F2
-// skips an hour. Skipped hours are kept, so that the sandbox's time never goes back.
-class DesktopKeys : public Engine::Owner {
+// skips an hour. Skipped hours are kept, so that the sandbox's time never goes back. The map's letters work on
+// keyboards of every alphabet.
+class DesktopKeys : public QObject, public Engine::Owner {
 public:
     DesktopKeys(QWindow& window, bool canSkipTime);
+
+protected:
+    bool eventFilter(QObject* window, QEvent* event) override;
 
 private:
     void walk(float frameTime);

@@ -1,5 +1,6 @@
 #include "engine/map/world.h"
 #include "engine/ui/input/input.h"
+#include "engine/ui/layout/canvas.h"
 #include "map/camera/quad_camera_movement.h"
 
 #include <QtMath>
@@ -12,7 +13,7 @@ namespace {
 
 constexpr float DOUBLE_TAP_ZOOM = 0.5f;
 constexpr float DOUBLE_TAP_SECONDS = 0.15f;
-constexpr float PINCH_FACTOR_A_PIXEL = 0.01f;
+constexpr float PINCH_FACTOR_A_UNIT = 0.01f;
 // What a gesture passes first decides whether it may turn the map.
 constexpr float PINCH_FACTOR_TO_ZOOM_ONLY = 0.6f;
 constexpr float TWIST_DEGREES_TO_ROTATE = 2.5f;
@@ -46,9 +47,13 @@ void QuadCameraMovement::readInput()
     }
     if (!isOverMap || flight)
         return;
-    if (camera->isDrawing())
-        PanMapUsingKeyBoard();
     ZoomMouse();
+    // Keys have no place of their own: they are for the map while nothing lies over its middle.
+    const QSizeF screen = camera->lens().screen();
+    if (camera->isDrawing() && !input.isOverInterface({screen.width() / 2, screen.height() / 2})) {
+        PanMapUsingKeyBoard();
+        zoomUsingKeyboard();
+    }
 }
 
 void QuadCameraMovement::handleOneFinger(const Touch& touch)
@@ -85,8 +90,8 @@ void QuadCameraMovement::handleTwoFingers(const Touch& first, const Touch& secon
     takeOver();
     const QPointF firstBefore = first.position - first.movement, secondBefore = second.position - second.movement;
     const float angle = signedAngle(second.position - first.position, secondBefore - first.position);
-    const float factor =
-        float(lengthOf(second.position - first.position) - lengthOf(secondBefore - firstBefore)) * PINCH_FACTOR_A_PIXEL;
+    const double spread = lengthOf(second.position - first.position) - lengthOf(secondBefore - firstBefore);
+    const float factor = float(spread / Engine::Canvas::scaleFactor()) * PINCH_FACTOR_A_UNIT;
     twoFingers.rotationSum += angle;
     twoFingers.zoomSum += factor;
     if (!twoFingers.isDefined) {
@@ -139,18 +144,23 @@ void QuadCameraMovement::PanMapUsingKeyBoard()
     UpdatePosition({map->centre().x + step * north * 2, map->centre().y + step * east * 4}, map->zoom(), true);
 }
 
-void QuadCameraMovement::ZoomMouse()
+void QuadCameraMovement::zoomUsingKeyboard()
 {
     const Input& input = Input::instance();
-    // Over a list the wheel scrolls that list alone.
-    if (const double notches = input.wheel().y(); notches != 0 && !input.isOverInterface())
-        ZoomAndRotateOnMap(float(notches), 0);
     if (const int way = int(input.isKeyHeld(Qt::Key_E)) - int(input.isKeyHeld(Qt::Key_F))) {
         View end = view();
         end.zoom = std::clamp(end.zoom + KEY_ZOOM * float(way), MinZoom, MaxZoom);
         flight = Flight{view(), end, KEY_ZOOM_SECONDS};
         timer = 0;
     }
+}
+
+void QuadCameraMovement::ZoomMouse()
+{
+    const Input& input = Input::instance();
+    // Over a list the wheel scrolls that list alone.
+    if (const double notches = input.wheel().y(); notches != 0 && !input.isOverInterface())
+        ZoomAndRotateOnMap(float(notches), 0);
 }
 
 std::optional<Engine::Vector2d> QuadCameraMovement::ScreenTouchPositionToGeoPosition(const QPointF& screen) const

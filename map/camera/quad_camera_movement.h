@@ -119,6 +119,7 @@ private:
     void zoomInAt(const QPointF& screen);
     void drag(const Engine::Touch& touch);
     void PanMapUsingKeyBoard();
+    void zoomUsingKeyboard();
     void ZoomMouse();
     std::optional<Engine::Vector2d> ScreenTouchPositionToGeoPosition(const QPointF& screen) const;
 

@@ -275,7 +275,16 @@ TEST_F(CameraTest, theInterfaceAndTheArrowKeysLeaveItAlone)
     EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16);
     input.pressKey(Qt::Key_W);
     pass(0.2);
-    EXPECT_GT(camera->GetCameraCoordinates().x, PARIS.x);
+    const Vector2d moved = camera->GetCameraCoordinates();
+    EXPECT_GT(moved.x, PARIS.x);
+
+    QQmlComponent popup(Engine::Scene::instance().qmlEngine());
+    popup.setData("import Engine.Ui\nCanvas { order: 1; Panel { stretch: true } }", QUrl());
+    Engine::Scene::instance().copy(&popup, nullptr);
+    input.pressKey(Qt::Key_E);
+    pass(0.2);
+    EXPECT_EQ(camera->GetCameraCoordinates(), moved);
+    EXPECT_FLOAT_EQ(camera->GetCameraZoom(), 16);
 }
 
 }  // namespace

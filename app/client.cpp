@@ -63,14 +63,18 @@ int Client::play()
 {
     Engine::ScreenFacts::instance().targetFrameRate = 120;
     Engine::followDevice(&m_window);
-    Engine::MainLoop::guarded("the phone's safe area", &Native::SafeArea::KeepClear);
     const FrameTimer frames;
     return run();
 }
 
 int Client::run()
 {
+    Engine::MainLoop::guarded("the phone's safe area", &Native::SafeArea::KeepClear);
+#if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
+    m_window.showFullScreen();
+#else
     m_window.show();
+#endif
     begin();
     return QGuiApplication::exec();
 }

@@ -50,6 +50,8 @@ int main(int argc, char** argv)
     int nameOnly = 1;
     QGuiApplication application(nameOnly, argv);
     QGuiApplication::setApplicationName(Client::NAME);  // names the folders
+    // Qt's software renderer, which a session may ask for, draws no shapes and leaves the window empty.
+    QQuickWindow::setSceneGraphBackend("rhi");
     const bool scripted = !options.driver.isEmpty();
     Engine::Platform::instance().poseAs(options.platform);
     Engine::Platform::instance().headless = scripted;
@@ -87,7 +89,13 @@ int main(int argc, char** argv)
     if (!options.tiles.isEmpty())
         Engine::Launch::current().backend["TILE_ADDRESS"] = options.tiles;
 
-    Client client(options.size.isEmpty() ? sizeOfWindow() : options.size);
+    Client client(options.size.isEmpty() ? sizeOfWindow() : options.size / application.devicePixelRatio());
+    // Qt would end the program without a word on the terminal.
+    const auto refuseToDraw = [](QQuickWindow::SceneGraphError, const QString& reason) {
+        QCoreApplication::exit(refuse("The game needs OpenGL, which this display does not offer. " + reason, false));
+    };
+    QObject::connect(&client.window(), &QQuickWindow::sceneGraphError, &application, refuseToDraw,
+                     Qt::QueuedConnection);
     AdvertCover adverts;
     const DesktopKeys keys(client.window(), sandbox.has_value());
     if (options.gallery)

@@ -5,23 +5,33 @@
 #include "engine/device/screen_facts.h"
 #include "engine/json/json.h"
 
+#include <QGuiApplication>
+#include <QScreen>
+
 namespace Native {
 namespace {
 
 QString className() { return QStringLiteral("co.morvesk.pallwix.safearea.SafeArea"); }
 
+// In its own pixels, as the phone counts.
+QSize displaySize()
+{
+    const QScreen* const display = QGuiApplication::primaryScreen();
+    return (QSizeF(display->size()) * display->devicePixelRatio()).toSize();
+}
+
 const QString VERSION_CLASS = QStringLiteral("android.os.Build$VERSION");
 
-// Without a phone the engine knows the screen. The sides are counted from its upper left corner.
+// Without a phone the engine knows the margins. The sides are counted from the display's upper left corner.
 [[maybe_unused]] const bool SAFE_AREA_PROVIDED = [] {
     auto& calls = Engine::NativeCalls::instance();
     calls.provide(className(), QStringLiteral("initialize"), [](const QVariantList&) { return QVariant(); });
     calls.provide(className(), QStringLiteral("getRect"), [](const QVariantList&) {
-        const Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
-        const QRectF area = screen.safeArea();
-        const int height = screen.size.value().height();
-        const SafeArea::Rect rect{qRound(area.left()), qRound(area.right()), height - qRound(area.bottom()),
-                                  height - qRound(area.top())};
+        const QMargins margins =
+            (Engine::ScreenFacts::instance().safeMargins.value() * qApp->devicePixelRatio()).toMargins();
+        const QSize display = displaySize();
+        const SafeArea::Rect rect{margins.left(), display.width() - margins.right(), margins.top(),
+                                  display.height() - margins.bottom()};
         return QVariant(QString::fromUtf8(Engine::writeJson(rect)));
     });
     constexpr int POSED_SDK_LEVEL = 33;
@@ -55,11 +65,9 @@ SafeArea::Rect SafeArea::GetArea()
 void SafeArea::KeepClear()
 {
     const Rect area = GetArea();
-    Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
-    const qreal ratio = screen.pixelRatio();
-    const QSize size = screen.size.value();
-    screen.safeMargins = QMarginsF(area.Left / ratio, area.Top / ratio, size.width() - area.Right / ratio,
-                                   size.height() - area.Bottom / ratio);
+    const QSize display = displaySize();
+    const QMarginsF margins(area.Left, area.Top, display.width() - area.Right, display.height() - area.Bottom);
+    Engine::ScreenFacts::instance().safeMargins = margins / qApp->devicePixelRatio() | QMarginsF();
 }
 
 std::optional<int> SafeArea::GetSDKLevel()

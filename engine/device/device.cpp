@@ -156,12 +156,15 @@ void addDeviceOrders()
     addSwitch(QStringLiteral("device pause"), &setPaused);
     addNumbers(QStringLiteral("device position"), 2,
                [](const QList<double>& place) { Positioning::instance().moveTo(place[0], place[1]); });
-    addNumbers(QStringLiteral("device keyboard"), 1,
-               [](const QList<double>& height) { ScreenFacts::instance().keyboardHeight = int(height[0]); });
+    addNumbers(QStringLiteral("device keyboard"), 1, [](const QList<double>& height) {
+        ScreenFacts& screen = ScreenFacts::instance();
+        screen.keyboardHeight = qRound(height[0] / screen.pixelRatio());
+    });
     addNumbers(
         QStringLiteral("device margins"), 2,
         [](const QList<double>& sides) {  // top, bottom, left, right
-            ScreenFacts::instance().safeMargins = QMarginsF(sides[2], sides[0], sides[3], sides[1]);
+            ScreenFacts& screen = ScreenFacts::instance();
+            screen.safeMargins = QMarginsF(sides[2], sides[0], sides[3], sides[1]) / screen.pixelRatio();
         },
         2);
 }

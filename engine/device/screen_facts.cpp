@@ -4,6 +4,7 @@
 
 #include <QQuickWindow>
 #include <QScreen>
+#include <private/qhighdpiscaling_p.h>
 #include <qpa/qplatformwindow.h>
 
 namespace Engine {
@@ -25,7 +26,9 @@ void ScreenFacts::follow(QQuickWindow* window)
             dotsPerInch = screen->physicalDotsPerInch();
         orientation = window->width() > window->height() ? Orientation::LandscapeLeft : Orientation::Portrait;
         // Many platforms tell none, and their margins come from elsewhere.
-        const QMarginsF margins = window->handle() ? window->handle()->safeAreaMargins() : QMargins();
+        const QMarginsF margins = window->handle()
+                                      ? QHighDpi::fromNativePixels(window->handle()->safeAreaMargins(), window.get())
+                                      : QMargins();
         m_windowTellsMargins = m_windowTellsMargins || !margins.isNull();
         if (m_windowTellsMargins)
             safeMargins = margins;
@@ -37,14 +40,6 @@ void ScreenFacts::follow(QQuickWindow* window)
     QObject::connect(window, &QWindow::heightChanged, window, readInFrame);
     QObject::connect(window, &QWindow::screenChanged, window, readInFrame);
     QObject::connect(window, &QWindow::visibilityChanged, window, readInFrame);
-}
-
-QRectF ScreenFacts::safeArea() const
-{
-    const QSizeF all = size.value();
-    const QMarginsF margins = safeMargins.value();
-    return {margins.left(), margins.bottom(), all.width() - margins.left() - margins.right(),
-            all.height() - margins.top() - margins.bottom()};
 }
 
 qreal ScreenFacts::pixelRatio() const { return m_window ? m_window->effectiveDevicePixelRatio() : 1; }

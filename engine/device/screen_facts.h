@@ -3,7 +3,6 @@
 
 #include <QImage>
 #include <QMarginsF>
-#include <QRectF>
 #include <QSize>
 
 class QQuickWindow;
@@ -26,9 +25,7 @@ public:
     Property<int> keyboardHeight{0};  // 0 while it is closed
     // What notches, rounded corners and the system's bars take at each side.
     Property<QMarginsF> safeMargins{QMarginsF()};
-    // The part without them.
-    QRectF safeArea() const;
-    // Those that the phone counts in a pixel of the window.
+    // Pixels of the display to one of the window.
     qreal pixelRatio() const;
 
     int targetFrameRate = 60;

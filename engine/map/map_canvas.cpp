@@ -124,6 +124,10 @@ MapCanvas::MapCanvas(QQuickItem* parent) : QQuickItem(parent)
 
 void MapCanvas::show(MapPicture picture)
 {
+    // By itself Qt takes the item's own units for pixels of the window.
+    const QSize pixels = mapRectToScene(boundingRect()).size().toSize();
+    if (pixels != std::exchange(m_pixels, pixels))
+        QQmlProperty::write(this, QStringLiteral("layer.textureSize"), pixels);
     if (picture == m_picture)
         return;
     m_picture = std::move(picture);

@@ -47,6 +47,7 @@ protected:
 
 private:
     MapPicture m_picture;
+    QSize m_pixels;  // of the window
 };
 
 }  // namespace Engine

@@ -6,9 +6,7 @@
 #include "engine/map/tile_mesh.h"
 #include "engine/map/world.h"
 #include "engine/map/world_drawing.h"
-#include "engine/ui/look/graphic.h"
-
-#include <QQuickWindow>
+#include "engine/ui/layout/canvas.h"
 
 #include <algorithm>
 #include <array>
@@ -249,8 +247,7 @@ void MapView::draw(float frameTime)
     screenToItem(1, 3) = float(window.y());
     const QMatrix4x4 toItem = screenToItem * lens.toItem();
     // What the item's units are to a layout unit, whether it lies in a canvas or straight in the window.
-    const qreal ratio = QQuickItem::window() ? QQuickItem::window()->effectiveDevicePixelRatio() : 1;
-    const qreal unit = Graphic::resolution() / ratio * screenToItem(1, 1);
+    const qreal unit = Canvas::scaleFactor() * screenToItem(1, 1);
     const float layoutUnit =
         reach / lens.pixelsAt(1) / screenToItem(1, 1) * float(unit);  // in the world, at the middle
     m_names->setSize(size() / unit);

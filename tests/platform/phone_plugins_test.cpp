@@ -16,6 +16,9 @@
 #include "tests/support/log.h"
 #include "tests/support/loop.h"
 
+#include <QGuiApplication>
+#include <QScreen>
+
 using Manner = Engine::FakeService::Manner;
 
 namespace {
@@ -62,7 +65,7 @@ TEST_F(Plugins, TheSafeAreaIsMeasuredOnce)
     Engine::ScreenFacts& screen = Engine::ScreenFacts::instance();
     screen.safeMargins = QMarginsF(0, 90, 0, 30);
     const Native::SafeArea::Rect area = Native::SafeArea::GetArea();
-    EXPECT_EQ(QSize(area.Right - area.Left, area.Bottom + 30), screen.size.value());
+    EXPECT_EQ(QSize(area.Right - area.Left, area.Bottom + 30), QGuiApplication::primaryScreen()->size());
     screen.safeMargins = QMarginsF();
     EXPECT_EQ(Native::SafeArea::GetArea().Top, 90);
     Native::SafeArea::KeepClear();

@@ -23,6 +23,7 @@
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QRegularExpression>
+#include <qpa/qplatformwindow.h>
 #include <qpa/qwindowsysteminterface.h>
 
 using Engine::Clock;
@@ -136,7 +137,7 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
     });
     // As on a phone that is folded. The display tells it to the window a little later.
     ScriptFacts::instance().addOrder("device window", [this](const QStringList& words) {
-        m_window.resize(words.value(0).toInt(), words.value(1).toInt());
+        m_window.resize(QSize(words.value(0).toInt(), words.value(1).toInt()) / m_window.effectiveDevicePixelRatio());
         return QString();
     });
     connect(&m_socket, &QLocalSocket::readyRead, this, &RemoteControl::read);
@@ -205,7 +206,7 @@ QJsonObject RemoteControl::answer(const QJsonObject& question)
     }
     if (what == "wheel") {
         const QPointF at = inWindow(question);
-        Events::handleWheelEvent(&m_window, milliseconds(), at, m_window.mapToGlobal(at), {},
+        Events::handleWheelEvent(&m_window, milliseconds(), at, m_window.handle()->mapToGlobalF(at), {},
                                  QPoint(0, qRound(120 * question["steps"].toDouble())));
         Events::flushWindowSystemEvents();
         return {};
@@ -285,9 +286,11 @@ QString RemoteControl::order(const QStringList& words)
 
 ulong RemoteControl::milliseconds() { return ulong(Clock::instance().steady().count() / 1'000'000); }
 
-QPointF RemoteControl::inWindow(const QJsonObject& place)
+// In the pixels of its display.
+QPointF RemoteControl::inWindow(const QJsonObject& place) const
 {
-    return QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor();
+    return QPointF(place["x"].toDouble(), place["y"].toDouble()) * Engine::Canvas::scaleFactor()
+           * m_window.effectiveDevicePixelRatio();
 }
 
 // Each finger: id, state (down, move or up), x, y. Those that are down and not named rest.
@@ -303,7 +306,7 @@ void RemoteControl::touch(const QJsonArray& fingers)
     for (const QJsonValue& finger : fingers) {
         const int id = finger["id"].toInt();
         const QString state = finger["state"].toString();
-        m_fingers[id] = m_window.mapToGlobal(inWindow(finger.toObject()));
+        m_fingers[id] = m_window.handle()->mapToGlobalF(inWindow(finger.toObject()));
         states[id] = state == "down" ? QEventPoint::Pressed
                      : state == "up" ? QEventPoint::Released
                                      : QEventPoint::Updated;
@@ -335,7 +338,7 @@ QString RemoteControl::pointer(QEvent::Type type, const QJsonObject& place)
 {
     const QPointF at = inWindow(place);
     Events::handleMouseEvent<Events::SynchronousDelivery>(
-        &m_window, milliseconds(), at, m_window.mapToGlobal(at),
+        &m_window, milliseconds(), at, m_window.handle()->mapToGlobalF(at),
         type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton,
         type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, type);
     return {};

@@ -22,7 +22,7 @@ private:
     void runFrame();
     const Meter& meter() const;
     QString order(const QStringList& words);
-    static QPointF inWindow(const QJsonObject& place);
+    QPointF inWindow(const QJsonObject& place) const;
     void touch(const QJsonArray& fingers);
     void cancelTouches();
     QString pointer(QEvent::Type type, const QJsonObject& place);

@@ -14,6 +14,13 @@ namespace {
 // Long enough for a start under the sanitizers on a busy machine. What takes longer hangs.
 constexpr int PATIENCE_MS = 120'000;
 
+// A phone has some 360 units of width, whatever its display's pixels are.
+qreal pixelRatio(const Options& options)
+{
+    const qreal most = options.platform == "editor" ? 1 : options.platform == "android" ? 2.75 : 3;
+    return std::clamp(most * options.size.width() / 1080, 1.0, most);
+}
+
 }  // namespace
 
 ClientProcess::ClientProcess(const Options& options, const QString& display)
@@ -39,6 +46,7 @@ void ClientProcess::start()
     environment.insert("DISPLAY", m_display);
     environment.insert("QT_QPA_PLATFORM", "xcb");
     environment.insert("QT_ENABLE_HIGHDPI_SCALING", "0");
+    environment.insert("QT_SCALE_FACTOR", QString::number(pixelRatio(m_options)));
     environment.insert("QT_MESSAGE_PATTERN", "%{type}: %{message}");
     // Runs go side by side; threads of the software renderer would only wait for each other.
     environment.insert("LP_NUM_THREADS", "2");

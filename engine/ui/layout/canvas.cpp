@@ -41,6 +41,8 @@ public:
             connect(stage, &QQuickItem::widthChanged, this, &Screen::resize);
             connect(stage, &QQuickItem::heightChanged, this, &Screen::resize);
             connect(stage, &QQuickItem::windowChanged, this, &Screen::resize);
+            if (stage->window())  // another display may be denser
+                connect(stage->window(), &QWindow::screenChanged, this, &Screen::resize);
         }
         resize();
     }

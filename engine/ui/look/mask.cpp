@@ -1,6 +1,7 @@
 #include "engine/ui/look/mask.h"
 
 #include "engine/object/scene.h"
+#include "engine/ui/layout/canvas.h"
 #include "engine/ui/look/graphic.h"
 #include "engine/ui/look/paint_node.h"
 #include "engine/ui/look/panel.h"
@@ -74,7 +75,7 @@ void Mask::apply()
     m_layered = true;
     QObject* const layer = layerOf(target);
     layer->setProperty("enabled", shaped);
-    layer->setProperty("textureSize", (target->size() * Graphic::resolution()).toSize().expandedTo(QSize(1, 1)));
+    layer->setProperty("textureSize", (target->size() * Canvas::scaleFactor()).toSize().expandedTo(QSize(1, 1)));
     layer->setProperty("effect", QVariant::fromValue(pictureMaker()));
 }
 

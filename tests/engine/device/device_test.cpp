@@ -189,7 +189,7 @@ TEST_F(DeviceTest, ScriptsOrderTheDeviceAbout)
     EXPECT_FALSE(Reachability::instance().isReachable.value());
     EXPECT_NE(order("device network maybe"), QString());
     EXPECT_EQ(order("device margins 100 50"), QString());
-    EXPECT_EQ(ScreenFacts::instance().safeArea(), QRectF(0, 50, 1080, 2010));
+    EXPECT_EQ(ScreenFacts::instance().safeMargins.value(), QMarginsF(0, 100, 0, 50));
     ScreenFacts::instance().safeMargins = QMarginsF();
     EXPECT_EQ(order("device shake"), QString());
     EXPECT_GT(Motion::instance().acceleration().length(), 3);

@@ -40,7 +40,8 @@ void SheetMover::onFrame(float frameTime)
     // Several may leave at once.
     if (std::ranges::count(touches, Engine::Touch::Ended, &Engine::Touch::phase) == std::ssize(touches)) {
         const bool isSwipe = touches.size() == 1 && touches.front().id == m_finger;
-        letGo(isSwipe ? touches.front().position.y() - m_beginPosition.y() : 0);
+        const double way = isSwipe ? touches.front().position.y() - m_beginPosition.y() : 0;
+        letGo(way / Engine::Canvas::scaleFactor());
         return;
     }
     if (touches.size() != 1) {

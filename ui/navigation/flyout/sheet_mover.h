@@ -13,7 +13,7 @@ class SheetMover : public Engine::Behaviour {
     OPTIONAL_PART(UI::Flyout::Flyout, flyout)  // by default the one around it
 
 public:
-    static constexpr int MAX_DELTA = 350;  // pixels of a swipe that decides
+    static constexpr int MAX_DELTA = 350;  // layout units of a swipe that decides
 
     using Behaviour::Behaviour;
     bool IsInteracting() const { return m_isInteracting; }

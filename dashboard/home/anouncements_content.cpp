@@ -11,8 +11,6 @@ namespace {
 
 using Services::SettingsService::SettingsKey;
 
-constexpr std::chrono::milliseconds TIME_TO_SEE_IT(350);
-
 QStringList CompletedAnnoucenemnts() { return SettingsKey::ANNOUCEMENTS_KEY.GetValue(QStringList()); }
 
 }  // namespace
@@ -44,17 +42,13 @@ void AnouncementsContent::showNewest()
     if (!open.isEmpty()) {
         title->SetKey(open.last().Title);
         infoText->SetKey(open.last().Content);
+        closeButton->setTerms(open.last().ID);  // it closes for good
     }
     setActive(!open.isEmpty());
 }
 
 void AnouncementsContent::closeNewest()
 {
-    // The second of two quick taps would close for good what has only just come up in the same place.
-    const auto now = Engine::Clock::instance().steady();
-    if (now - shownSince < TIME_TO_SEE_IT)
-        return;
-    shownSince = now;
     SettingsKey::ANNOUCEMENTS_KEY.SetValue(CompletedAnnoucenemnts() << open.takeLast().ID);
     showNewest();
     service<Services::IAnouncementService>()->GetAnouncements({});

@@ -28,7 +28,6 @@ private:
     void closeNewest();
 
     QList<Models::Anouncement::Anouncement> open;  // the newest last
-    Engine::Clock::Nanoseconds shownSince{0};
 };
 
 }  // namespace UI::Screens::Dashboard::Profile

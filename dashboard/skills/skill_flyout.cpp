@@ -132,8 +132,6 @@ Engine::Task<> SkillFlyout::BuySkill()
                               {{AnalyticsLogger::EventParams::COINS_SPENT, bought->Price.Net},
                                {AnalyticsLogger::EventParams::SKILL_ID, bought->NameID},
                                {AnalyticsLogger::EventParams::SKILL_LVL, bought->NextLevel}});
-    // A tap while it slides out would buy the level after this one, at a price that was never shown.
-    buyButton->setInteractable(false);
     Close();
 }
 

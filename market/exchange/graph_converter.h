@@ -42,7 +42,6 @@ public:
     using Behaviour::Behaviour;
 
     void Initialize(Payload newPayload);
-    bool IsExchanging() const { return isExchanging; }
 
 protected:
     void onDisabled() override;

@@ -1,8 +1,9 @@
 #pragma once
-#include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
+#include "game/market/stock_exchange.h"
 #include "market/exchange/graph_converter.h"
 #include "market/exchange/paperwork_converter.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/navigation/flyout/transaction_flyout.h"
 
 namespace UI::Flyout::Influence {
@@ -20,26 +21,21 @@ class InfluenceConverterContent : public UI::Flyout::TransactionContent {
     Q_PROPERTY(int chartPoints MEMBER chartPoints FINAL)
 
 public:
-    using TransactionContent::TransactionContent;
+    explicit InfluenceConverterContent(QQuickItem* parent = nullptr);
 
     void Initialize(const std::shared_ptr<ITransactionPayload>&) override {}
-    void OnOpened() override { UpdateUI(); }
+    void OnOpened() override;
 
 protected:
     void onCreated() override;
-    void onDisabled() override { cts.cancel(); }
 
 private:
-    Engine::Task<> UpdateUI();
-    // Whether the broker's state is known.
-    Engine::Task<bool> loadStatus(bool showError);
+    Engine::Task<> show();
     Engine::Task<> exchange(Deal deal);
     Engine::Task<> playEffects();
 
     int chartPoints = 6;
-    quint64 askedAt = 0;  // the number of the last question for the broker's state
-    Engine::CancellationSource cts;
-    Auxiliary::Retry missingStatus;
+    UI::ViewMirror<Models::StockExchange::Broker::BusyBroker> broker;
 };
 
 }  // namespace UI::Flyout::Influence

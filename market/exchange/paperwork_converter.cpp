@@ -1,7 +1,7 @@
 #include "market/exchange/paperwork_converter.h"
 
-#include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
+#include "game/changes.h"
 #include "market/exchange/broker.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
@@ -10,61 +10,44 @@
 #include "ui/text/amounts.h"
 
 namespace UI::Flyout::Influence {
+namespace {
 
-Engine::Task<> PaperworkConverter::Initialize()
+constexpr int PRICE_SECONDS = 60;
+
+Services::IStockExchangeService& exchange() { return *service<Services::IStockExchangeService>(); }
+
+}  // namespace
+
+PaperworkConverter::Wait::Wait()
+    : Paperwork([] { return exchange().GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, {}); }, Holds::Broker),
+      Price([] { return exchange().GetBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {}); }, Holds::Broker)
 {
-    CTS.cancel();
-    CTS = Engine::CancellationSource(this);
-    const Engine::CancellationToken token = CTS.token();
-    missingPaperwork.stop();
+}
+
+void PaperworkConverter::onEnabled()
+{
+    Behaviour::onEnabled();
     timerText->setText({});
     coinsText->setText({});
     speedUpButton->setInteractable(false);
-    // The player is told of the first failure only.
-    if (!co_await load(true) && !token.isCancelled())
-        missingPaperwork.start([this] { return load(false); });
-}
-
-Engine::Task<bool> PaperworkConverter::load(bool showError)
-{
-    const Engine::CancellationToken token = CTS.token();
-    const auto response =
-        co_await service<Services::IStockExchangeService>()->GetBrokerPaperwork(SELL_CURRENCY, BUY_CURRENCY, token);
-    if (showError)
-        succeeded(response, token);
-    if (token.isCancelled() || !response.Content)
-        co_return token.isCancelled();
-    countdown.start(this, response.Content->Until, {.label = timerText, .atZero = [this] { Close(); }});
-    // It has come in the place of the button that exchanges: who taps on there must see it before it can cost him.
-    constexpr double SECONDS_TO_SEE = 1;
-    co_await Engine::delay(SECONDS_TO_SEE, token);
-    if (token.isCancelled())
-        co_return true;
+    wait.emplace();
+    wait->Paperwork.subscribe([this](const auto& told) { countdown.start(this, told.Until, {.label = timerText}); })
+        .untilHidden(this);
+    Engine::combineLatest(Market::balance(), wait->Price.stream())
+        .subscribe([this](const auto& now) { showPrice(std::get<0>(now).Coins, std::get<1>(now).Amount); })
+        .untilHidden(this);
     // The price falls with the time that is left.
-    constexpr double PRICE_SECONDS = 60;
-    following =
-        Engine::combineLatest(Market::balance(), Engine::timer(PRICE_SECONDS)).subscribe([this](const auto& now) {
-            showPrice(std::get<0>(now).Coins);
-        });
-    co_return true;
+    Engine::interval(PRICE_SECONDS).subscribe([this](qint64) { wait->Price.doubt(); }).untilHidden(this);
 }
 
 void PaperworkConverter::onDisabled()
 {
-    CTS.cancel();
-    missingPaperwork.stop();
-    following.clear();
+    wait.reset();
     Behaviour::onDisabled();
 }
 
-Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
+void PaperworkConverter::showPrice(qint64 coins, qint64 price)
 {
-    const Engine::CancellationToken token = CTS.token();
-    const auto response = co_await service<Services::IStockExchangeService>()->GetBrokerPaperworkSpeedUp(
-        SELL_CURRENCY, BUY_CURRENCY, token);
-    if (!priceLoads.succeeded(response, token) || !response.Content)
-        co_return;
-    const qint64 price = response.Content->Amount;
     coinsText->setText(Amounts::coins(price));
     speedUpButton->setInteractable(!isPaying);
     Buttons::bindCoinPrice(speedUpButton, coins, price, [this] { OnSpeedUp(); });
@@ -72,25 +55,12 @@ Engine::Task<> PaperworkConverter::showPrice(qint64 coins)
 
 Engine::Task<> PaperworkConverter::OnSpeedUp()
 {
-    const Engine::CancellationToken token = CTS.token();
     isPaying = true;
-    std::optional<Buttons::BusyButton> busy(speedUpButton);
-    const auto response = co_await service<Services::IStockExchangeService>()->PutBrokerPaperworkSpeedUp(
-        SELL_CURRENCY, BUY_CURRENCY, token);
-    busy.reset();
+    const Buttons::BusyButton busy(speedUpButton);
+    const auto response = co_await exchange().PutBrokerPaperworkSpeedUp(SELL_CURRENCY, BUY_CURRENCY, {});
     isPaying = false;
-    if (succeeded(response, token))
-        Close();
-    else if (!token.isCancelled())
-        OnSpeedUpFailed();
-}
-
-// The backend needs a moment to see the broker as free.
-Engine::Task<> PaperworkConverter::Close()
-{
-    setActive(false);
-    co_await Engine::delay(0.5);
-    OnPaperworkFinished();
+    if (succeeded(response, {}))
+        setActive(false);
 }
 
 }  // namespace UI::Flyout::Influence

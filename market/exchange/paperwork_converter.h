@@ -1,15 +1,14 @@
 #pragma once
-#include "core/utils/retry.h"
-#include "engine/async/cancellation.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
+#include "game/market/stock_exchange.h"
 #include "ui/countdown/countdown.h"
-#include "ui/navigation/popup/failure_run.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/text/extended_text.h"
 
 namespace UI::Flyout::Influence {
 
-// The broker's wait after an exchange, and the price of ending it now. It hides itself when the wait is over.
+// The broker's wait after an exchange, and the price of ending it now.
 class PaperworkConverter : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -20,27 +19,20 @@ class PaperworkConverter : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    // Half a second after the wait has ended or was paid off.
-    Engine::Event<> OnPaperworkFinished;
-    // The broker may be free all the same.
-    Engine::Event<> OnSpeedUpFailed;
-
-    Engine::Task<> Initialize();
-
 protected:
+    void onEnabled() override;
     void onDisabled() override;
 
 private:
-    // Whether the wait's end is known.
-    Engine::Task<bool> load(bool showError);
-    Engine::Task<> showPrice(qint64 coins);
+    struct Wait {
+        Wait();
+        UI::ViewMirror<Models::StockExchange::Broker::Paperwork> Paperwork;
+        UI::ViewMirror<Models::StockExchange::Graph::Price> Price;
+    };
+    void showPrice(qint64 coins, qint64 price);
     Engine::Task<> OnSpeedUp();
-    Engine::Task<> Close();
 
-    Engine::CancellationSource CTS;
-    Auxiliary::Retry missingPaperwork;
-    Engine::Slot following;
-    UI::FailureRun priceLoads;
+    std::optional<Wait> wait;  // while it is shown
     UI::Countdown countdown;
     bool isPaying = false;
 };

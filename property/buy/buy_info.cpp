@@ -255,8 +255,7 @@ void BuyInfo::SetUpButton()
 void BuyInfo::setBusy(bool busy)
 {
     isBusy = busy;
-    // A card that closes after its purchase can still be tapped on its way out.
-    const bool usable = !busy && !payload.IsSpecial && isCardOpen();
+    const bool usable = !busy && !payload.IsSpecial;
     buyButton->setInteractable(usable);
     sharesSlider->SetInteractable(usable);
     if (busy)

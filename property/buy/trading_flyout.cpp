@@ -2,6 +2,7 @@
 
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
+#include "core/session/order.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/certificate_payload.h"
@@ -11,6 +12,20 @@
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::New::Property {
+namespace {
+
+struct Purchase {
+    HttpResponse<> Response;
+    qint64 OwnShares = 0;  // with those that were bought
+};
+
+template <class Response>
+Engine::Task<Purchase> purchase(Engine::Task<Response> answer, qint64 ownShares)
+{
+    co_return Purchase{co_await answer, ownShares};
+}
+
+}  // namespace
 
 BuyInfo::Payload TradingFlyout::buyPayload()
 {
@@ -37,17 +52,19 @@ Engine::Task<> TradingFlyout::VenueBought(Models::Portfolio::Price shownPrice,
     }
     const qint64 ownShares = sharesOfPlayer() + shares;
     const auto buy = [&] {
-        return portfolioService->PostBuyPropertyById(payload->ID, shares, 0, channel().Context, token);
+        return printAndBuy
+                   ? purchase(service<Services::ISharesService>()->PostPrintAndBuyShares(payload->ID, shares, token),
+                              ownShares)
+                   : purchase(portfolioService->PostBuyPropertyById(payload->ID, shares, 0, channel().Context, token),
+                              ownShares);
     };
-    const auto print = [&] {
-        return service<Services::ISharesService>()->PostPrintAndBuyShares(payload->ID, shares, token);
-    };
-    const bool isBought = printAndBuy ? succeeded(co_await BackendCalls::once(order("print", shares), print), token)
-                                      : succeeded(co_await BackendCalls::once(order("buy", shares), buy), token);
-    if (!isBought)
+    const BackendCalls::Order order{printAndBuy ? "print" : "buy", payload->ID, shares, price().Cash,
+                                    availableShares()};
+    const Purchase bought = co_await BackendCalls::once(order, buy);
+    if (!succeeded(bought.Response, token))
         co_return;
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shares, totalPrintingFee);
-    showCertificate(ownShares);
+    showCertificate(bought.OwnShares);
     Close();
 }
 
@@ -56,16 +73,11 @@ Engine::Task<bool> TradingFlyout::UseFreeCard(qint64 shares, QString cardID)
     const Engine::CancellationToken token = CTS().token();
     auto* const sharesService = service<Services::ISharesService>();
     const auto print = [&] { return sharesService->PostUsePrintingCard(payload->ID, cardID, token); };
-    if (!succeeded(co_await BackendCalls::once(order("print by card", shares), print), token))
+    if (!succeeded(co_await BackendCalls::once({"print by card", cardID, payload->ID, sharesOfPlayer()}, print), token))
         co_return false;
     logPurchase(Way::PrintedByCard, shares, 0);
     Refresh();
     co_return true;
-}
-
-BackendCalls::Order TradingFlyout::order(const char* kind, qint64 shares) const
-{
-    return {kind, payload->ID, shares, price().Cash, availableShares(), sharesOfPlayer()};
 }
 
 qint64 TradingFlyout::sharesOfPlayer() const

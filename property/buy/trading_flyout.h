@@ -1,5 +1,4 @@
 #pragma once
-#include "core/session/order.h"
 #include "property/buy/buy_info.h"
 #include "property/card/property_flyout.h"
 #include "property/header/property_info.h"
@@ -38,7 +37,6 @@ private:
     Engine::Task<bool> UseFreeCard(qint64 shares, QString cardID);
     void logPurchase(Way way, qint64 shares, qint64 printingFee) const;
     void showCertificate(qint64 ownShares) const;
-    BackendCalls::Order order(const char* kind, qint64 shares) const;
     qint64 sharesOfPlayer() const;
 };
 

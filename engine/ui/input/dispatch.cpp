@@ -119,6 +119,11 @@ void PointerDispatch::aim(const Point& point, int tapCount)
 
 Behaviour* PointerDispatch::clicked() const { return nearest<ClickReceiver>(m_event.over); }
 
+Behaviour* PointerDispatch::clickedAt(const Point& point)
+{
+    return nearest<ClickReceiver>(topmostObjectAt(point.scene));
+}
+
 void PointerDispatch::press()
 {
     Behaviour* const over = m_event.over;
@@ -158,13 +163,14 @@ void PointerDispatch::move(const Point& point, double dragThreshold, bool isAnot
     tell<DragReceiver>(m_dragged.get(), [&](DragReceiver& receiver) { receiver.onDrag(m_event); });
 }
 
-void PointerDispatch::release(const Point& point)
+QString PointerDispatch::release(const Point& point)
 {
     take(point, true);
     letGo();
     Behaviour* const clicked = m_clicked.get();
-    if (m_event.mayClick && clicked && clicked == this->clicked() && Input::allowsInteraction(clicked)
-        && termsOf(clicked) == m_terms) {
+    const bool clicks = m_event.mayClick && clicked && clicked == this->clicked() && Input::allowsInteraction(clicked)
+                        && termsOf(clicked) == m_terms;
+    if (clicks) {
         Behaviour* const target = m_event.over;
         tell<ClickReceiver>(clicked, [&](ClickReceiver& receiver) { receiver.onPointerClick(m_event); });
         if (TouchFilter* const filter = filterOf(pointer()))
@@ -175,6 +181,7 @@ void PointerDispatch::release(const Point& point)
         tell<DropReceiver>(below, [&](DropReceiver& receiver) { receiver.onDrop(m_event); });
     }
     endDrag();
+    return clicks ? m_terms : QString();
 }
 
 void PointerDispatch::cancel()

@@ -25,12 +25,15 @@ public:
     void press();
     // A finger begins no drag while another one is busy.
     void move(const Point& point, double dragThreshold, bool isAnotherBusy);
-    void release(const Point& point);
+    // Answers what a click has agreed to, if there was one.
+    QString release(const Point& point);
     void cancel();
 
     // It moves on the interface.
     bool isBusy() const { return m_isBusy; }
 
+    // What a press there would click.
+    static Behaviour* clickedAt(const Point& point);
     static void wheel(const Point& point, const QPointF& notches);
 
 private:

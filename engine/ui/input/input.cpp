@@ -5,6 +5,7 @@
 #include "engine/object/scene.h"
 #include "engine/ui/input/dispatch.h"
 #include "engine/ui/input/hit_test.h"
+#include "engine/ui/input/paid_tap.h"
 #include "engine/ui/input/quick_taps.h"
 #include "engine/ui/surface.h"
 
@@ -58,6 +59,7 @@ struct Input::Private {
     Ref<Behaviour> focus;
 
     QuickTaps taps;
+    PaidTap paid;
 
     static bool isOver(const Touch& touch) { return touch.phase == Touch::Ended || touch.phase == Touch::Cancelled; }
 
@@ -98,6 +100,8 @@ struct Input::Private {
 
     void beginFrame(double frameTime)
     {
+        if (paid.isWatched())
+            paid.look(PointerDispatch::clickedAt(point(paid.position())));
         std::vector<Touch> kept;
         std::vector<Record> keptRecords;
         for (std::size_t i = 0; i < touches.size(); ++i) {
@@ -143,7 +147,8 @@ struct Input::Private {
         // Kept apart while its receivers run: they may post events or clear the input.
         PointerDispatch pointer(event.pointer);
         pointer.aim(point(event.position), touch.tapCount);
-        if (isAnotherBusy(event.pointer) || !taps.mayClick(pointer.clicked()))
+        const bool isSeen = paid.mayClick(event.position, tapDistance());
+        if (isAnotherBusy(event.pointer) || !isSeen || !taps.mayClick(pointer.clicked()))
             pointer.refuseClick();
         taps.remember(pointer.clicked(), tapDistance());
         // Only now: what loses the keyboard may switch on what the finger is on.
@@ -197,11 +202,15 @@ struct Input::Private {
         case Event::Move:
             pointer.move(point(event.position), dragThreshold(), isAnotherBusy(event.pointer));
             break;
-        case Event::Release:
+        case Event::Release: {
             if (isAnotherBusy(event.pointer))
                 pointer.refuseClick();
-            pointer.release(point(event.position));
+            // The click may destroy what it hit.
+            const Ref<Behaviour> clicked = pointer.clicked();
+            if (const QString terms = pointer.release(point(event.position)); !terms.isEmpty())
+                paid.begin(event.position, clicked, terms);
             break;
+        }
         default:
             pointer.cancel();
             break;
@@ -414,6 +423,7 @@ void Input::clear()
     d->released.clear();
     d->wheel = d->pointerPosition = QPointF();
     d->taps = {};
+    d->paid = {};
     d->focus = nullptr;
 }
 

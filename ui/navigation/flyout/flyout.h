@@ -24,11 +24,11 @@ struct YAnchorPositions {
 // closed. Overrides call their base first.
 //
 // Nothing completes inside Open() or Close(), even without animation. Once Close() was called the sheet closes,
-// whatever state it was in, and reports it once; to the navigator it is gone from that call on.
+// whatever state it was in, takes no press any more and reports it once; to the navigator it is gone from that call on.
 //
 // A layout puts a Sheet into it; then the parts below need no line:
 //     BankFlyout { Sheet { VerticalGroup { ... } } }
-class Flyout : public Engine::Canvas {
+class Flyout : public Engine::Canvas, public Engine::InteractionRules {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of flyouts")
@@ -60,6 +60,7 @@ public:
     Engine::Stream<FlyoutState> CurrentState() const { return m_state.stream(); }
     FlyoutState GetCurrentState() const { return m_state.value(); }
     bool IsClosing() const { return m_closing; }
+    bool allowsInteraction() const override { return !m_closing; }
     // Open and at rest. From the moment it moves, what lies below it is seen again.
     Engine::Stream<bool> IsSettled() const { return m_settled.stream(); }
 

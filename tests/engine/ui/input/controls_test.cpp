@@ -156,6 +156,41 @@ TEST_F(ControlTest, WhoTapsAgainWhileHeWaitsBuysNothingThatHeCannotHaveSeen)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(ControlTest, WhatComesUnderTheFingerByATapThatPaidTakesNoPressForASecond)
+{
+    const QRectF place(0, 0, 200, 100);
+    auto* const lies = make<Button>(place);  // beneath, for years
+    auto* const pays = make<Button>(place);
+    int clicks = 0;
+    lies->onClick.add([&] { ++clicks; });
+    pays->setTerms("41");
+    const auto tap = [&] {
+        input.tap(lies->screenPosition());
+        frame(0.1);
+    };
+    tap();
+    frame(9);  // the answer takes its time
+    pays->setActive(false);
+    frame(0.1);
+    tap();
+    frame(0.6);
+    tap();
+    EXPECT_EQ(clicks, 0);
+    frame(0.5);
+    tap();
+    EXPECT_EQ(clicks, 1);
+
+    pays->setActive(true);
+    frame(2);
+    tap();
+    pays->setActive(false);
+    frame(0.1);
+    input.tap(lies->screenPosition() + QPointF(300, 0));
+    frame(0.1);
+    tap();
+    EXPECT_EQ(clicks, 2) << "a press elsewhere has shown that he looks";
+}
+
 TEST_F(ControlTest, TogglesTellRealChangesAndAGroupTheOldOneFirst)
 {
     auto* const group = make<ToggleGroup>(QRectF());

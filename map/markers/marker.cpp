@@ -1,6 +1,7 @@
 #include "map/markers/marker.h"
 
 #include "map/venues/venue_map_markers.h"
+#include "ui/navigation/screens_controller.h"
 #include "ui/text/ui_helpers.h"
 
 namespace Map::Markers {
@@ -28,7 +29,12 @@ void Marker::SetPosition(const QVector3D& position, Engine::Vector2d coords)
     Move({position.x(), visibilityTrigger->transform.position().y(), position.z()});
 }
 
-bool Marker::IsClickable() const { return clickable && !UI::Utils::UIHelpers::IsPointerOverUIObject(); }
+// Under a sheet nobody sees what he would tap.
+bool Marker::IsClickable() const
+{
+    return clickable && ScreensController::Instance()->OpenFlyouts().empty()
+           && !UI::Utils::UIHelpers::IsPointerOverUIObject();
+}
 
 void Marker::OnVisible()
 {

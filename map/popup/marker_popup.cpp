@@ -44,8 +44,8 @@ void MarkerPopup::OnReopened(const UI::PayloadPtr& payload, int sortOrder)
 
 void MarkerPopup::Init(const UI::PayloadPtr& payload)
 {
-    pressedAt.reset();
-    hasJustOpened = true;
+    press.reset();
+    wasCovered = true;
     const auto near = payloadAs<NearPayload>(payload);
     const auto premium = payloadAs<PremiumPayload>(payload);
     nearData->setActive(bool(near));
@@ -61,31 +61,27 @@ void MarkerPopup::Init(const UI::PayloadPtr& payload)
 void MarkerPopup::onLateFrame(float frameTime)
 {
     Popup::onLateFrame(frameTime);
-    // A tap that closes a tip above it is that tip's alone.
-    const bool isOnTop = ScreensController::Instance()->CurrentPopupReference().Object.get() == this;
-    if (std::exchange(hasJustOpened, !isOnTop) || !isOnTop)
-        return;
     const Engine::Input& input = Engine::Input::instance();
-    if (input.isPointerPressed())
-        pressedAt = input.pointerPosition();
-    // Two fingers zoom the map behind it.
-    const bool isCancelled = std::ranges::count(input.touches(), Engine::Touch::Cancelled, &Engine::Touch::phase) > 0;
-    if (input.touches().size() > 1 || isCancelled)
-        pressedAt.reset();
+    const bool isCovered = ScreensController::Instance()->CurrentPopupReference().Object.get() != this;
+    // A tap that closes a tip above it is that tip's alone.
+    const bool isReachable = !std::exchange(wasCovered, isCovered) && !isCovered;
+    if (input.isPointerPressed() && isReachable) {
+        const Engine::Behaviour* const touched = input.objectAt(input.pointerPosition());
+        if (!touched || touched->getAbove<MarkerPopup>() != this)
+            press = Press{input.pointerPosition(), !touched};
+    }
+    // Two fingers zoom the map behind it, and of two quick taps the second was meant for the marker, too.
+    const auto isNoTap = [](const Engine::Touch& touch) {
+        return touch.phase == Engine::Touch::Cancelled || touch.tapCount > 1;
+    };
+    if (input.touches().size() > 1 || std::ranges::any_of(input.touches(), isNoTap))
+        press.reset();
     if (!input.isPointerReleased())
         return;
-    if (const auto pressed = std::exchange(pressedAt, {}); pressed && isTapBeside(*pressed, input.pointerPosition()))
-        Close();
-}
-
-bool MarkerPopup::isTapBeside(const QPointF& pressed, const QPointF& released) const
-{
-    const Engine::Input& input = Engine::Input::instance();
-    const Engine::Behaviour* const touched = input.objectAt(released);
-    if (touched)
-        return touched->getAbove<MarkerPopup>() != this;
     const double millimetre = Engine::ScreenFacts::instance().dotsPerInch.value() * INCHES_A_MILLIMETRE;
-    return QLineF(pressed, released).length() < millimetre;
+    const auto last = std::exchange(press, {});
+    if (last && (!last->isOnMap || QLineF(last->at, input.pointerPosition()).length() < millimetre))
+        Close();
 }
 
 }  // namespace Map::Markers

@@ -24,10 +24,14 @@ protected:
 
 private:
     void Init(const UI::PayloadPtr& payload);
-    bool isTapBeside(const QPointF& pressed, const QPointF& released) const;
+    // A finger that landed beside the popup.
+    struct Press {
+        QPointF at;
+        bool isOnMap = false;
+    };
 
-    std::optional<QPointF> pressedAt;
-    bool hasJustOpened = false;  // by the tap of this frame
+    std::optional<Press> press;
+    bool wasCovered = false;  // in the last frame, or not there yet
 };
 
 }  // namespace Map::Markers

@@ -20,17 +20,7 @@ void LandsListPopup::onCreated()
     Popup::onCreated();
     objectPool->SetPoolElement(venueItemPrefab, POOL_SIZE);
     closeButton->onClick.add({this, &LandsListPopup::Close});
-    ScreensController::Instance()->OnScreenActive.add({this, &LandsListPopup::giveWay});
 }
-
-void LandsListPopup::OnPopupClosed()
-{
-    ScreensController::Instance()->OnScreenActive.remove({this, &LandsListPopup::giveWay});
-    Popup::OnPopupClosed();
-}
-
-// The card of a land leads on to a profile or to the portfolio, which the list would cover.
-void LandsListPopup::giveWay(int, ScreenPayloadPtr) { Close(); }
 
 void LandsListPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
 {

@@ -30,10 +30,8 @@ public:
 
 protected:
     void onCreated() override;
-    void OnPopupClosed() override;
 
 private:
-    void giveWay(int screen, ScreenPayloadPtr payload);
     void draw();
     void showState();
 

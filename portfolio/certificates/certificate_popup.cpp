@@ -64,8 +64,7 @@ void CertificatePopup::openPortfolio()
 {
     const auto list = std::make_shared<Screens::Map::MapScreenPayload>(Screens::Map::MapContext::Portfolio,
                                                                        Screens::Map::FocusTarget::Player);
-    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, list, false);
-    Close();
+    ScreensController::Instance()->OpenScreen(ScreenIdentifier::MapScreen, list);
 }
 
 int LevelPropertyCertificatePopup::Identifier() const { return UI::PopupIdentifier::LevelCertificatePopup; }

@@ -64,7 +64,7 @@ void ShareholderRecord::OpenPlayerProfile()
         payload.Holder.Player.ID, payload.Venue.ScreenToGoBackTo, payload.Venue.ScreenToGoBackToPayload);
     ScreensController::Instance()->OpenScreen(payload.IsPlayerListItem ? ScreenIdentifier::ProfileScreen
                                                                        : ScreenIdentifier::OtherPlayerProfileScreen,
-                                              profile, false);
+                                              profile);
 }
 
 }  // namespace UI::Widget::ShareholdersExpander

@@ -23,7 +23,7 @@ using UI::Screens::Map::MapScreenPayload;
 
 void openMap(const ScreenPayloadPtr& payload)
 {
-    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen, payload, false);
+    ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::MapScreen, payload);
 }
 
 void openPortfolio() { openMap(std::make_shared<MapScreenPayload>(MapContext::Portfolio, std::nullopt)); }

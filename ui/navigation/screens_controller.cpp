@@ -252,11 +252,21 @@ ScreenCanvas* ScreensController::OpenScreen(int id, const ScreenPayloadPtr& scre
     if (closeOpenedFlyouts)
         d->flyouts.closeAll();
     const Engine::Ref<ScreenCanvas> current = d->screens.current();
-    if (!current || current->Identifier() != id)
-        return goToScreen(id, screenPayload);
-    current->OnReopened(screenPayload);
-    OnScreenActive.raise(id, screenPayload);
-    return current;
+    const bool isOther = !current || current->Identifier() != id;
+    const auto left = isOther || closeOpenedFlyouts ? d->popups.leavable() : std::vector<Engine::Ref<Popup>>();
+    if (isOther) {
+        if (!goToScreen(id, screenPayload))
+            return nullptr;
+    } else {
+        current->OnReopened(screenPayload);
+        OnScreenActive.raise(id, screenPayload);
+    }
+    // Only now: uncovered, the screen that is left would greet the player again.
+    for (const Engine::Ref<Popup>& popup : left) {
+        if (popup)
+            popup->Close();
+    }
+    return d->screens.current();
 }
 
 ScreenCanvas* ScreensController::goToScreen(int id, const ScreenPayloadPtr& payload)
@@ -388,7 +398,8 @@ void ScreensController::sendBackButtonPress()
             screen->OnBackButtonPress();
     }
     Flyout* const flyout = d->flyouts.top();
-    if (!flyout || !flyout->isLive() || !d->popups.open().empty())
+    const auto covers = [flyout](const Popup* popup) { return popup->order() > flyout->order(); };
+    if (!flyout || !flyout->isLive() || std::ranges::any_of(d->popups.open(), covers))
         return;
     if (d->flyouts.count() == 1)
         markCurrentScreen();

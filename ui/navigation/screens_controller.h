@@ -52,6 +52,8 @@ public:
     ~ScreensController() override;
 
     // --- Screens. Nothing comes back for an identifier without a layout; the player reads why.
+    // Popups and flyouts that were open make way, so that what the player asked for lies on top. Without
+    // `closeOpenedFlyouts` they stay where the screen is the current one.
     UI::Screens::ScreenCanvas* OpenScreen(int id, const ScreenPayloadPtr& screenPayload = {},
                                           bool closeOpenedFlyouts = true);
     // Destroys all screens and opens this one anew.

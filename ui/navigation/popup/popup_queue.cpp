@@ -20,6 +20,16 @@ Popup* PopupQueue::top() const
     return all.empty() ? nullptr : all.back();
 }
 
+std::vector<Engine::Ref<Popup>> PopupQueue::leavable() const
+{
+    std::vector<Engine::Ref<Popup>> all;
+    for (const EntryPtr& entry : m_open) {
+        if (entry->priority > float(m_rules.minPriority))
+            all.push_back(entry->popup);
+    }
+    return all;
+}
+
 bool PopupQueue::contains(int id) const
 {
     return std::any_of(m_entries.begin(), m_entries.end(), [id](const EntryPtr& entry) { return entry->id == id; });
@@ -46,10 +56,15 @@ Popup* PopupQueue::reopen(Popup* popup, const UI::PayloadPtr& payload)
     return shown;
 }
 
-PopupQueue::EntryPtr PopupQueue::insert(int id, const UI::PayloadPtr& payload)
+int PopupQueue::priorityOf(int id) const
 {
     const auto known = m_rules.priorities.find(id);
-    const int wanted = known == m_rules.priorities.end() ? m_rules.defaultPriority : known->second;
+    return known == m_rules.priorities.end() ? m_rules.defaultPriority : known->second;
+}
+
+PopupQueue::EntryPtr PopupQueue::insert(int id, const UI::PayloadPtr& payload)
+{
+    const int wanted = priorityOf(id);
     // Ahead of those that are exactly as urgent.
     float priority = float(wanted);
     if (std::any_of(m_entries.begin(), m_entries.end(), [&](const auto& entry) { return entry->priority == priority; }))
@@ -60,8 +75,8 @@ PopupQueue::EntryPtr PopupQueue::insert(int id, const UI::PayloadPtr& payload)
     entry->id = id;
     entry->payload = payload;
     entry->priority = priority;
-    const auto place = std::upper_bound(m_entries.begin(), m_entries.end(), priority,
-                                        [](float value, const EntryPtr& other) { return value < other->priority; });
+    const auto place =
+        std::ranges::find_if(m_entries, [priority](const EntryPtr& other) { return priority < other->priority; });
     m_entries.insert(place, entry);
     return entry;
 }
@@ -86,6 +101,8 @@ void PopupQueue::openHead()
 void PopupQueue::openEntry(const EntryPtr& entry)
 {
     entry->begun = true;
+    // It has its place. Whatever is asked for next, and as urgent, lies above it in turn.
+    entry->priority = float(priorityOf(entry->id));
     const std::size_t place = m_open.size();
     try {
         const int order = m_host.nextOrder(entry->id);

@@ -38,6 +38,8 @@ public:
     // In the order in which they have opened: the last is on top.
     std::vector<UI::Widget::Popup*> open() const;
     UI::Widget::Popup* top() const;
+    // All that are open but the most urgent ones, which stop the game.
+    std::vector<Engine::Ref<UI::Widget::Popup>> leavable() const;
     // Open or waiting.
     bool contains(int id) const;
 
@@ -53,6 +55,7 @@ private:
     using EntryPtr = std::shared_ptr<Entry>;
 
     UI::Widget::Popup* reopen(UI::Widget::Popup* popup, const UI::PayloadPtr& payload);
+    int priorityOf(int id) const;
     // Nothing when too many wait.
     EntryPtr insert(int id, const UI::PayloadPtr& payload);
     void openHead();

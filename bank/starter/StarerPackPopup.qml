@@ -22,6 +22,7 @@ StarterPackPopup {
         backgroundImage: background
         headerImage: header
         badgeImage: badge
+        crossedPrice: crossed
         badgeTextStyleLayout: badgeText
         closeButtonImage: cross
 
@@ -77,6 +78,15 @@ StarterPackPopup {
             offsetMin: "60,60"
             offsetMax: "-60,192"
             StoreButton { id: price; objectName: "redeemButton"; stretch: true }
+            Image {
+                anchorMin: "1,1"
+                anchorMax: "1,1"
+                offsetMin: "-176,-30"
+                offsetMax: "-10,30"
+                rotation: -6
+                catchesPointers: false
+                components: RuntimeTextureBundleLoader { id: crossed }
+            }
         }
         Button {
             id: close

@@ -15,6 +15,7 @@ StarterPackItem {
     backgroundImage: background
     headerImage: header
     badgeImage: badge
+    crossedPrice: crossed
     badgeTextStyleLayout: badgeText
 
     ShopCard { id: card }
@@ -64,5 +65,14 @@ StarterPackItem {
         offsetMin: "18,18"
         offsetMax: "-18,126"
         StoreButton { id: price; stretch: true }
+        Image {
+            anchorMin: "1,1"
+            anchorMax: "1,1"
+            offsetMin: "-118,-20"
+            offsetMax: "-2,22"
+            rotation: -6
+            catchesPointers: false
+            components: RuntimeTextureBundleLoader { id: crossed }
+        }
     }
 }

@@ -2,10 +2,11 @@
 
 #include "core/config/artwork/starter_packs_assets_config.h"
 #include "core/session/game_session.h"
+#include "core/utils/string_format.h"
 #include "game/bank/iap_starter_pack_service.h"
 #include "game/bank/in_app_purchase_listener.h"
-#include "ui/locale/filled_with.h"
 #include "ui/text/amounts.h"
+#include "ui/text/skill_name.h"
 #include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
@@ -35,6 +36,7 @@ void StarterPackItem::showArtwork(const QString& packName)
     backgroundImage->LoadSprite(isPopup ? assets.PopupBackgroundImage : assets.BankBackgroundImage);
     headerImage->LoadSprite(assets.HeaderImage);
     badgeImage->LoadSprite(assets.BadgeImage);
+    crossedPrice->LoadSprite(assets.CrossedPrice);
     badgeTextStyleLayout->SetStyle(assets.BadgeTextFontStyle);
     if (isPopup)
         closeButtonImage->LoadSprite(assets.CloseButton);
@@ -50,11 +52,19 @@ void StarterPackItem::showReward(const Models::StarterPacks::StarterPackReward& 
     show(coinsRewardsText, Utils::StringUtils::IconCoins, reward.Coin);
     show(cashRewardsText, Utils::StringUtils::IconCash, reward.Cash);
 
-    if (const auto levels = reward.AllSKillByLevels) {
-        const QString gain = QStringLiteral("<color=%1>+%2</color>").arg(GOLD_COLOR_TAG).arg(*levels);
-        skillsRewardsText->SetKey(SKILLS_REWARD_KEY, filledWith(gain));
-    }
-    skillsRewardsText->parentObject()->setActive(reward.AllSKillByLevels.has_value());
+    const bool hasSome = reward.SkillLevels && !reward.SkillNames.isEmpty();
+    skillsRewardsText->SetKey(SKILLS_REWARD_KEY, [reward, hasSome](const QString& ofAll) {
+        const auto gain = [](qint64 levels) {
+            return QStringLiteral("<color=%1>+%2</color>").arg(GOLD_COLOR_TAG).arg(levels);
+        };
+        QStringList lines;
+        for (const QString& name : hasSome ? reward.SkillNames : QStringList())
+            lines += gain(*reward.SkillLevels) + u' ' + skillName(name);
+        if (reward.AllSKillByLevels)
+            lines += Auxiliary::Translations::StringFormat(ofAll, gain(*reward.AllSKillByLevels));
+        return lines.join(u'\n');
+    });
+    skillsRewardsText->parentObject()->setActive(hasSome || reward.AllSKillByLevels);
 }
 
 }  // namespace UI::Screens::Bank

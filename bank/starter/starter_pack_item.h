@@ -19,6 +19,7 @@ class StarterPackItem : public Engine::Behaviour {
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, backgroundImage)
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, headerImage)
     LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, badgeImage)
+    LAYOUT_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, crossedPrice)
     LAYOUT_PART(UI::Styles::TextStyleLayout, badgeTextStyleLayout)
     OPTIONAL_PART(BundlesLoader::Bundles::Loaders::RuntimeTextureBundleLoader, closeButtonImage)  // in the popup
 

@@ -85,7 +85,10 @@ def packs():
              path(polygon(ring_points(100, 96, (94, 80), 28), 9), base), disc(100, 96, 66, light))
         save(BUNDLE, f"{pack}_close", 96, 96, disc(48, 48, 44, WHITE), disc(48, 48, 37, second),
              line("M36 36 60 60M60 36 36 60", WHITE, 8))
-        save(BUNDLE, f"{pack}_crossed_price", 200, 60, line("M8 46 192 14", RED, 8))
+        # A price tag without figures, which would be wrong in most currencies.
+        save(BUNDLE, f"{pack}_crossed_price", 200, 72,
+             path("M4 36 30 10Q34 6 40 6H186Q196 6 196 16V56Q196 66 186 66H40Q34 66 30 62Z", WHITE),
+             disc(38, 36, 6, second), *(disc(x, 36, 11, second) for x in (82, 118, 154)), line("M62 56 176 16", RED, 9))
 
 
 tiers()

@@ -120,9 +120,12 @@ Engine::Task<bool> ConfirmRelocationDialog::MoveAgent(Engine::CancellationToken 
         co_return true;
     }
     const Buttons::BusyButton busy(confirmBtn);
+    // What is sent cannot be called back.
+    cancelBtn->setInteractable(false);
     const auto player = service<Services::ILocationService>()->PlayerLocation().value();
     const auto response = co_await agentService->PostDispatchAgent(
         targetLocation, player ? std::optional(player->Coordinates) : std::nullopt, token);
+    cancelBtn->setInteractable(true);
     if (token.isCancelled())
         co_return false;
     if (!response.HasNoErrors())

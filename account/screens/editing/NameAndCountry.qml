@@ -1,4 +1,5 @@
 import Account.Layouts
+import UI.Layouts
 import Account
 import Engine.Ui
 import UI
@@ -8,6 +9,7 @@ PlayerDataForm {
 
     nameField: field
     wordProblemText: problem
+    checkLoader: checking
     countryInputField: country
     components: VerticalGroup { spacing: 12 }
 
@@ -22,6 +24,15 @@ PlayerDataForm {
         StyledPanel { stretch: true; radius: Radius.Button; style: Style.Page }
         StyledPanel { id: ring; stretch: true; radius: Radius.Button; hollow: true; borderWidth: 6; borderStyle: Style.Action }
         EmojiExtendedText { id: typed; stretch: true; margin: 30; style: TextStyle.BodyBold; wrap: false }
+        Node {
+            id: checking
+            active: false
+            anchorMin: "1,0"
+            anchorMax: "1,1"
+            offsetMin: "-120,0"
+            offsetMax: "0,0"
+            DefaultLoader {}
+        }
     }
     TranslatableText { id: problem; active: false; style: TextStyle.BodyNegative }
     Node { height: 1 }

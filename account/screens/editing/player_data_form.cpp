@@ -2,6 +2,8 @@
 
 #include "core/config/look/profile_config.h"
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
+#include "ui/loading/show_loader.h"
 
 namespace UI::Screens::Profile {
 
@@ -54,12 +56,16 @@ Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
     check.cancel();
     check = Engine::CancellationSource(this);
     const Engine::CancellationToken token = check.token();
+    showLoader(checkLoader, false);
     const auto* const config = GameSession::configs().GetConfig<Config::ProfileConfig>();
     QString problem = ProblemOf(name, config ? std::optional(config->nicknameMaxLength) : std::nullopt);
     if (problem.isEmpty()) {
+        showSlowCheck(token);
         const auto response = co_await service<Services::IPlayerService>()->CheckForBadWords(name, token);
         if (token.isCancelled())
             co_return;
+        check.cancel();
+        showLoader(checkLoader, false);
         // A check that fails lets the name pass.
         if (response.Content.value_or(false))
             problem = BAD_WORD_KEY;
@@ -68,6 +74,14 @@ Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
     if (!problem.isEmpty())
         wordProblemText->SetKey(problem);
     IsNameAccepted = problem.isEmpty();
+}
+
+// A quick answer to each letter would make a loader flicker.
+Engine::Task<> PlayerDataForm::showSlowCheck(Engine::CancellationToken token)
+{
+    constexpr double QUICK_SECONDS = 0.5;
+    if (co_await Engine::delay(QUICK_SECONDS, token))
+        showLoader(checkLoader, true);
 }
 
 }  // namespace UI::Screens::Profile

@@ -15,6 +15,7 @@ class PlayerDataForm : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::TextField, nameField)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, wordProblemText)
+    LAYOUT_PART(Engine::Behaviour, checkLoader)
     LAYOUT_PART(UI::Screens::Profile::CountryInputField, countryInputField)
 
 public:
@@ -42,6 +43,7 @@ protected:
 
 private:
     Engine::Task<> OnNameChanged(QString name);
+    Engine::Task<> showSlowCheck(Engine::CancellationToken token);
 
     Engine::CancellationSource check{this};  // of the text that is in the field now
 };

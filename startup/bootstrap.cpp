@@ -126,9 +126,17 @@ void Bootstrap::ConfigureOnAwake()
     CustomLogger::LogsBuffer::Init(GameSession::Configuration->GetConfig<Config::LoggerConfig>());
     SupportService::Init();
     PushMessages::OnCloudMessageReceived().add({this, &Bootstrap::onPushMessage});
+    UI::LocaleSystem::LocalizationManager::OnLocalizationUpdated().add({this, &Bootstrap::nameNotifications});
 }
 
 void Bootstrap::onPushMessage(const PushMessages::MessageData&) { BackendCalls::touch(BackendCalls::EVERYTHING); }
+
+void Bootstrap::nameNotifications()
+{
+    const auto& texts = UI::LocaleSystem::LocalizationManager::Translations();
+    LocalNotifications::SetName(texts.GetTranslation(QStringLiteral("notifications_name")),
+                                texts.GetTranslation(QStringLiteral("notifications_description")));
+}
 
 void Bootstrap::InitializeConfiguration()
 {

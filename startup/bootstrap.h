@@ -76,6 +76,7 @@ private:
     void checkHealth() const;
     void OnRegistered(const SignInResultEventArgs& result);
     void onPushMessage(const PushMessages::MessageData&);
+    void nameNotifications();
     void askForRelaunch(const QString& reason);
 
     QString screensControllerScenePath;

@@ -9,6 +9,6 @@ StyledPanel {
     style: Style.Card
     components: VerticalGroup { padding: 36; spacing: 12 }
 
-    TranslatableText { id: title; style: TextStyle.Heading }
-    TranslatableText { id: text; style: TextStyle.BodySoft }
+    TranslatableText { id: title; style: TextStyle.Heading; align: Label.Leading }
+    TranslatableText { id: text; style: TextStyle.BodySoft; align: Label.Leading }
 }

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
 #include "core/utils/lookup.h"
+#include "core/utils/number_signs.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "platform/analytics/analytics_logger.h"
@@ -12,6 +13,15 @@
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Flyout {
+namespace {
+
+// "25 %" with the sign of the player's language.
+QString written(QString effect)
+{
+    return effect.replace(QLatin1String(" %"), Auxiliary::NumberSigns::Current().Percent);
+}
+
+}  // namespace
 
 int SkillFlyout::Identifier() const { return UI::FlyoutIdentifier::SkillFlyout; }
 
@@ -74,8 +84,8 @@ void SkillFlyout::show(const UI::PayloadPtr& data)
     const bool canRise = payload->CurrentLevel < payload->Config.Max;
     currentLevelText->SetKey(QStringLiteral("text_current_level"), filledWith(payload->CurrentLevel));
     nextLevelText->SetKey(QStringLiteral("text_next_level"), filledWith(payload->NextLevel));
-    currentImpactText->setOutsideText(payload->CurrentLevelImpact);
-    nextImpactText->setOutsideText(canRise ? payload->NextLevelImpact : payload->CurrentLevelImpact);
+    currentImpactText->setOutsideText(written(payload->CurrentLevelImpact));
+    nextImpactText->setOutsideText(written(canRise ? payload->NextLevelImpact : payload->CurrentLevelImpact));
     titleText->SetKey(Auxiliary::textKey(payload->NameID));
     descriptionText->SetKey(canRise ? Auxiliary::textKey(payload->DescriptionID) : QStringLiteral("skill_maxed"));
     for (Engine::Behaviour* part : {arrow, nextLevel, static_cast<Engine::Behaviour*>(buyButton)})

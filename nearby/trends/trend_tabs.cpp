@@ -10,6 +10,7 @@
 #include "ui/navigation/popup/notices.h"
 #include "ui/styles/ui_layout_config.h"
 #include "ui/styles/ui_layout_provider.h"
+#include "ui/text/amounts.h"
 
 namespace UI::Flyout::Trends {
 
@@ -72,7 +73,8 @@ void TrendTabButton::SetTrendData(const QString& titleTranslation,
     categoryNameId = category ? category->NameID : QString();
     colour = category ? BalanceLookup::collectionColour(config, category->CollectionID) : std::nullopt;
     if (!trend || category)
-        trendValue->setText(trend && trend->Trend ? Look::percent(*trend->Trend) : UNKNOWN_TREND_PRICE);
+        trendValue->setText(trend && trend->Trend ? Look::percent(*trend->Trend)
+                                                  : Amounts::withPercent(UNKNOWN_TREND_PRICE));
     if (const auto icon = category ? Look::categoryIcon(category->CollectionID, category->NameID) : std::nullopt)
         venueIcon->Setup(*icon);
     if (IsSelected())

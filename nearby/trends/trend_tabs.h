@@ -52,7 +52,7 @@ class TrendTabButton : public UI::TabsGroup::TabButton {
     Q_PROPERTY(QString titleTextKey MEMBER titleTextKey FINAL)
 
 public:
-    static constexpr QLatin1String UNKNOWN_TREND_PRICE{"-?%"};
+    static constexpr QLatin1String UNKNOWN_TREND_PRICE{"-?"};
 
     using TabButton::TabButton;
 

@@ -15,6 +15,20 @@ void LocalNotifications::Init()
     ANDROID_NOTIFICATION_CHANNEL_ID = config->ANDROID_NOTIFICATION_CHANNEL_ID;
     NOTIFICATION_NAME = config->NOTIFICATION_NAME;
     NOTIFICATION_DESCRIPTION = config->NOTIFICATION_DESCRIPTION;
+    registerChannel();
+}
+
+void LocalNotifications::SetName(const QString& name, const QString& description)
+{
+    NOTIFICATION_NAME = name;
+    NOTIFICATION_DESCRIPTION = description;
+    if (isInitialized)
+        registerChannel();
+}
+
+// One that the phone knows gets its new name.
+void LocalNotifications::registerChannel()
+{
     constexpr int DEFAULT_IMPORTANCE = 3;
     NotificationSdk::instance().RegisterChannel(
         {ANDROID_NOTIFICATION_CHANNEL_ID, NOTIFICATION_NAME, NOTIFICATION_DESCRIPTION, DEFAULT_IMPORTANCE});

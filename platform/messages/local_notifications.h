@@ -5,7 +5,7 @@
 
 #include <functional>
 
-// Notifications that the game plans ahead, on Android. Init() names them to the phone; other phones need no such name.
+// Notifications that the game plans ahead, on Android. Its settings list them under a name; other phones need none.
 class LocalNotifications {
 public:
     struct LocalNotificationData {
@@ -15,12 +15,15 @@ public:
     };
 
     static void Init();
+    static void SetName(const QString& name, const QString& description);
     // Gives the id that takes it back.
     static void ScheduleNotification(const LocalNotificationData& data,
                                      const std::function<void(const QString&)>& onScheduled);
     static void RemoveScheduledNotification(const QString& notificationId);
 
 private:
+    static void registerChannel();
+
     static inline QString ANDROID_NOTIFICATION_CHANNEL_ID;
     static inline QString NOTIFICATION_NAME;
     static inline QString NOTIFICATION_DESCRIPTION;

@@ -11,7 +11,6 @@
 #include "ui/particles/counter_bursts.h"
 #include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
-#include "ui/text/isolated.h"
 
 namespace UI::Screens::Portfolio {
 
@@ -60,7 +59,7 @@ void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
         boostActiveFrame->setActive(isBoosted);
     boostRentButton->setInteractable(!isBoosted);
     boostTranslatableLabel->SetKey(BOOST_LABEL_KEY, [isBoosted](const QString& text) {
-        return isBoosted ? isolated(u'+' + Amounts::percent(50), text) + u' ' + text : text;
+        return isBoosted ? u'+' + Amounts::percent(50) + u' ' + text : text;
     });
     const auto color = isBoosted ? Config::UI::TextColorStyle::Positive : Config::UI::TextColorStyle::Neutral;
     boostTranslatableLabel->setTextColor(color);

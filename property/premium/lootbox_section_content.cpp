@@ -16,8 +16,7 @@ void LootboxSectionContent::onStarted()
     Popups::Lootbox::showChestsAmount(chestAmount, page->LootboxBundle);
     estimatedDailyProfit->setText(
         page->EstimatedDailyProfit ? Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare) : QString());
-    chanceForShare->SetKey(CHANCE_FOR_SHARE,
-                           [](const QString& text) { return QString(text + u'1' + Signs::IconShares); });
+    chanceForShare->SetKey(CHANCE_FOR_SHARE, [](const QString& text) { return text + Amounts::shares(1); });
     chestImage->LoadSprite(
         GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>()->GetChestForLootboxesAmount());
     helpButton->SetData(page->LootboxBundle, page->EstimatedDailyProfit, page->SourceScreen);

@@ -151,6 +151,9 @@ TEST_F(PhoneMessages, APlannedNotificationFiresOnceOrIsTakenBack)
     const NotificationSdk& phone = NotificationSdk::instance();
     ASSERT_EQ(phone.channels().size(), 1U);
     EXPECT_EQ(phone.channels().begin()->second.Importance, 3);
+    LocalNotifications::SetName(QStringLiteral("Neues"), {});
+    ASSERT_EQ(phone.channels().size(), 1U);
+    EXPECT_EQ(phone.channels().begin()->second.Name, QStringLiteral("Neues"));
     QStringList ids;
     for (const int minutes : {1, 60}) {
         LocalNotifications::ScheduleNotification(

@@ -20,7 +20,7 @@ HorizontalGroup {
     VerticalGroup {
         spacing: 9
         components: LayoutElement { preferredWidth: 100; flexibleWidth: 1 }
-        TranslatableText { id: title; style: TextStyle.Heading }
-        TranslatableText { id: words; style: TextStyle.Body }
+        TranslatableText { id: title; style: TextStyle.Heading; align: Label.Leading }
+        TranslatableText { id: words; style: TextStyle.Body; align: Label.Leading }
     }
 }

@@ -15,7 +15,7 @@ void PropertiesValue::SetData(const Models::Summary::PlayerSummary& summary)
     const float progress = summary.LevelProgress();
     slider->setValue(progress);
     const double percent = std::nearbyint(double(progress) * 10'000) / 100;
-    nextLevelPercentage->setText(Engine::Culture::current().plain(percent) + QStringLiteral(" %"));
+    nextLevelPercentage->setText(Amounts::withPercent(Engine::Culture::current().plain(percent)));
     propertyValue->setText(LocaleSystem::LocalizationManager::NumberToCultureInfo(summary.PropertyValue, IconCash));
     if (summary.NextLevelThreshold <= std::max(summary.PropertyValue, summary.CurrentLevelThreshold))
         return nextLevelLeftValueText->SetKey(HIGHEST_LEVEL_KEY);

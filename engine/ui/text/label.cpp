@@ -141,7 +141,7 @@ std::unique_ptr<TextShape> Label::shaped(const StyledText& text, qreal width, qr
     constexpr qreal SLACK = 0.1;
     const qreal room = width < 0 ? TextShape::UNLIMITED : width + SLACK;
     TextFormat format = m_format;
-    constexpr std::array<Qt::Alignment, 4> SIDES{Qt::AlignLeft, Qt::AlignHCenter, Qt::AlignRight, Qt::AlignJustify};
+    constexpr std::array<Qt::Alignment, 5> SIDES{Qt::AlignLeft, Qt::AlignHCenter, Qt::AlignRight, Qt::AlignJustify, {}};
     format.alignment = SIDES[std::size_t(m_align)];
     format.size = int(std::lround(m_fit ? m_maxFontSize : m_fontSize));
     auto shape = std::make_unique<TextShape>(text, format, room);

@@ -54,8 +54,8 @@ class Label : public Engine::Graphic, public LayoutSize {
     Q_PROPERTY(QColor shadowColor READ shadowColor WRITE setShadowColor FINAL)
 
 public:
-    // Layouts are not mirrored, so Left is left in right-to-left text, too.
-    enum Align { Left, Center, Right, Justified };
+    // Layouts are not mirrored, so Left is left in right-to-left text, too; its lines begin at Leading.
+    enum Align { Left, Center, Right, Justified, Leading };
     Q_ENUM(Align)
     enum VerticalAlign { Top, Middle, Bottom };
     Q_ENUM(VerticalAlign)

@@ -4,6 +4,7 @@
 #include "engine/ui/text/sprite_room.h"
 
 #include <QFontMetricsF>
+#include <QRegularExpression>
 #include <QTextCharFormat>
 
 namespace Engine {
@@ -125,16 +126,47 @@ void TextShape::cut(int from, int length)
     m_text.spans = std::move(kept);
 }
 
+// Among words that run from right to left, a number's signs and the sprite before it would change sides. Before a time,
+// as in "3 h", a sprite stands for all of it.
+int TextShape::keepNumbersTogether(int from, int length)
+{
+    static const QRegularExpression number(
+        QStringLiteral("(?:(?<![\\p{L}\\d])[~+−-]\u25A0?|\u25A0(?!\\d++\u00A0\\p{L}))"
+                       "[ \u00A0]?(?:\\d[\\d.,]*|\u2068[^\u2069]*\u2069)(?:\u00A0?%)?"));
+    const auto insert = [this](int at, QChar sign) {
+        m_text.text.insert(at, sign);
+        for (TextSpan& span : m_text.spans) {
+            if (span.from >= at)
+                ++span.from;
+            else if (span.from + span.length > at)
+                ++span.length;
+        }
+    };
+    int end = from + length;
+    for (int at = from;;) {
+        const QRegularExpressionMatch found = number.match(m_text.text, at);
+        if (!found.hasMatch() || found.capturedEnd() > end)
+            return end - from;
+        insert(int(found.capturedEnd()), QChar(0x2069));
+        insert(int(found.capturedStart()), QChar(0x2066));
+        at = int(found.capturedEnd()) + 2;
+        end += 2;
+    }
+}
+
 int TextShape::addParagraph(int from, int length, qreal width)
 {
+    const bool rightToLeft = QStringView(m_text.text).mid(from, length).isRightToLeft();
+    if (rightToLeft)
+        length = keepNumbersTogether(from, length);
     const QFont font = Fonts::font(m_format.size, m_format.weight, m_format.italic, m_format.family);
     auto layout = std::make_unique<QTextLayout>(m_text.text.mid(from, length), font);
     layout->setCacheEnabled(true);
     QTextOption option;
     option.setWrapMode(m_format.wrap ? QTextOption::WrapAtWordBoundaryOrAnywhere : QTextOption::NoWrap);
-    const bool rightToLeft = layout->text().isRightToLeft();
     option.setTextDirection(rightToLeft ? Qt::RightToLeft : Qt::LeftToRight);
-    option.setAlignment(m_format.alignment | Qt::AlignAbsolute);
+    const Qt::Alignment beginning = rightToLeft ? Qt::AlignRight : Qt::AlignLeft;
+    option.setAlignment((m_format.alignment ? m_format.alignment : beginning) | Qt::AlignAbsolute);
     layout->setTextOption(option);
     layout->setFormats(fonts(from, length));
 

@@ -18,7 +18,7 @@ struct TextFormat {
     bool tabularDigits = false;
     bool wrap = true;  // without it a line that is too long is cut, and ends with "…"
     qreal lineSpacing = 1;
-    Qt::Alignment alignment = Qt::AlignLeft;  // the same side in right-to-left paragraphs
+    Qt::Alignment alignment = Qt::AlignLeft;  // the same side in right-to-left paragraphs; none: where they begin
     QString family;
     friend bool operator==(const TextFormat&, const TextFormat&) = default;
 };
@@ -51,6 +51,8 @@ private:
     // Answers its length, which is another when it was cut.
     int addParagraph(int from, int length, qreal width);
     void cut(int from, int length);
+    // Answers the paragraph's length with what it inserted.
+    int keepNumbersTogether(int from, int length);
     QList<QTextLayout::FormatRange> fonts(int from, int length) const;
 
     StyledText m_text;  // as drawn: what was cut is gone

@@ -39,6 +39,7 @@ Toast {
             id: message
             style: TextStyle.BodyOnDark
             textSize: Style.BiggerNormal
+            align: Label.Leading
             components: LayoutElement { flexibleWidth: 1 }
         }
     }

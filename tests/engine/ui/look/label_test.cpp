@@ -128,6 +128,32 @@ TEST_F(LabelTest, ArabicKeepsTheSideAndTheHeightThatTheLayoutPlannedFor)
         EXPECT_NEAR(line.line.naturalTextRect().right(), block.size().width(), 1) << "lines begin at the right";
 }
 
+TEST_F(LabelTest, ArabicBeginsAtTheRightWhereTheLabelIsToFollowIt)
+{
+    TextFormat format;
+    format.alignment = {};
+    EXPECT_NEAR(TextShape(Markup::parse(QStringLiteral("Rent")), format, 600).lines()[0].line.naturalTextRect().left(),
+                0, 1);
+    const TextShape word(Markup::parse(QStringLiteral("الإيجار")), format, 600);
+    EXPECT_NEAR(word.lines()[0].line.naturalTextRect().right(), 600, 1);
+}
+
+TEST_F(LabelTest, AmongArabicWordsANumberKeepsItsSignsOnTheirSides)
+{
+    for (const QString& text : {QStringLiteral("+5 س"), QStringLiteral("الإيجار\nالإيجار <b>+5%</b> غدًا"),
+                                QStringLiteral("الإيجار +\u20685%\u2069")}) {
+        const TextShape shape(Markup::parse(text), {});
+        const TextShape::Line& line = shape.lines().back();
+        const auto placeOf = [&](QChar sign) {
+            const int at = int(shape.text().text.lastIndexOf(sign)) - line.firstCharacter;
+            return line.line.glyphRuns(at, 1).first().positions().first().x();
+        };
+        EXPECT_LT(placeOf(u'+'), placeOf(u'5')) << text.toStdString();
+        if (text.contains(u'%'))
+            EXPECT_LT(placeOf(u'5'), placeOf(u'%')) << text.toStdString();
+    }
+}
+
 TEST_F(LabelTest, ScriptsHaveLettersAndDigitsStayAsWritten)
 {
     for (const QString& text : {QStringLiteral("مرحبا 123"), QStringLiteral("שלום"), QStringLiteral("Ελλάδα Київ")}) {

@@ -58,6 +58,21 @@ TEST_F(Popups, ThreeAtMostAndFiveThatWait)
     EXPECT_EQ(shown(), Ids());
 }
 
+TEST_F(Popups, LieAboveThoseTheyWereOpenedFromAndMakeWayForAScreen)
+{
+    start();
+    for (const int id : {30, 34, 37})
+        EXPECT_TRUE(popup(id)) << id;
+    screen(1);
+    EXPECT_EQ(shown(), Ids({30, 34, 37})) << "the same screen, and they were to stay";
+    popup(38);  // waits
+    CallList::instance().inside["screen2 enter -"] = [&] { popup(29); };
+    screen(2);
+    EXPECT_EQ(shown(), Ids({29})) << "what the new screen opens stays";
+    closePopup(29);
+    EXPECT_EQ(shown(), Ids({38}));
+}
+
 TEST_F(Popups, OfOneKindCanFollowEachOther)
 {
     start();

@@ -33,7 +33,9 @@ Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
 {
     const Engine::CancellationToken token = CTS().token();
     service<Services::IPlayerService>()->GetPlayerSummary(token);
+    std::optional<Buttons::BusyButton> pricing(std::in_place, finishButton);
     const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
+    pricing.reset();
     const auto paperwork = succeeded(list, token) ? Services::Paperwork::itemOf(list.Content, venueID) : std::nullopt;
     if (token.isCancelled())
         co_return;

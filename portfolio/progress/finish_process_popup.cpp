@@ -28,6 +28,7 @@ void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
     view->speedUps->OnClaimed.add({this, &FinishProcessPopup::claimed});
     view->speedUps->Begin(process(), m_payload->Property->VenueID);
     m_countdown.start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
+    m_pricing.emplace(view->finishLevelUpButton);
     bindPrice();
     Engine::interval(New::FINISH_PRICE_SECONDS).subscribe([this](qint64) { bindPrice(); }).untilHidden(this);
     // On another phone the player may have ended this wait and begun a longer one, and the order names no price.
@@ -39,6 +40,7 @@ void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
 Engine::Task<> FinishProcessPopup::bindPrice()
 {
     const std::optional<qint64> coins = co_await GetRequiredCoins();
+    m_pricing.reset();
     if (!coins && m_price.isActive())  // the last one stands
         co_return;
     view->finishLevelUpButton->setActive(coins.has_value());

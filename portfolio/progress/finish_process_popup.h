@@ -2,6 +2,7 @@
 #include "engine/object/layout_part.h"
 #include "game/portfolio/finish_process_payload.h"
 #include "portfolio/progress/speed_up_panel.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Screens::Portfolio {
@@ -47,6 +48,7 @@ private:
     void claimed(New::SpeedUpType type, bool granted);
 
     Countdown m_countdown;
+    std::optional<Buttons::BusyButton> m_pricing;  // until the first price is there
     Engine::Slot m_price;
 };
 

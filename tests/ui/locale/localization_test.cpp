@@ -172,7 +172,8 @@ TEST_F(LocalizationTest, NumbersTimesAndRefusalsFollowTheTexts)
     load();
     EXPECT_EQ(told("RATE_EXPIRED"), QStringLiteral("The rate has changed"));
     choose("de");
-    EXPECT_EQ(DateAndTime::ToTwoSignificant(Engine::TimeSpan::fromSeconds(298)), QStringLiteral("4\u00a0min 58\u00a0s"));
+    EXPECT_EQ(DateAndTime::ToTwoSignificant(Engine::TimeSpan::fromSeconds(298)),
+              QStringLiteral("4\u00a0min 58\u00a0s"));
     EXPECT_EQ(UI::Amounts::shortCash(1234567), UI::Signs::IconCash + QStringLiteral("1,23\u00a0Mio."));
     EXPECT_EQ(UI::Amounts::percent(4.5f), QStringLiteral("4,5\u00a0%"));
     EXPECT_EQ(told("RATE_EXPIRED"), QStringLiteral("Das ist gerade nicht möglich."));

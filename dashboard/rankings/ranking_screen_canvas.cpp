@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "dashboard/rankings/ranking_screen_tab.h"
+#include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/popup/failure.h"
@@ -49,20 +50,18 @@ void RankingScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
     ScreenCanvas::OnEnter(payload);
     if (const auto given = payloadAs<Payload>(payload))
         screenPayload = given;
-    load();
-}
-
-Engine::Task<> RankingScreenCanvas::load()
-{
-    const Engine::CancellationToken token = CTS().token();
     timer->setActive(false);
     loader->setActive(backButton->isActive());
-    const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
-    if (!token.isCancelled())
-        loader->setActive(false);
-    if (!hasContent(profile, token))
-        co_return;
-    const bool isGuest = profile.Content->IsGuest;
+    auto* const player = service<Services::IPlayerService>();
+    const auto isGuest = Engine::map(player->PlayerProfileModel(), [](const auto& profile) { return profile.IsGuest; });
+    Engine::distinct(isGuest).subscribe([this](bool guest) { show(guest); }).untilHidden(this);
+    player->GetCurrentPlayerProfile(CTS().token());
+}
+
+Engine::Task<> RankingScreenCanvas::show(bool isGuest)
+{
+    const Engine::CancellationToken token = CTS().token();
+    loader->setActive(false);
     backButton->setActive(false);
     tabsGroup->setActive(!isGuest);
     guestBlockedContent->setActive(isGuest);

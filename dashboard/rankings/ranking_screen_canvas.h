@@ -54,7 +54,7 @@ protected:
     void onEnabled() override;
 
 private:
-    Engine::Task<> load();
+    Engine::Task<> show(bool isGuest);
     // The earliest date when it could not be read.
     Engine::Task<Engine::DateTime> GetNextRefreshTime(Services::ILeaderboardService::TypeParameter type);
     Engine::Task<bool> refresh();

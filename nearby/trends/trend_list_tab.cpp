@@ -151,18 +151,16 @@ Engine::Task<> TrendListTab::ShowNearTrendVenuesList(Models::Categories::Categor
     if (!nearPlayer)
         co_return showFailed(newTrendValue, "ShowNearTrendVenuesList: Failed to load the player near venues list");
 
-    auto* const agentService = service<Services::IAgentService>();
-    co_await agentService->UpdateAgentState(token);
-    std::optional<VenueIds> nearAgent;
-    if (const auto agent = agentService->AgentState().value(); agent && agent->isSettled() && agent->Location)
-        nearAgent = co_await venuesNear(*agent->Location, token);
-    if (token.isCancelled())
-        co_return;
     trend = newTrendValue;
     venues = *found->Content;
     playerVenues = *nearPlayer;
-    agentVenues = nearAgent.value_or(VenueIds());
     SpawnTrendItemsList();
+    // The player need not wait for the agent.
+    auto* const agentService = service<Services::IAgentService>();
+    co_await agentService->UpdateAgentState(token);
+    const auto agent = agentService->AgentState().value();
+    if (!token.isCancelled() && agent && agent->isSettled())
+        followAgent(agent->Location);
 }
 
 Engine::Task<> TrendListTab::followPlayer(Services::GPSResponsePtr position)

@@ -12,6 +12,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
+#include "ui/loading/until_known.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/counter_bursts.h"
@@ -58,9 +59,13 @@ Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64
     if (m_payload.BuiltUntil)
         co_return showConstruction(*m_payload.BuiltUntil);
 
-    auto& levels = *service<Services::IPropertyLevelService>();
-    const auto answer = co_await levels.GetPropertyLevel(payload->VenueID, payload->CT);
-    const bool hasNext = succeeded(answer, payload->CT) && answer.Content && answer.Content->ValuationLevel;
+    const auto ask = [id = payload->VenueID, token = payload->CT] {
+        return service<Services::IPropertyLevelService>()->GetPropertyLevel(id, token);
+    };
+    const auto answer = co_await untilKnown(ask, payload->CT);
+    if (payload->CT.isCancelled())
+        co_return;
+    const bool hasNext = answer.Content && answer.Content->ValuationLevel;
     terms->setActive(hasNext);
     if (!hasNext)
         co_return;

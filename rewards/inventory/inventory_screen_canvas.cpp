@@ -68,22 +68,18 @@ void InventoryScreenCanvas::OnEnter(const ScreenPayloadPtr& payload)
     load();
 }
 
-Engine::Task<> InventoryScreenCanvas::load()
+void InventoryScreenCanvas::load()
 {
-    const Engine::CancellationToken token = CTS().token();
     auto* const inventoryService = service<Services::IInventoryService>();
     removeTiles();
     disposable.clear();
     emptyObj->setActive(false);
     loadFailed->hide();
     UI::showLoader(loader, true);
-    co_await inventoryService->GetCards(token);
-    if (token.isCancelled())
-        co_return;
-    UI::showLoader(loader, false);
     disposable = Engine::combineLatest(inventoryService->Cards(), inventoryService->HasFailed())
                      .subscribe([this](const auto& known) { showCards(std::get<0>(known), std::get<1>(known)); })
                      .untilHidden(this);
+    inventoryService->GetCards(CTS().token());
 }
 
 Engine::Task<bool> InventoryScreenCanvas::refresh()
@@ -94,11 +90,12 @@ Engine::Task<bool> InventoryScreenCanvas::refresh()
 
 void InventoryScreenCanvas::showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing)
 {
+    UI::showLoader(loader, false);
     const qsizetype shown = gridParent->childObjects().size();
     removeTiles();
     emptyObj->setActive(items.isEmpty() && !isKindMissing);
     if (items.isEmpty() && isKindMissing)
-        loadFailed->show([this] { return load(); });
+        loadFailed->show([this] { return service<Services::IInventoryService>()->GetCards(CTS().token()); });
     else
         loadFailed->hide();
     std::optional<Engine::DateTime> earliest;

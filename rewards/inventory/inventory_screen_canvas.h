@@ -62,7 +62,7 @@ protected:
     void onCreated() override;
 
 private:
-    Engine::Task<> load();
+    void load();
     Engine::Task<bool> refresh();
     void showCards(const QList<::Inventory::UsableDataPtr>& items, bool isKindMissing);
     Engine::Task<> makeTiles(QList<::Inventory::Models::CardPtr> cards, qsizetype atOnce);

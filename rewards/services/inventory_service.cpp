@@ -44,28 +44,35 @@ CardList byExpiry(CardList cards)
 
 }  // namespace
 
-// A kind that has not come yet leaves the others waiting; one that cannot be had does not.
-Engine::Stream<CardList> InventoryService::Cards() const
+Engine::Stream<InventoryService::Kinds> InventoryService::kinds() const
 {
     const auto known = [](const BackendCalls::Mirror<CardList>& kind) {
-        const auto cards = Engine::map(kind.stream(), [](const CardList& list) { return std::optional(list); });
+        // One that cannot be had, or takes its time, does not keep the others waiting.
+        const auto isMissing = [&kind](auto) { return !kind.hasValue(); };
         const auto failures = Engine::filter(kind.hasFailed().stream(), [](bool failed) { return failed; });
+        const auto late = Engine::first(Engine::interval(BackendCalls::Afterwards::SHORT_PATIENCE));
+        const auto absent = [](auto) { return std::optional<CardList>(); };
         return Engine::merge<std::optional<CardList>>(
-            {cards, Engine::map(failures, [](bool) { return std::optional<CardList>(); })});
+            {Engine::map(kind.stream(), [](const CardList& list) { return std::optional(list); }),
+             Engine::map(Engine::filter(failures, isMissing), absent),
+             Engine::map(Engine::filter(late, isMissing), absent)});
     };
-    return Engine::map(Engine::combineLatest(known(upgrades), known(printings), known(travels)), [](const auto& kinds) {
-        const auto& [first, second, third] = kinds;
+    return Engine::combineLatest(known(upgrades), known(printings), known(travels));
+}
+
+Engine::Stream<CardList> InventoryService::Cards() const
+{
+    return Engine::map(kinds(), [](const Kinds& all) {
+        const auto& [first, second, third] = all;
         return byExpiry(first.value_or(CardList()) + second.value_or(CardList()) + third.value_or(CardList()));
     });
 }
 
 Engine::Stream<bool> InventoryService::HasFailed() const
 {
-    const auto failures = Engine::combineLatest(upgrades.hasFailed().stream(), printings.hasFailed().stream(),
-                                                travels.hasFailed().stream());
-    return Engine::map(failures, [](const auto& kinds) {
-        const auto& [first, second, third] = kinds;
-        return first || second || third;
+    return Engine::map(kinds(), [](const Kinds& all) {
+        const auto& [first, second, third] = all;
+        return !first || !second || !third;
     });
 }
 

@@ -24,6 +24,10 @@ public:
     void ReleaseCard() override { pick.reset(); }
 
 private:
+    // A kind that is not known is absent.
+    using Kinds = std::tuple<std::optional<CardList>, std::optional<CardList>, std::optional<CardList>>;
+    Engine::Stream<Kinds> kinds() const;
+
     std::optional<Inventory::Pick> pick;
     BackendCalls::Mirror<CardList> upgrades{&IInventoryService::GetUpgrades, Holds::Cards};
     BackendCalls::Mirror<CardList> printings{&IInventoryService::GetFreePinting, Holds::Cards};

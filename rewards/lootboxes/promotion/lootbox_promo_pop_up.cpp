@@ -7,6 +7,7 @@
 #include "game/navigation/popup_identifiers.h"
 #include "rewards/lootboxes/lootbox_shop.h"
 #include "ui/loading/show_loader.h"
+#include "ui/loading/until_known.h"
 
 namespace UI::Popups::Lootbox::PromotedLootboxes {
 
@@ -63,7 +64,8 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
 Engine::Task<> LootboxPromoPopUp::LoadVenuesData(QStringList venueIds, Engine::CancellationToken token)
 {
     for (const QString& id : std::as_const(venueIds)) {
-        const auto response = co_await service<Services::IVenuesService>()->SendGetVenueById(id, token);
+        const auto ask = [id, token] { return service<Services::IVenuesService>()->SendGetVenueById(id, token); };
+        const auto response = co_await UI::untilKnown(ask, token);
         if (token.isCancelled())
             co_return;
         if (response.Content)

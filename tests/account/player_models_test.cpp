@@ -46,7 +46,7 @@ TEST(PlayerModels, WhatTheBackendLeavesOutStaysAbsent)
 {
     TestSupport::expectLog(QStringLiteral("Player Summary Balance is null!"));
     TestSupport::expectLog(QStringLiteral("Player Profile content is null!"));
-    EXPECT_FALSE(ModelTransformations::ToSummary(Server::Models::Summary::PlayerSummary())->Balance);
+    EXPECT_FALSE(ModelTransformations::ToSummary(Server::Models::Summary::PlayerSummary())) << "an empty answer";
     EXPECT_FALSE(ModelTransformations::ToProfile(std::nullopt));
 
     Server::Models::Profile::PlayerProfile wire;

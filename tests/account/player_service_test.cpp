@@ -140,6 +140,17 @@ TEST_F(PlayerServiceTest, AFailedRefreshLeavesTheResultOfTheChange)
     EXPECT_EQ(published.size(), 1);
 }
 
+TEST_F(PlayerServiceTest, AnEmptyAnswerTakesNoMoneyAway)
+{
+    backend.command(QStringLiteral("set player/balance/coins 7"));
+    backend.command(QStringLiteral("fail GET PLAYER_URL/ 200 times 1"));
+    TestSupport::expectLog(QStringLiteral("Player Summary Balance is null!"));
+    EXPECT_FALSE(resultOf(player->GetPlayerSummary({})).Content);
+    EXPECT_TRUE(published.isEmpty());
+    pass(5);
+    EXPECT_EQ(published, QList<qint64>{7}) << "it is asked for again by itself";
+}
+
 TEST_F(PlayerServiceTest, ACostThatIsBookedLaterIsShownAtOnce)
 {
     resultOf(player->MockBalance(50, {}, 10, {}));

@@ -36,13 +36,4 @@ void CountedAmount::writeAnew(UI::ExtendedText* text) const
         write(text, *m_shown);
 }
 
-void CountedAmount::clear(UI::ExtendedText* text)
-{
-    m_shown.reset();
-    if (!text)
-        return;
-    Engine::Tween::stop(text, Engine::Tween::Property::Other);
-    text->setText(QString());
-}
-
 }  // namespace UI

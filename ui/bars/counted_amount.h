@@ -15,8 +15,6 @@ public:
     void show(UI::ExtendedText* text, const Engine::BigInteger& amount);
     // After a change of the language, whose numbers look different.
     void writeAnew(UI::ExtendedText* text) const;
-    // As if nothing had been shown yet.
-    void clear(UI::ExtendedText* text);
 
 private:
     static void write(UI::ExtendedText* text, const Engine::BigInteger& amount);

@@ -53,10 +53,6 @@ void TopBarDrawer::showSummary(const Models::Summary::PlayerSummary& summary)
         cash.show(cashButton->Text(), balance->Cash);
         coins.show(coinsButton->Text(), balance->Coins);
         influence.show(influenceButton->Text(), balance->Influence);
-    } else {
-        cash.clear(cashButton->Text());
-        coins.clear(coinsButton->Text());
-        influence.clear(influenceButton->Text());
     }
     topBarViewModel.PlayerSummary.Update(&summary);
 }

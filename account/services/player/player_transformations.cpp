@@ -21,8 +21,9 @@ ModelTransformations::ToSummary(const std::optional<Wire::Summary::PlayerSummary
 {
     if (!summary)
         return Conversion::failed("Player Summary content is null!");
+    // It tells nothing of the player, whose money is known.
     if (!summary->Balance)
-        Conversion::failed("Player Summary Balance is null!");
+        return Conversion::failed("Player Summary Balance is null!");
     return Models::Summary::PlayerSummary{*summary};
 }
 

@@ -16,6 +16,7 @@ TEST(PlayerData, ANameIsJudgedByItsSixteenBitUnits)
     } cases[] = {{"", 100, "empty_name"},
                  {" \t ", 100, "name_is_whitespace"},
                  {QString(100, u'a'), 100, ""},
+                 {QString(100, u'a') + u' ', 100, ""},
                  {QString(101, u'a'), 100, "name_too_long"},
                  {QString(99, u'a') + QStringLiteral("\U0001F98A"), 100, "name_too_long"},
                  {QString(500, u'a'), std::nullopt, ""}};

@@ -30,22 +30,16 @@ void CountryInputField::SetCountriesDropdown(const QString& countryCode)
     }
     countryDict = CollectCountries(language.left(2));
     QStringList names;
-    InitialCountry = -1;
+    int chosen = -1;
     for (const Country& country : std::as_const(countryDict)) {
         if (country.Code == countryCode)
-            InitialCountry = int(names.size());
+            chosen = int(names.size());
         names += country.Name;
     }
     countriesDropdown->setOptions(names);
-    countriesDropdown->setValueSilently(InitialCountry);
+    countriesDropdown->setValueSilently(chosen);
 }
 
-std::optional<CountryInputField::CountryData> CountryInputField::GetCurrentValue() const
-{
-    const int index = countriesDropdown->value();
-    if (index < 0 || index >= countryDict.size())
-        return std::nullopt;
-    return CountryData{index, countryDict[index].Code};
-}
+QString CountryInputField::GetCurrentValue() const { return countryDict.value(countriesDropdown->value()).Code; }
 
 }  // namespace UI::Screens::Profile

@@ -11,12 +11,8 @@ class CountryInputField : public Engine::Behaviour {
     LAYOUT_PART(Engine::Dropdown, countriesDropdown)
 
 public:
-    struct CountryData {
-        int Index = 0;
-        QString Key;  // "DE"
-    };
     struct Country {
-        QString Code;
+        QString Code;  // "DE"
         QString Name;
     };
     using Behaviour::Behaviour;
@@ -26,9 +22,8 @@ public:
 
     // Nothing is chosen for a code that is not in the list.
     void SetCountriesDropdown(const QString& countryCode);
-    std::optional<CountryData> GetCurrentValue() const;
-
-    int InitialCountry = -1;  // what the last fill preselected
+    // The code of the chosen country; empty while there is none.
+    QString GetCurrentValue() const;
 
 private:
     QList<Country> countryDict;

@@ -13,7 +13,7 @@ QString PlayerDataForm::ProblemOf(const QString& name, std::optional<int> maxLen
         return EMPTY_NAME_KEY;
     if (name.trimmed().isEmpty())
         return WHITE_SPACE_KEY;
-    if (maxLength && name.size() > *maxLength)
+    if (maxLength && name.trimmed().size() > *maxLength)
         return NAME_TOO_LONG_KEY;
     return {};
 }
@@ -32,23 +32,35 @@ void PlayerDataForm::onDisabled()
 
 void PlayerDataForm::Set(const QString& name, const QString& countryCode)
 {
+    setName(name);
+    setCountry(countryCode);
+}
+
+void PlayerDataForm::Follow(const QString& name, const QString& countryCode)
+{
+    if (IsNameChanged())
+        knownName = name;
+    else if (name != knownName)
+        setName(name);
+    if (IsCountryChanged())
+        knownCountry = countryCode;
+    else if (countryCode != knownCountry)
+        setCountry(countryCode);
+}
+
+void PlayerDataForm::setName(const QString& name)
+{
+    knownName = name;
     IsNameAccepted = false;
     wordProblemText->setActive(false);
     nameField->setTextSilently(name);
     OnNameChanged(name);
+}
+
+void PlayerDataForm::setCountry(const QString& countryCode)
+{
+    knownCountry = countryCode;
     countryInputField->SetCountriesDropdown(countryCode);
-}
-
-QString PlayerDataForm::CountryCode() const
-{
-    const auto country = countryInputField->GetCurrentValue();
-    return country ? country->Key : QString();
-}
-
-bool PlayerDataForm::IsCountryChanged() const
-{
-    const auto country = countryInputField->GetCurrentValue();
-    return country && country->Index != countryInputField->InitialCountry;
 }
 
 Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
@@ -61,7 +73,7 @@ Engine::Task<> PlayerDataForm::OnNameChanged(QString name)
     QString problem = ProblemOf(name, config ? std::optional(config->nicknameMaxLength) : std::nullopt);
     if (problem.isEmpty()) {
         showSlowCheck(token);
-        const auto response = co_await service<Services::IPlayerService>()->CheckForBadWords(name, token);
+        const auto response = co_await service<Services::IPlayerService>()->CheckForBadWords(Name(), token);
         if (token.isCancelled())
             co_return;
         check.cancel();

@@ -30,10 +30,14 @@ public:
     static QString ProblemOf(const QString& name, std::optional<int> maxLength);
 
     void Set(const QString& name, const QString& countryCode);
-    QString Name() const { return nameField->text(); }
+    // Another phone may have changed them: the player sees what he has not touched here as it is.
+    void Follow(const QString& name, const QString& countryCode);
+    // Without the blanks that keyboards leave behind a word.
+    QString Name() const { return nameField->text().trimmed(); }
+    bool IsNameChanged() const { return Name() != knownName.trimmed(); }
     // Empty while none is chosen.
-    QString CountryCode() const;
-    bool IsCountryChanged() const;
+    QString CountryCode() const { return countryInputField->GetCurrentValue(); }
+    bool IsCountryChanged() const { return !CountryCode().isEmpty() && CountryCode() != knownCountry; }
 
     Engine::Property<bool> IsNameAccepted{false};
 
@@ -42,9 +46,13 @@ protected:
     void onDisabled() override;
 
 private:
+    void setName(const QString& name);
+    void setCountry(const QString& countryCode);
     Engine::Task<> OnNameChanged(QString name);
     Engine::Task<> showSlowCheck(Engine::CancellationToken token);
 
+    QString knownName;
+    QString knownCountry;
     Engine::CancellationSource check{this};  // of the text that is in the field now
 };
 

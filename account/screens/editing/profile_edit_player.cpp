@@ -28,14 +28,11 @@ void ProfileEditPlayer::onEnabled()
     form->IsNameAccepted.subscribe([this](bool) { bindConfirmButton(); }).untilHidden(this);
 }
 
-// Another phone may have changed them while the form is open: what nobody has touched here must not be taken back.
 void ProfileEditPlayer::follow(const Models::Profile::PlayerProfile& latest)
 {
-    const bool isUntouched = IsExpanded() && !isChanged();
-    const bool isNew = latest.Name != profile.Name || latest.CountryCode != profile.CountryCode;
     profile = latest;
-    if (isUntouched && isNew)
-        form->Set(profile.Name, profile.CountryCode);
+    if (IsExpanded())
+        form->Follow(profile.Name, profile.CountryCode);
 }
 
 void ProfileEditPlayer::Expand()
@@ -59,7 +56,7 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
     bindConfirmButton();
 }
 
-bool ProfileEditPlayer::isChanged() const { return form->Name() != profile.Name || form->IsCountryChanged(); }
+bool ProfileEditPlayer::isChanged() const { return form->IsNameChanged() || form->IsCountryChanged(); }
 
 void ProfileEditPlayer::bindConfirmButton()
 {
@@ -90,7 +87,7 @@ Engine::Task<> ProfileEditPlayer::confirm()
     {
         const Buttons::BusyButton busy(confirmButton);
         response = co_await service<Services::IPlayerService>()->PlayerProfileUpdate(
-            {form->Name() != profile.Name, form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
+            {form->IsNameChanged(), form->Name()}, {form->IsCountryChanged(), form->CountryCode()}, token);
     }
     isSending = false;
     bindConfirmButton();

@@ -62,6 +62,7 @@ const SettingsKey SettingsKey::IS_NOTIFICATIONS_ON(QStringLiteral("IS_NOTIFICATI
 const SettingsKey SettingsKey::REGISTERED_PUSH_TOKEN(QStringLiteral("registered-push-token"), true);
 const SettingsKey SettingsKey::LEVEL_UP_LEVEL_RECEIVED_REWARD(QStringLiteral("LEVEL_UP_LEVEL_RECEIVED_REWARD"), true);
 const SettingsKey SettingsKey::PROMO_CAMPAIGNS(QStringLiteral("PROMO_CAMPAIGNS"), false);
+const SettingsKey SettingsKey::REFERRAL_LINK(QStringLiteral("referral-link"), false);
 const SettingsKey SettingsKey::TAICHI_CACHE(QStringLiteral("TAICHI_CACHE"), false);
 const SettingsKey SettingsKey::LAUNCH_COUNT(QStringLiteral("LAUNCH_COUNT"), true);
 const SettingsKey SettingsKey::REMINDER_PORTFOLIO_COUNT(QStringLiteral("REMINDER_PORTFOLIO_COUNT"), true);

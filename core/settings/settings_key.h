@@ -66,6 +66,7 @@ public:
     static const SettingsKey REGISTERED_PUSH_TOKEN;
     static const SettingsKey LEVEL_UP_LEVEL_RECEIVED_REWARD;
     static const SettingsKey PROMO_CAMPAIGNS;
+    static const SettingsKey REFERRAL_LINK;
     static const SettingsKey TAICHI_CACHE;
     static const SettingsKey LAUNCH_COUNT;
     static const SettingsKey REMINDER_PORTFOLIO_COUNT;

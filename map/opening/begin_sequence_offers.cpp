@@ -70,7 +70,7 @@ BeginSequence::Check BeginSequence::SpawnAvailableOfferOnScreenOpen()
 BeginSequence::Check BeginSequence::ShowReferralReward()
 {
     const std::optional<AppLinks::ReferralData> link = AppLinks::ReferralLink;
-    if (!link || link->CampaignID.isEmpty())
+    if (!link)
         co_return nullptr;
     constexpr const char* INVITATION = "invitation";
     const auto confirm = [&] {
@@ -85,8 +85,8 @@ BeginSequence::Check BeginSequence::ShowReferralReward()
     const auto response = answer.result();
     // After any other failure it is tried again at the next arrival.
     const bool isExpired = response.Error && response.ErrorCode == Services::ReferralLinkConfirmationError::LinkExpired;
-    if (response.HasNoErrors() || isExpired)
-        AppLinks::ReferralLink.reset();
+    if (response.StatusCode() != 0 && response.StatusCode() < 500)
+        AppLinks::OnReferralAnswered(response.HasNoErrors() || isExpired);
     if (!UI::hasContent(response, token))
         co_return nullptr;
     const QList<Popups::Reward::IPayload> rewards = rewardsOf(*response.Content);

@@ -3,6 +3,7 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "engine/async/main_loop.h"
+#include "engine/json/json.h"
 #include "engine/script/script_facts.h"
 #include "engine/text/logging.h"
 #include "platform/links/app_links_config.h"
@@ -31,6 +32,7 @@ void AppLinks::Init()
     static bool isInitialized = false;
     if (std::exchange(isInitialized, true))
         return;
+    ReferralLink = Engine::readJson<ReferralData>(SettingsKey::REFERRAL_LINK.GetValue(QString()).toUtf8()).value;
     DynamicLinkSdk::instance().DynamicLinkReceived.add(Engine::Action<const QString&>(&AppLinks::onLinkReceived));
     DynamicLinkSdk::instance().startListening();
 }
@@ -75,9 +77,19 @@ void AppLinks::onLinkReceived(const QString& address)
         const QString value = query.queryItemValue(key, QUrl::FullyDecoded);
         return value.isEmpty() || value.size() > MAX_ID_LENGTH ? QString() : value;
     };
-    ReferralLink = ReferralData{id(REFERRER_PLAYER_ID), id(CAMPAIGN_ID)};
-    if (!ReferralLink->CampaignID.isEmpty())
-        SaveCampaignId(ReferralLink->CampaignID);
+    const ReferralData opened{id(REFERRER_PLAYER_ID), id(CAMPAIGN_ID)};
+    if (opened.CampaignID.isEmpty())
+        return;
+    ReferralLink = opened;
+    SettingsKey::REFERRAL_LINK.SetValue(QString::fromUtf8(Engine::writeJson(opened)));
+    SaveCampaignId(opened.CampaignID);
+}
+
+void AppLinks::OnReferralAnswered(bool isSettled)
+{
+    SettingsKey::REFERRAL_LINK.SetValue(QString());
+    if (isSettled)
+        ReferralLink.reset();
 }
 
 void AppLinks::SaveCampaignId(const QString& campaignID)

@@ -13,6 +13,11 @@ public:
     struct ReferralData {
         QString PlayerID;  // who invites
         QString CampaignID;
+        static void Fields(auto& model, auto& field)
+        {
+            field("referrerPlayerID", model.PlayerID);
+            field("campaignID", model.CampaignID);
+        }
     };
     static constexpr QLatin1String CAMPAIGN_ID{"campaignID"};
     static constexpr QLatin1String REFERRER_PLAYER_ID{"referrerPlayerID"};
@@ -20,8 +25,10 @@ public:
     static constexpr int MAX_ID_LENGTH = 128;
     static constexpr int MAX_CAMPAIGNS = 100;
 
-    // Of the last link that opened the game. The map confirms it to the backend.
+    // Of the last link with a campaign that opened the game, in this run or before. The map confirms it to the backend.
     static inline std::optional<ReferralData> ReferralLink;
+    // What the backend has answered is not sent in another run; what it has settled is forgotten at once.
+    static void OnReferralAnswered(bool isSettled);
     // Made once for the whole run.
     static inline QString GeneratedReferralLink;
 

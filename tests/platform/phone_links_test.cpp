@@ -53,13 +53,14 @@ TEST_F(AppLinksTest, AnOpenedLinkReplacesTheReferralAndKeepsItsCampaignOnce)
     const std::pair<QString, const char*> links[] = {
         {QStringLiteral("?campaignID=spring"), "|spring"},
         {QStringLiteral("?campaignID=spring&referrerPlayerID=p%201"), "p 1|spring"},
-        {QStringLiteral("?campaignID=") + tooLong + QStringLiteral("&referrerPlayerID=") + tooLong, "|"},
-        {QString(), "|"}};
+        {QStringLiteral("?campaignID=summer&referrerPlayerID=") + tooLong, "|summer"},
+        {QStringLiteral("?campaignID=") + tooLong, "|summer"},
+        {QString(), "|summer"}};
     for (const auto& [query, expected] : links) {
         open(site + query);
         EXPECT_EQ(opened(), QString::fromLatin1(expected));
     }
-    EXPECT_EQ(campaigns(), QList<QString>({"spring"}));
+    EXPECT_EQ(campaigns(), QList<QString>({"spring", "summer"}));
     for (int i = 1; i <= AppLinks::MAX_CAMPAIGNS; ++i)
         AppLinks::SaveCampaignId(QString::number(i));
     EXPECT_EQ(campaigns().size(), AppLinks::MAX_CAMPAIGNS);

@@ -31,6 +31,7 @@ constexpr const char* GUEST = "guest";
 struct Attempt {
     SignInProvider provider = SignInProvider::GUEST;
     Engine::CancellationToken cancellationToken;
+    ProviderController::LeavingQuestion leavesGuest;
     bool isReported = false;
     std::optional<UserInfoResponse> resp;
 };
@@ -112,13 +113,17 @@ void UserRegistered(const Models::Auth::UserInfo& user, SignInProvider provider)
     SignInEvents::Registered().raise({user.PlayerId, user.Token, provider});
 }
 
+bool isUnknownPlayer(const Server::Response::IHttpResponse& response)
+{
+    return response.StatusCode() == 401 || response.StatusCode() == 404;
+}
+
 // A refused token alone deletes nothing. But the guest who asked for his deletion must be able to begin anew.
 Engine::Task<bool> isGuestDeleted(Engine::CancellationToken token)
 {
     if (!ProviderController::IsGuest() || !DeletionRequests::has(storedPlayer().Id))
         co_return false;
-    const auto response = co_await service<Services::IPlayerService>()->GetPlayerProfileCompleted(token);
-    co_return response.StatusCode() == 401 || response.StatusCode() == 404;
+    co_return isUnknownPlayer(co_await service<Services::IPlayerService>()->GetPlayerProfileCompleted(token));
 }
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
@@ -138,12 +143,29 @@ Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
     co_return response;
 }
 
-Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, Engine::CancellationToken token)
+// Once another player's credentials are stored, a guest's game is lost. Who asked for his deletion has given it up.
+Engine::Task<bool> staysGuest(AttemptPtr attempt, QString playerID)
 {
-    const bool migrates = ProviderController::IsGuest() && !co_await isGuestDeleted(token);
-    const QString anonymousToken = migrates ? storedPlayer().Token : QString();
-    const UserInfoResponse response = co_await authentication().RegisterWithProvider(token, result, anonymousToken);
-    if (response.HasNoErrors()) {
+    const GameSession::PlayerInfo guest = storedPlayer();
+    if (!ProviderController::IsGuest() || !guest.isComplete() || guest.Id == playerID
+        || DeletionRequests::has(guest.Id))
+        co_return false;
+    const bool canAsk = attempt->leavesGuest && !attempt->cancellationToken.isCancelled();
+    co_return !canAsk || !co_await attempt->leavesGuest();
+}
+
+Engine::Task<UserInfoResponse> RegisterAsProvider(ProviderSignInResult result, AttemptPtr attempt)
+{
+    const Engine::CancellationToken token = attempt->cancellationToken;
+    const QString guestToken = ProviderController::IsGuest() ? storedPlayer().Token : QString();
+    UserInfoResponse response = co_await authentication().RegisterWithProvider(token, result, guestToken);
+    // Of a guest whom the backend has forgotten nothing can come along.
+    if (!guestToken.isEmpty() && isUnknownPlayer(response))
+        response = co_await authentication().RegisterWithProvider(token, result, {});
+    if (response.HasNoErrors() && co_await staysGuest(attempt, response.Content->PlayerId)) {
+        IdentitySdk::instance().signOut();
+        response.IsAborted = true;
+    } else if (response.HasNoErrors()) {
         UserRegistered(*response.Content, result.SignInProvider);
     } else {
         const auto& error = response.Error;
@@ -168,7 +190,7 @@ Engine::Task<> signInLate(AttemptPtr attempt, ProviderSignInResult result)
 {
     const Running running(attempt);
     attempt->isReported = true;
-    co_await answer(attempt, RegisterAsProvider(result, attempt->cancellationToken));
+    co_await answer(attempt, RegisterAsProvider(result, attempt));
 }
 
 bool isAwaitedLate(const ProviderSignInResult& result)
@@ -193,7 +215,7 @@ void OnLoggedInFromService(const ProviderSignInResult& result)
     }
     if (!result.Success)
         Engine::Log::error(QStringLiteral("Social login not successful!"));
-    answer(attempt, RegisterAsProvider(result, attempt->cancellationToken));
+    answer(attempt, RegisterAsProvider(result, attempt));
 }
 
 // A player takes any time in the provider's own sheet; only the time that the game is in front counts.
@@ -209,7 +231,8 @@ Engine::Task<> giveUpWhenSilent(AttemptPtr attempt)
         focus->destroy();
     if (!isAwaited())
         co_return;
-    state().unanswered = std::make_shared<Attempt>(Attempt{attempt->provider, attempt->cancellationToken, false, {}});
+    state().unanswered = std::make_shared<Attempt>(
+        Attempt{attempt->provider, attempt->cancellationToken, attempt->leavesGuest, false, {}});
     OnLoggedInFromService({false, {}, attempt->provider, QStringLiteral("SignIn failed, there was no answer")});
 }
 
@@ -243,8 +266,8 @@ bool ProviderController::IsGuest()
         .GetValue(false);
 }
 
-Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine::CancellationToken token,
-                                                                         SignInProvider provider)
+Engine::Task<std::optional<UserInfoResponse>>
+ProviderController::SignIn(Engine::CancellationToken token, SignInProvider provider, LeavingQuestion leavesGuest)
 {
     if (IsPlayerRegistered()
         && (!IsGuest() || (provider == SignInProvider::GUEST && !co_await isGuestDeleted(token)))) {
@@ -254,7 +277,7 @@ Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine:
     if (state().running)
         co_return std::nullopt;
 
-    const auto attempt = std::make_shared<Attempt>(Attempt{provider, token, false, {}});
+    const auto attempt = std::make_shared<Attempt>(Attempt{provider, token, leavesGuest, false, {}});
     const Running running(attempt);
     if (ServiceProvider* const chosen = ChooseProvider(provider); !chosen) {
         attempt->resp = failure(QStringLiteral("Not supported platform"));
@@ -265,7 +288,8 @@ Engine::Task<std::optional<UserInfoResponse>> ProviderController::SignIn(Engine:
         chosen->Initialize([chosen] { chosen->SignIn(); });
     }
     co_await Engine::until([attempt] { return attempt->resp.has_value(); }, token);
-    if (token.isCancelled() && !(attempt->resp && attempt->resp->HasNoErrors()))
+    const bool isGivenUp = token.isCancelled() || attempt->resp->IsAborted;
+    if (isGivenUp && !(attempt->resp && attempt->resp->HasNoErrors()))
         co_return std::nullopt;
     co_return attempt->resp;
 }

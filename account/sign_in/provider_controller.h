@@ -3,6 +3,7 @@
 #include "engine/async/task.h"
 #include "game/account/authentication_service.h"
 
+#include <functional>
 #include <optional>
 
 // The one entry to signing in. Stored credentials are used again; otherwise the asked provider, or a new guest, is
@@ -11,6 +12,8 @@
 // One registration for one sign-in: while one runs, another call ends at once without a result. Every sign-in ends:
 // with a success, with a failure to show, or without a result once its token was cancelled. So give it a token that
 // leaving the screen cancels.
+//
+// A guest keeps his account under the identity. When the identity has one already, he is asked before it replaces his.
 //
 // An answer that comes after its sign-in was given up is not lost, unless somebody has signed in since: a guest's is
 // there for his next sign-in, and a provider's signs the player in, which SignInEvents::Registered tells.
@@ -23,10 +26,14 @@ public:
     static void Initialize();
     static void Destroy();
 
+    // Asks a guest whether he leaves his game for that of the account.
+    using LeavingQuestion = std::function<Engine::Task<bool>()>;
+
     static bool IsPlayerRegistered();
     static bool IsGuest();
-    static Engine::Task<std::optional<Services::UserInfoResponse>> SignIn(Engine::CancellationToken token,
-                                                                          Config::SignInProvider provider);
+    // Without a question a guest stays one, and then there is no result.
+    static Engine::Task<std::optional<Services::UserInfoResponse>>
+    SignIn(Engine::CancellationToken token, Config::SignInProvider provider, LeavingQuestion leavesGuest = {});
     // For the session, which ends the program after it.
     static void SignOut();
 };

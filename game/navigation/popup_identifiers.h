@@ -58,6 +58,7 @@ enum Popup : int {
     FreeCoinsPopup = 53,
     ChestRewardPopupBase = 54,
     ChallengeRewardPopup = 55,
+    LeaveGuestPopup = 56,
 };
 
 }  // namespace UI::Identifiers

@@ -218,6 +218,53 @@ TEST_F(SignInTest, AGuestTakesTheAccountAlongToAnyProvider)
     EXPECT_EQ(PlatformSignInSdk::socialNetwork().lastRequest.permissions, QStringList({"public_profile", "email"}));
 }
 
+Engine::Task<bool> answered(bool isLeaving) { co_return isLeaving; }
+
+TEST_F(SignInTest, AGuestIsAskedBeforeAnAccountOfItsOwnReplacesHis)
+{
+    poseAs("android");
+    const auto signInAsking = [this](SignInProvider provider, bool isLeaving, int& asked) {
+        const auto question = [&asked, isLeaving] {
+            ++asked;
+            return answered(isLeaving);
+        };
+        return resultOf(ProviderController::SignIn({}, provider, question));
+    };
+    int asked = 0;
+    const QString account = signInAsking(SignInProvider::GOOGLE_SIGN_IN, false, asked)->Content->PlayerId;
+    settings()->DeleteCredentialKeys();
+    const Models::Auth::UserInfo guest = *signIn()->Content;
+    EXPECT_EQ(asked, 0);
+
+    EXPECT_FALSE(signIn(SignInProvider::GOOGLE_SIGN_IN)) << "nobody could ask";
+    EXPECT_FALSE(signInAsking(SignInProvider::GOOGLE_SIGN_IN, false, asked));
+    EXPECT_EQ(asked, 1);
+    EXPECT_TRUE(ProviderController::IsGuest());
+    EXPECT_TRUE(headers().contains(QStringLiteral("Authorization=Bearer ") + guest.Token));
+    EXPECT_FALSE(IdentitySdk::instance().hasUser());
+
+    EXPECT_EQ(signInAsking(SignInProvider::GOOGLE_SIGN_IN, true, asked)->Content->PlayerId, account);
+    EXPECT_EQ(asked, 2);
+    EXPECT_FALSE(ProviderController::IsGuest());
+}
+
+TEST_F(SignInTest, AGuestWhoseTokenTheBackendRefusesCanSignIn)
+{
+    poseAs("android");
+    const QString guest = signIn()->Content->PlayerId;
+    backend.command(QStringLiteral("set tokens {}"));
+    requests(AUTHENTICATION);
+    expectRefusal();
+    const auto running = ProviderController::SignIn({}, SignInProvider::FACEBOOK, [] { return answered(true); });
+    const SignInResult result = resultOf(running);
+    ASSERT_TRUE(result && result->HasNoErrors());
+    EXPECT_NE(result->Content->PlayerId, guest);
+    const QStringList sent = requests(AUTHENTICATION);
+    ASSERT_EQ(sent.size(), 2);
+    EXPECT_TRUE(sent[0].startsWith(QStringLiteral("POST /firebase/migrate?")));
+    EXPECT_TRUE(sent[1].startsWith(QStringLiteral("POST /firebase/register?")));
+}
+
 TEST_F(SignInTest, AProvidersFailureIsToldInItsWordsWithoutARequest)
 {
     TestSupport::expectLog(QStringLiteral("SignIn failed"));

@@ -1,6 +1,7 @@
 #include "account/screens/login/log_in_screen_canvas.h"
 
 #include "account/screens/login/guest_attention_popup.h"
+#include "account/screens/login/leave_guest_popup.h"
 #include "account/sign_in/deletion_requests.h"
 #include "account/sign_in/provider_controller.h"
 #include "core/session/game_session.h"
@@ -148,7 +149,7 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
                               {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}});
     std::optional<Services::UserInfoResponse> response;
     try {
-        response = co_await ProviderController::SignIn(token, provider);
+        response = co_await ProviderController::SignIn(token, provider, [this] { return leavesGuest(); });
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
@@ -164,6 +165,21 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
     if (!token.isCancelled())
         UI::showFailure(response->Error);
     co_return false;
+}
+
+// Who stays goes on playing at once.
+Engine::Task<bool> LogInScreenCanvas::leavesGuest()
+{
+    const Engine::CancellationToken token = CTS().token();
+    const auto answer = std::make_shared<std::optional<bool>>();
+    ScreensController::Instance()->EnqueuePopup(
+        PopupIdentifier::LeaveGuestPopup,
+        std::make_shared<LeaveGuestPayload>([answer](bool isLeaving) { *answer = isLeaving; }));
+    co_await Engine::until([answer] { return answer->has_value(); }, token);
+    const bool isLeaving = answer->value_or(false);
+    if (!isLeaving && !token.isCancelled())
+        openMap();
+    co_return isLeaving;
 }
 
 // Asked for guests as well, though they need no profile and do not wait for it. Whoever cannot be told apart from a new

@@ -46,6 +46,7 @@ private:
     void ProceedGuest();
     Engine::Task<> RegisterAccount(Config::SignInProvider provider);
     Engine::Task<bool> SignIn(Config::SignInProvider provider, Engine::CancellationToken token);
+    Engine::Task<bool> leavesGuest();
     // Nothing when the backend did not say.
     Engine::Task<std::optional<bool>> IsProfileCompleted(Config::SignInProvider provider,
                                                          Engine::CancellationToken token);

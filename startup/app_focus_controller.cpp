@@ -16,7 +16,6 @@ using Engine::Log;
 using UI::OpenSequence::ProcessingType;
 using UI::OpenSequence::UISequence;
 using UI::PopupIdentifier;
-using UI::Popups::RentGreeting;
 
 void AppFocusController::onCreated()
 {
@@ -42,9 +41,10 @@ void AppFocusController::Initialize()
     }
     if (std::exchange(isInitialized, true))
         return;
-    get<UISequence>()->SetActions(
-        {{PopupIdentifier::CollectRentPopup, ProcessingType::Always, [this] { return OpenCollectRent(); }},
-         {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always, [this] { return OpenCashRecovery(); }}});
+    get<UISequence>()->SetActions({{PopupIdentifier::CollectRentPopup, ProcessingType::Always,
+                                    [this] { return rentGreeting.openRent(CTS.token()); }},
+                                   {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always,
+                                    [this] { return rentGreeting.openRecovery(CTS.token()); }}});
 }
 
 void AppFocusController::onFocusChanged(bool focused)
@@ -53,7 +53,9 @@ void AppFocusController::onFocusChanged(bool focused)
     OnFocus.raise(focused);
     if (focused && isInitialized) {
         CTS = Engine::CancellationSource(this);
-        get<UISequence>()->Process();
+        // An earlier one goes on after a short absence, as for a video.
+        if (isWelcomeDue())
+            get<UISequence>()->Process();
         return;
     }
     CTS.cancel();
@@ -74,20 +76,6 @@ bool AppFocusController::isWelcomeDue()
     Log::info(QStringLiteral("Interval not reached yet for welcome back!"));
     currentDate = now;
     return false;
-}
-
-RentGreeting::Check AppFocusController::OpenCollectRent()
-{
-    if (!isWelcomeDue())
-        co_return nullptr;
-    co_return co_await rentGreeting.openRent(CTS.token());
-}
-
-RentGreeting::Check AppFocusController::OpenCashRecovery()
-{
-    if (!isWelcomeDue())
-        co_return nullptr;
-    co_return co_await rentGreeting.openRecovery(CTS.token());
 }
 
 void AppFocusController::reportSessionEnd() const

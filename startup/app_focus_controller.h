@@ -33,8 +33,6 @@ private:
     void reportSessionEnd() const;
     // A return that comes too early starts the interval anew.
     bool isWelcomeDue();
-    UI::Popups::RentGreeting::Check OpenCollectRent();
-    UI::Popups::RentGreeting::Check OpenCashRecovery();
 
     Engine::CancellationSource CTS{this};
     std::optional<Config::CollectRentConfig> collectRentConfig;

@@ -66,6 +66,17 @@ TEST_F(WelcomeBack, ALongAbsenceBringsRentAndThenRecoveryOnce)
     EXPECT_EQ(backAfter(4000), BOTH);
 }
 
+TEST_F(WelcomeBack, AVideoThatTakesTheFocusMeanwhileLeavesTheRecoveryToFollow)
+{
+    AppFocusController::Instance()->Initialize();
+    Engine::Scene::instance().setFocused(false);
+    frame(4000);
+    Engine::Scene::instance().setFocused(true);
+    pass(0.5);
+    ASSERT_TRUE(navigator().HasPopup(PopupIdentifier::CollectRentPopup));
+    EXPECT_TRUE(backAfter(30) == BOTH);
+}
+
 TEST_F(WelcomeBack, WithoutRentThereIsNoRecoveryAndAFailureIsShown)
 {
     AppFocusController::Instance()->Initialize();

@@ -21,12 +21,10 @@ QString showAdvert(const QStringList& words)
     const QString placement = words[0];
     if (!AdMediationService::CurrentPlacements().contains(placement)) {
         AdMediationService::OnRewardedAdStarted()[placement].add({[] {}});
-        AdMediationService::OnRewardedAdFail()[placement].add({[] {}});
-        AdMediationService::OnRewardedAdDone()[placement].add({[](bool) {}});
         AdMediationService::OnRewardedAdReady()[placement].add({[](bool) {}});
         AdMediationService::AddCurrentPlacement(placement);
     }
-    return AdMediationService::ShowRewardedVideo(placement) ? QString() : QStringLiteral("no advert is ready");
+    return AdMediationService::ShowRewardedVideo(placement, [] {}) ? QString() : QStringLiteral("no advert is ready");
 }
 
 Engine::ScriptFacts::Answer wasOpened(const QStringList& words)

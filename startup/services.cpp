@@ -18,6 +18,7 @@
 #include "bank/services/bank_service.h"
 #include "bank/services/shortfall_guide.h"
 #include "bank/services/starter_pack_service.h"
+#include "bank/services/video_rewards_service.h"
 #include "core/assets/assets_service.h"
 #include "core/balance/configs_service.h"
 #include "core/cache/cache_service.h"
@@ -117,5 +118,6 @@ Game::ServiceList Initializer::MakeServices()
         make_shared<QuestsChallenges::QuestsChallengesService>(),
         make_shared<InAppPurchase::Catalogue>(),
         make_shared<ShortfallGuide>(),
+        make_shared<VideoRewardsService>(),
     };
 }

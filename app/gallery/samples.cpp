@@ -54,7 +54,7 @@ void Sample::onStarted()
                                                            true);
         break;
     case Advert:
-        get<UI::Buttons::AdButton>()->Initialize({"FreeCoins", "action_claim", {}});
+        get<UI::Buttons::AdButton>()->Initialize({{"FreeCoins"}, "action_claim", {}});
         break;
     case Amounts:
         for (const auto* const value : getAllBelow<UI::Buttons::BarButton>())

@@ -1,12 +1,11 @@
 import Bank.Layouts
-import Bank
 import UI
 
-CoinsAdButton {
+AdButton {
     property alias buttonName: tap.objectName
 
     button: tap
-    label: tap.caption
+    buttonText: tap.caption
     stretch: true
 
     RowButton { id: tap; interactable: false; style: Style.HeaderLight; caption.textSize: Style.Small }

@@ -1,6 +1,7 @@
 #include "bank/free/allowance_item.h"
 
 #include "core/session/game_session.h"
+#include "ui/text/string_utils.h"
 
 namespace UI::Screens::Bank {
 
@@ -13,49 +14,41 @@ void AllowanceItem::onCreated()
 void AllowanceItem::onStarted()
 {
     Behaviour::onStarted();
-    Initialize();
+    allowances()
+        .subscribe([this](const std::optional<Allowance>& current) {
+            if (current)
+                update(*current);
+        })
+        .until(this);
 }
 
-Engine::Task<> AllowanceItem::Initialize()
+void AllowanceItem::update(const Allowance& current)
 {
-    // Before it is followed: the stream begins with what an earlier visit has left.
-    if (!co_await read(true))
-        adButton->label->SetKey(QStringLiteral("no_ads_available"), nullptr);
-    const auto follow = [this](const std::optional<Allowance>& current) {
-        if (!current)
-            return;
-        allowance = current;
-        update();
-    };
-    allowances().subscribe(follow).until(this);
-}
-
-void AllowanceItem::setClaiming(bool claiming)
-{
-    isClaiming = claiming;
-    update();
-}
-
-void AllowanceItem::update()
-{
-    if (!allowance)
-        return;
-    const bool isUsedUp = allowance->LeftToWatch < 1;
-    const bool countsDown = isUsedUp && !allowance->ResetDate.isMinimum();
+    allowance = current;
+    const bool isUsedUp = current.LeftToWatch < 1;
+    const bool countsDown = isUsedUp && !current.ResetDate.isMinimum();
     using Material = Config::UI::TextMaterialStyle;
-    adButton->label->setTextMaterial(countsDown ? Material::ButtonDefault
-                                                : Material::ButtonUppercase);  // "23h", not "23H"
-    if (!countsDown) {
-        resetTimer.stop();
-        if (isUsedUp)
-            adButton->label->SetKey(QStringLiteral("no_ads_available"), nullptr);
-    } else if (resetTimer.isRunning()) {
-        resetTimer.setEnd(allowance->ResetDate.toUtc());
-    } else {
-        resetTimer.start(this, allowance->ResetDate.toUtc(),
-                         {.label = adButton->label, .reload = [this](bool showError) { return read(showError); }});
+    adButton->buttonText->setTextMaterial(countsDown ? Material::ButtonDefault
+                                                     : Material::ButtonUppercase);  // "23h", not "23H"
+    resetTimer.stop();
+    if (isUsedUp) {
+        adButton->Withdraw();
+        offered = 0;
+        if (countsDown)
+            resetTimer.start(this, current.ResetDate.toUtc(), {.label = adButton->buttonText});
+        else
+            adButton->buttonText->SetKey(Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
     }
-    show(*allowance);
+    show(current);
+}
+
+void AllowanceItem::offerVideo(QLatin1String placement)
+{
+    if (std::exchange(offered, allowance->LeftToWatch) == allowance->LeftToWatch)
+        return;
+    adButton->Initialize({{placement}, QStringLiteral("watch_videos_button"), [](const QString& text) {
+                              return Utils::StringUtils::IconAds + u' ' + text;
+                          }});
 }
 
 }  // namespace UI::Screens::Bank

@@ -1,17 +1,17 @@
 #pragma once
-#include "bank/free/coins_ad_button.h"
 #include "game/rewards/rewards_service.h"
+#include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
 
 namespace UI::Screens::Bank {
 
 // A row of the bank that hands out a daily allowance. It follows what the backend says is left; when nothing is, its
-// button counts down to the reset, and then it asks again.
+// button counts down to the reset.
 class AllowanceItem : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Base of the free rewards")
-    LAYOUT_PART(UI::Screens::Bank::CoinsAdButton, adButton)
+    LAYOUT_PART(UI::Buttons::AdButton, adButton)
     LAYOUT_PART(Engine::Button, backgroundButton)
 
 public:
@@ -20,28 +20,21 @@ public:
 protected:
     using Allowance = Models::Bank::RewardConfig;
 
-    // Asks the backend, whose answer comes by allowances(). Whether it did answer.
-    virtual Engine::Task<bool> read(bool showError) = 0;
     virtual Engine::Stream<std::optional<Allowance>> allowances() const = 0;
     virtual void show(const Allowance& current) = 0;
-
-    // No answer that comes while a claim runs offers the next one.
-    void setClaiming(bool claiming);
-    bool canClaim() const { return allowance && allowance->LeftToWatch > 0 && !isClaiming; }
+    void offerVideo(QLatin1String placement);
 
     void onCreated() override;
     void onStarted() override;
 
     Services::IRewardsService* rewardsService = nullptr;
-    Engine::CancellationSource CTS{this};
     std::optional<Allowance> allowance;
 
 private:
-    Engine::Task<> Initialize();
-    void update();
+    void update(const Allowance& current);
 
-    bool isClaiming = false;
     Countdown resetTimer;
+    qint32 offered = 0;  // the videos that were left at the last offer
 };
 
 }  // namespace UI::Screens::Bank

@@ -15,15 +15,11 @@ public:
 
 protected:
     void onStarted() override;
-    void onDestroyed() override;
 
 private:
-    Engine::Task<bool> read(bool showError) override;
     Engine::Stream<std::optional<Allowance>> allowances() const override { return rewardsService->CoinsAdsConfig(); }
     void show(const Allowance& current) override;
-    Engine::Task<> claim();
-
-    bool isPopupOwed = false;  // coins are claimed, and the player has not been told yet
+    void showReward() const;
 };
 
 }  // namespace UI::Screens::Bank

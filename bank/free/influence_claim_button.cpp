@@ -12,7 +12,7 @@
 namespace UI::Screens::Bank {
 namespace {
 
-// No member of the row: what was earned is paid, also when the bank closes meanwhile.
+// No member of the row: it is paid also when the bank closes meanwhile.
 Engine::Task<bool> redeemInfluence(Services::IRewardsService* rewards, Engine::CancellationToken shown)
 {
     const auto issued = co_await rewards->GetFreeInfluenceForAdsToken({});
@@ -28,11 +28,10 @@ Engine::Task<bool> redeemInfluence(Services::IRewardsService* rewards, Engine::C
 
 void InfluenceClaimButton::onStarted()
 {
+    claimButton->onClick.add([this] { claim(); });
+    backgroundButton->onClick.add([this] { (claimButton->isActive() ? claimButton : adButton->Button())->click(); });
+    rewardsService->GetInfluenceForAdsConfig({});
     AllowanceItem::onStarted();
-    claimButton->onClick.add([this] { claim(State::CLAIM); });
-    adButton->OnAdFinished.add([this] { claim(State::WATCH); });
-    adButton->PayWithoutView = [rewards = rewardsService, shown = CTS.token()] { redeemInfluence(rewards, shown); };
-    backgroundButton->onClick.add([this] { claimButton->isActive() ? claimButton->click() : adButton->Press(); });
 }
 
 InfluenceClaimButton::State InfluenceClaimButton::stateOf(const Allowance& current)
@@ -40,14 +39,6 @@ InfluenceClaimButton::State InfluenceClaimButton::stateOf(const Allowance& curre
     if (current.LeftToWatch >= current.DailyLimit)
         return State::CLAIM;
     return current.LeftToWatch < 1 ? State::TIMER : State::WATCH;
-}
-
-Engine::Task<bool> InfluenceClaimButton::read(bool showError)
-{
-    const auto response = co_await rewardsService->GetInfluenceForAdsConfig(CTS.token());
-    if (!response.HasNoErrors() && showError)
-        showFailure(response.Error);
-    co_return response.Content.has_value();
 }
 
 void InfluenceClaimButton::show(const Allowance& current)
@@ -68,20 +59,20 @@ void InfluenceClaimButton::show(const Allowance& current)
     }
 
     claimButton->setActive(state == State::CLAIM);
-    claimButton->setInteractable(canClaim());
+    claimButton->setInteractable(!isClaiming);
     adButton->setActive(state != State::CLAIM);
-    if (state == State::WATCH && !adButton->IsInitialized())
-        adButton->Initialize(AdMediationService::FREE_INFLUENCE);
-    adButton->SetOffered(state == State::WATCH && canClaim());
+    if (state == State::WATCH)
+        offerVideo(AdMediationService::FREE_INFLUENCE);
 }
 
-Engine::Task<> InfluenceClaimButton::claim(State earnedIn)
+Engine::Task<> InfluenceClaimButton::claim()
 {
-    setClaiming(true);
+    isClaiming = true;
+    claimButton->setInteractable(false);
     const qint64 amount = allowance->Reward;
     if (!co_await redeemInfluence(rewardsService, CTS.token())) {
         Engine::Log::error(QStringLiteral("Cannot claim influence!"));
-    } else if (earnedIn == State::CLAIM) {
+    } else {
         using namespace Popups::Reward;
         const DefaultPayload reward(QStringLiteral("influence_text"), QStringLiteral("free_influence_bank_key"),
                                     QStringLiteral("action_claim"), QStringLiteral("daily_text"), {}, {}, {},
@@ -90,8 +81,9 @@ Engine::Task<> InfluenceClaimButton::claim(State earnedIn)
             PopupIdentifier::RewardPopup,
             std::make_shared<RewardPopupPayload>(QList<Popups::Reward::IPayload>{reward}));
     }
-    co_await read(false);
-    setClaiming(false);
+    std::ignore = co_await rewardsService->GetInfluenceForAdsConfig({});
+    isClaiming = false;
+    show(*allowance);
 }
 
 }  // namespace UI::Screens::Bank

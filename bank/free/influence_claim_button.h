@@ -20,13 +20,15 @@ private:
     enum class State { CLAIM = 0, WATCH = 1, TIMER = 2 };
     static State stateOf(const Allowance& current);
 
-    Engine::Task<bool> read(bool showError) override;
     Engine::Stream<std::optional<Allowance>> allowances() const override
     {
         return rewardsService->InfluenceAdsConfig();
     }
     void show(const Allowance& current) override;
-    Engine::Task<> claim(State earnedIn);
+    Engine::Task<> claim();
+
+    Engine::CancellationSource CTS{this};
+    bool isClaiming = false;
 };
 
 }  // namespace UI::Screens::Bank

@@ -68,6 +68,7 @@ public:
     static const SettingsKey PROMO_CAMPAIGNS;
     static const SettingsKey REFERRAL_LINK;
     static const SettingsKey TAICHI_CACHE;
+    static const SettingsKey OWED_VIDEO_REWARDS;
     static const SettingsKey LAUNCH_COUNT;
     static const SettingsKey REMINDER_PORTFOLIO_COUNT;
     static const SettingsKey IS_DELETION_REQUESTED;

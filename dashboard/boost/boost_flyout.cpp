@@ -6,7 +6,7 @@
 #include "core/utils/lookup.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
-#include "game/rewards/rewards_service.h"
+#include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
@@ -25,6 +25,12 @@ Engine::DateTime boostEndOf(const Models::Summary::PlayerSummary& summary)
     return end ? end->toUtc() : Engine::DateTime();
 }
 
+std::optional<Engine::DateTime> resetOf(const Models::Bank::Reward::FreeBoost& free)
+{
+    const auto reset = Engine::DateTime::parse(free.ResetDate);
+    return reset && !reset->isMinimum() ? std::optional(reset->toUtc()) : std::nullopt;
+}
+
 }  // namespace
 
 int BoostFlyout::Identifier() const { return UI::FlyoutIdentifier::BoostFlyout; }
@@ -37,27 +43,21 @@ void BoostFlyout::onCreated()
     plusSlider->onClick.add([this] { slider->setValue(slider->value() + 1); });
     minusSlider->onClick.add([this] { slider->setValue(slider->value() - 1); });
     slider->onValueChanged.add([this](double value) { boostViewModel.DurationLevel = qint32(value); });
-    adForBoost->OnAdFinished.add([this] { OnAdFinished(); });
+    adForBoost->OnPaid.add([this] { Close(); });
 }
 
 void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation)
 {
     Flyout::OnInstantiated(payload, sortOrder, skipAnimation);
-    adForBoost->SetInteractable(false);
+    durationTexts.first()->setText(QString());  // not known yet
     boostViewModel.DurationLevel.subscribe([this](qint32) { showChoice(); }).until(this);
-    boostViewModel.AdBoostDurationHours
-        .subscribe([this](Engine::TimeSpan period) {
-            if (period == Engine::TimeSpan())
-                durationTexts.first()->setText(QString());  // not known yet
-            else
-                durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period.totalHours())));
-        })
-        .until(this);
+    service<Services::IVideoRewardsService>()->News().subscribe([this](const auto&) { showChoice(); }).until(this);
     service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) { SetBoost(summary); })
         .until(this);
-    GetFreeBoostInfo(true);
+    freeBoost.endsAt(resetOf);
+    freeBoost.subscribe([this](const auto& free) { showVideo(free); }).until(this);
 }
 
 // ---- Loading ----
@@ -106,34 +106,15 @@ Engine::Task<> BoostFlyout::SetUpBoost(Models::Summary::PlayerSummary summary)
     showChoice();
 }
 
-Engine::Task<bool> BoostFlyout::GetFreeBoostInfo(bool showError)
-{
-    const Engine::CancellationToken token = CTS().token();
-    const auto free = co_await service<Services::IRewardsService>()->GetFreeBoost(token);
-    if (token.isCancelled())
-        co_return false;
-    if (!free.Content) {
-        if (showError)
-            succeeded(free, token);
-        if (!adsReset.isRunning())
-            adForBoost->buttonText->SetKey(UI::Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
-        co_return false;
-    }
-    boostViewModel.AvailableAds = free.Content->LeftToWatch;
-    if (const auto reset = Engine::DateTime::parse(free.Content->ResetDate))
-        boostViewModel.ResetDate = reset->toUtc();
-    boostViewModel.AdBoostDurationHours = Engine::TimeSpan::parseIso(free.Content->Period).value_or(Engine::TimeSpan());
-    HandleAds();
-    co_return true;
-}
-
 // ---- Showing ----
 
 void BoostFlyout::showChoice()
 {
     const int level = boostViewModel.DurationLevel.value();
+    const bool isFree = !isRunning && !isWaiting
+                        && !service<Services::IVideoRewardsService>()->IsClaimed({AdMediationService::FREE_BOOST});
     for (Engine::Control* control : std::initializer_list<Engine::Control*>{slider, plusSlider, minusSlider})
-        control->setInteractable(!isRunning && !isWaiting);
+        control->setInteractable(isFree);
     HighlightText(level);
     // An answer is waited for with the button that asked.
     if (isWaiting)
@@ -169,30 +150,24 @@ void BoostFlyout::HighlightText(int level)
                                                     : TextColorStyle::Positive);
 }
 
-void BoostFlyout::HandleAds()
+void BoostFlyout::showVideo(const Models::Bank::Reward::FreeBoost& free)
 {
-    if (boostViewModel.AvailableAds.value() > 0) {
-        adsReset.stop();
-        adForBoost->Initialize({QStringLiteral("FreeRevenueBoost"), BOOST_AD_KEY,
-                                [](const QString& text) { return text + u' ' + UI::Utils::StringUtils::IconAds; },
-                                [] { service<Services::IRewardsService>()->PostClaimFreeBoost({}); }});
-        return;
-    }
-    adForBoost->SetInteractable(false);
-    const Engine::DateTime reset = boostViewModel.ResetDate.value();
-    if (reset.isMinimum()) {
+    if (const auto period = Engine::TimeSpan::parseIso(free.Period))
+        durationTexts.first()->SetKey(BOOST_HOUR_TAG_KEY, filledWith(qint64(period->totalHours())));
+    adsReset.stop();
+    if (free.LeftToWatch > 0)
+        return adForBoost->Initialize({{AdMediationService::FREE_BOOST}, BOOST_AD_KEY, [](const QString& text) {
+                                           return text + u' ' + UI::Utils::StringUtils::IconAds;
+                                       }});
+    adForBoost->Withdraw();
+    const auto showTimeLeft = [this](Engine::TimeSpan left) {
+        adForBoost->buttonText->SetKey(QStringLiteral("boost_next_video"),
+                                       filledWith(qint64(left.totalHours()), left.minutes()));
+    };
+    if (const auto reset = resetOf(free))
+        adsReset.start(this, *reset, {.onTick = showTimeLeft});
+    else
         adForBoost->buttonText->SetKey(UI::Buttons::AdButton::NO_ADS_AVAILABLE, nullptr);
-    } else if (adsReset.isRunning()) {
-        adsReset.setEnd(reset);
-    } else {
-        const auto showTimeLeft = [this](Engine::TimeSpan left) {
-            adForBoost->buttonText->SetKey(QStringLiteral("boost_next_video"),
-                                           filledWith(qint64(left.totalHours()), left.minutes()));
-        };
-        adsReset.start(this, reset, {.onTick = showTimeLeft, .reload = [this](bool showError) {
-                                         return GetFreeBoostInfo(showError);
-                                     }});
-    }
 }
 
 // ---- Boosting ----
@@ -215,25 +190,6 @@ Engine::Task<> BoostFlyout::OnBoosted()
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::BOOST_RENT_EVENT,
                               {{AnalyticsLogger::EventParams::COINS_SPENT, boostViewModel.Coins.value()},
                                {AnalyticsLogger::EventParams::DAYS_BOOST, days}});
-    Close();
-}
-
-Engine::Task<> BoostFlyout::OnAdFinished()
-{
-    const Engine::CancellationToken token = CTS().token();
-    isWaiting = true;
-    showChoice();
-    const auto claim = co_await service<Services::IRewardsService>()->PostClaimFreeBoost(token);
-    if (token.isCancelled())
-        co_return;
-    if (!succeeded(claim, token)) {
-        isWaiting = false;
-        showChoice();
-        HandleAds();
-        co_return;
-    }
-    if (claim.Content)
-        boostViewModel.AvailableAds = claim.Content->LeftToWatch;
     Close();
 }
 

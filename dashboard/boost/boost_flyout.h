@@ -1,8 +1,11 @@
 #pragma once
 #include "core/balance/balance_config.h"
+#include "core/session/mirror.h"
 #include "dashboard/boost/boost_level.h"
 #include "engine/object/layout_part.h"
 #include "game/account/player_summary.h"
+#include "game/changes.h"
+#include "game/rewards/rewards_service.h"
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
 #include "ui/navigation/flyout/flyout.h"
@@ -39,15 +42,13 @@ private:
     void SetBoost(const Models::Summary::PlayerSummary& summary);
     Engine::Task<> SetUpBoost(Models::Summary::PlayerSummary summary);
     Engine::Task<bool> CheckForEndBoost(bool showError);
-    Engine::Task<bool> GetFreeBoostInfo(bool showError);
 
     void showChoice();
     void showPrice();
     void HighlightText(int level);
-    void HandleAds();
+    void showVideo(const Models::Bank::Reward::FreeBoost& free);
 
     Engine::Task<> OnBoosted();
-    Engine::Task<> OnAdFinished();
 
     QQmlListProperty<UI::LocaleSystem::TranslatableText> durationsProperty() { return {this, &durationTexts}; }
     QList<UI::LocaleSystem::TranslatableText*> durationTexts;
@@ -56,8 +57,10 @@ private:
     QList<Models::Configs::BoostLevel> currentLevels;
     UI::Countdown boostEnd;
     UI::Countdown adsReset;
+    BackendCalls::Mirror<Models::Bank::Reward::FreeBoost> freeBoost{
+        [this] { return freeBoost.keep(service<Services::IRewardsService>()->GetFreeBoost({})); }, Holds::Videos};
     bool isRunning = false;  // a boost
-    bool isWaiting = false;  // for the answer to a purchase or a claim
+    bool isWaiting = false;  // for the answer to a purchase
 };
 
 }  // namespace UI::Flyout

@@ -10,9 +10,6 @@ namespace Model {
 struct BoostViewModel {
     Engine::Property<qint32> DurationLevel{0};  // days; 0 is the boost for an advert
     Engine::Property<qint64> Coins{0};
-    Engine::Property<qint32> AvailableAds{0};
-    Engine::Property<Engine::DateTime> ResetDate{Engine::DateTime()};  // of the adverts, in UTC
-    Engine::Property<Engine::TimeSpan> AdBoostDurationHours{Engine::TimeSpan()};
 };
 }  // namespace Model
 

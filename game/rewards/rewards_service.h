@@ -35,7 +35,7 @@ public:
     using ChestDoubleResponse = HttpResponseWithContent<Models::Rewards::ChestRewardDoubleReward>;
     using SpeedUpResponse = HttpResponseWithContent<Models::Rewards::PaperworkSpeedUp>;
 
-    // The allowance that was read last; none after a failed read.
+    // What is left of the day's allowance.
     virtual Engine::Stream<AdsConfig> CoinsAdsConfig() const = 0;
     virtual Engine::Stream<AdsConfig> InfluenceAdsConfig() const = 0;
 

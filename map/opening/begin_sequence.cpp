@@ -8,9 +8,11 @@
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
 #include "game/account/register_reminder_payload.h"
+#include "game/bank/video_rewards_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/rewards/level_up_payload.h"
 #include "game/rewards/rewards_service.h"
+#include "platform/adverts/ad_mediation_service.h"
 #include "platform/remote/remote_config_handler.h"
 #include "server/models/remote_config.h"
 #include "ui/navigation/popup/failure.h"
@@ -77,6 +79,9 @@ BeginSequence::Check BeginSequence::GetTasks()
 
 BeginSequence::Check BeginSequence::LevelUpIfAvailable()
 {
+    // A video has doubled it, and it comes by itself.
+    if (service<Services::IVideoRewardsService>()->IsClaimed({AdMediationService::DOUBLE_LEVEL_REWARD}))
+        co_return nullptr;
     const auto profile = co_await service<Services::IPlayerService>()->GetCurrentPlayerProfile(token);
     if (token.isCancelled())
         co_return nullptr;

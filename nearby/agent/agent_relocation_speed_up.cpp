@@ -14,36 +14,11 @@
 #include "ui/navigation/popup/failure.h"
 
 namespace UI::Agent {
-namespace {
-
-// A video that was watched pays also when no panel is left; the token only silences it.
-Engine::Task<bool> redeemVideo(Engine::CancellationToken shown)
-{
-    auto* const agent = service<Services::IAgentService>();
-    const auto advert = co_await agent->GetSpeedUpAdvert({});
-    succeeded(advert, shown);
-    if (!advert.Content || advert.Content->Token.isEmpty())
-        co_return false;
-    const auto claim = co_await agent->PostSpeedUpAdvert(advert.Content->Token, {});
-    succeeded(claim, shown);
-    if (claim.HasNoErrors())
-        co_await agent->UpdateAgentState({});
-    co_return claim.HasNoErrors();
-}
-
-}  // namespace
-
 void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
     agentService = service<Services::IAgentService>();
-    // Before the button's own listener, which may end the advert at once.
-    adSpeedUpButton->Button()->onClick.add([] { s_isVideoAsked = true; });
-    adSpeedUpButton->OnAdFinished.add(Engine::guard(this, [this] {
-        const bool isOwn = !s_seen || s_seen.get() == this;
-        if (isOwn && std::exchange(s_isVideoAsked, false))
-            OnAdFinished();
-    }));
+    adSpeedUpButton->OnPaid.add([this] { onVideoPaid(); });
     service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
@@ -57,31 +32,19 @@ void AgentRelocationSpeedUp::onEnabled()
 {
     Behaviour::onEnabled();
     shown = Engine::CancellationSource(this);
-    s_seen = this;
     travelTimeText->setText(QStringLiteral("-"));
-    offerAdvert();
+    adSpeedUpButton->Initialize({{AdMediationService::AGENT_SPEED_UP},
+                                 QStringLiteral("agent_speed_up_watch"),
+                                 [](const QString& text) { return text + u' ' + Utils::StringUtils::IconAds; }});
     Engine::interval(New::FINISH_PRICE_SECONDS)
         .subscribe([this](qint64) { askPriceAgain(opening.token()); })
         .untilHidden(this);
-}
-
-void AgentRelocationSpeedUp::offerAdvert()
-{
-    adSpeedUpButton->Initialize(
-        {QStringLiteral("AgentSpeedUp"), QStringLiteral("agent_speed_up_watch"),
-         [](const QString& text) -> QString { return text + u' ' + Utils::StringUtils::IconAds; },
-         [token = shown.token()] {
-             if (std::exchange(s_isVideoAsked, false))
-                 redeemVideo(token);
-         }});
 }
 
 void AgentRelocationSpeedUp::onDisabled()
 {
     shown.cancel();
     opening.cancel();
-    if (s_seen.get() == this)
-        s_seen = nullptr;
     Behaviour::onDisabled();
 }
 
@@ -189,16 +152,16 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
         showFailure(response.Error);
 }
 
-Engine::Task<> AgentRelocationSpeedUp::OnAdFinished()
+Engine::Task<> AgentRelocationSpeedUp::onVideoPaid()
 {
     const Engine::CancellationToken token = shown.token();
-    const bool isPaid = co_await redeemVideo(token);
-    if (!token.isCancelled()) {
-        const auto state = agentService->AgentState().value();
-        if (isPaid && state && state->TravellingToDateTime)
-            countDownTo(*state->TravellingToDateTime);
-        offerAdvert();
-    }
+    if (token.isCancelled())
+        co_return;
+    co_await agentService->UpdateAgentState(token);
+    if (token.isCancelled())
+        co_return;
+    if (const auto state = agentService->AgentState().value(); state && state->TravellingToDateTime)
+        countDownTo(*state->TravellingToDateTime);
     co_await UpdateSpeedUpPrice(token);
 }
 

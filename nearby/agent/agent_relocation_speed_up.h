@@ -46,14 +46,8 @@ private:
     void countDownTo(const Engine::DateTime& arrival);
     Engine::Task<bool> askForArrival();
     void showCoinOffer();
-    void offerAdvert();
     Engine::Task<> FinishTravel();
-    Engine::Task<> OnAdFinished();
-
-    // The panels of the map and of the nearby list share the placement of their video. The one that is seen claims it;
-    // when the player has closed that meanwhile, any does.
-    static inline Engine::Ref<AgentRelocationSpeedUp> s_seen;
-    static inline bool s_isVideoAsked = false;
+    Engine::Task<> onVideoPaid();
 
     std::optional<qint64> coinsToFinish;  // none until the price of this opening is known
     std::optional<qint64> coins;

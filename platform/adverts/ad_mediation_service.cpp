@@ -21,7 +21,7 @@ struct State {
     QString iosKey;
     QStringList currentPlacements;
     QString currentPlacement;
-    std::function<void()> payWithoutView;  // for the video of currentPlacement
+    std::function<void()> pay;  // for the video of currentPlacement
     QString currentIntersitialPlacement = QStringLiteral("");
 };
 
@@ -59,15 +59,6 @@ bool raise(std::map<QString, Engine::Event<A...>>& registry, const QString& plac
     return true;
 }
 
-// Whether somebody paid for the video.
-bool pay(bool isTold)
-{
-    const auto payWithoutView = std::exchange(state().payWithoutView, nullptr);
-    if (!isTold && payWithoutView)
-        payWithoutView();
-    return isTold || payWithoutView;
-}
-
 void availabilityChanged(bool available)
 {
     const QStringList placements = state().currentPlacements;
@@ -84,6 +75,14 @@ void availabilityChanged(bool available)
 void logPlacement(QLatin1String event)
 {
     AnalyticsLogger::LogEvent(event, {{Params::PLACEMENT, state().currentPlacement}});
+}
+
+void pay(QLatin1String event)
+{
+    if (const auto payOnce = std::exchange(state().pay, nullptr)) {
+        payOnce();
+        logPlacement(event);
+    }
 }
 
 void logInterstitial(QLatin1String event, bool withFormat, bool withId = false)
@@ -122,14 +121,8 @@ void listen(AdSdk& sdk)
         AnalyticsLogger::LogEvent(Events::REWARDED_VIDEO_COMPLETED, {{Params::PLACEMENT, state().currentPlacement},
                                                                      {Params::AD_PLAYER_LEVEL, playerLevel()}});
     }));
-    sdk.RewardedRewarded.add(Action([] {
-        if (pay(raise(AdMediationService::OnRewardedAdDone(), state().currentPlacement, true)))
-            logPlacement(Events::AD_REWARDED);
-    }));
-    sdk.RewardedShowFailed.add(Action([] {
-        if (pay(raise(AdMediationService::OnRewardedAdFail(), state().currentPlacement)))
-            logPlacement(Events::AD_FAILED);
-    }));
+    sdk.RewardedRewarded.add(Action([] { pay(Events::AD_REWARDED); }));
+    sdk.RewardedShowFailed.add(Action([] { pay(Events::AD_FAILED); }));
     sdk.RewardedClosed.add(Action([] {
         if (!state().currentPlacement.isEmpty())
             logPlacement(Events::AD_FINISHED);
@@ -163,18 +156,6 @@ std::map<QString, Engine::Event<bool>>& AdMediationService::OnRewardedAdReady()
 }
 
 std::map<QString, Engine::Event<>>& AdMediationService::OnRewardedAdStarted()
-{
-    static std::map<QString, Engine::Event<>> registry;
-    return registry;
-}
-
-std::map<QString, Engine::Event<bool>>& AdMediationService::OnRewardedAdDone()
-{
-    static std::map<QString, Engine::Event<bool>> registry;
-    return registry;
-}
-
-std::map<QString, Engine::Event<>>& AdMediationService::OnRewardedAdFail()
 {
     static std::map<QString, Engine::Event<>> registry;
     return registry;
@@ -223,22 +204,16 @@ void AdMediationService::RemoveCurrentPlacement(const QString& placement)
         Engine::Log::info(QStringLiteral("{0} is not added to placements!"), placement);
 }
 
-bool AdMediationService::ShowRewardedVideo(const QString& placement)
+bool AdMediationService::ShowRewardedVideo(const QString& placement, std::function<void()> pay)
 {
     if (!IsRewardedAdAvaliable()) {
         Engine::Log::warning(QStringLiteral("Trying to show AD, but it isn't available"));
         return false;
     }
     state().currentPlacement = placement;
-    state().payWithoutView = nullptr;
+    state().pay = std::move(pay);
     AdSdk::instance().showRewarded(placement);
     return true;
-}
-
-void AdMediationService::PayWithoutView(const QString& placement, std::function<void()> pay)
-{
-    if (placement == state().currentPlacement)
-        state().payWithoutView = std::move(pay);
 }
 
 void AdMediationService::LoadIntersitial()

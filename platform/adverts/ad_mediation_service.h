@@ -8,8 +8,8 @@
 #include <functional>
 #include <map>
 
-// Adverts by placement: a view that offers one registers its callbacks under the placement's name and adds the
-// placement while it is shown. Every step of an advert's life is reported. Main thread only.
+// Adverts by placement: a view that offers one adds the placement while it is shown, and hears under its name whether a
+// video is ready. Every step of an advert's life is reported. Main thread only.
 class AdMediationService {
 public:
     static constexpr QLatin1String DEFAULT_REWARDED_VIDEO{"DefaultRewardedVideo"};
@@ -34,8 +34,6 @@ public:
     // By placement; an entry may hold several actions.
     static std::map<QString, Engine::Event<bool>>& OnRewardedAdReady();
     static std::map<QString, Engine::Event<>>& OnRewardedAdStarted();
-    static std::map<QString, Engine::Event<bool>>& OnRewardedAdDone();
-    static std::map<QString, Engine::Event<>>& OnRewardedAdFail();
     static Engine::Event<>& OnIntersitialAdDone();
 
     static void Configure(const QString& androidKey, const QString& iosKey);
@@ -47,11 +45,9 @@ public:
     static void AddCurrentPlacement(const QString& placement);
     static void RemoveCurrentPlacement(const QString& placement);
     static const QStringList& CurrentPlacements();
-    // False, and nothing happens, when no video is ready.
-    static bool ShowRewardedVideo(const QString& placement);
-    // For a view that goes while its video is still to come: pays for that video, unless another view of the placement
-    // is there to do it.
-    static void PayWithoutView(const QString& placement, std::function<void()> pay);
+    // False, and nothing happens, when no video is ready. `pay` is called once the video was watched to its end, or
+    // could not be shown.
+    static bool ShowRewardedVideo(const QString& placement, std::function<void()> pay);
     static void LoadIntersitial();
     static void ShowIntersitial(const QString& placement);
     static void LoadBanner();

@@ -25,7 +25,7 @@ void FinishProcessPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortO
         return Engine::Log::error(QStringLiteral("The finish popup was opened without a property"));
 
     view->venueName->setOutsideText(m_payload->Property->Name);
-    view->speedUps->OnClaimed.add({this, &FinishProcessPopup::claimed});
+    view->speedUps->OnPaid.add({this, &FinishProcessPopup::spedUp});
     view->speedUps->Begin(process(), m_payload->Property->VenueID);
     m_countdown.start(this, m_payload->EndDate, {.label = view->durationText, .atZero = [this] { Close(); }});
     m_pricing.emplace(view->finishLevelUpButton);
@@ -59,16 +59,13 @@ void FinishProcessPopup::finish(qint64 coins)
         Engine::Log::error(QStringLiteral("Finish process popup payload Complete callback was null."));
 }
 
-void FinishProcessPopup::claimed(New::SpeedUpType type, bool granted)
+void FinishProcessPopup::spedUp(New::SpeedUpType type)
 {
     using Params = GameServices::AnalyticsLogger::EventParams;
-    if (granted) {
-        const auto& status = view->speedUps->Status();
-        logSpeedUp(process(), *m_payload->Property, m_payload->TrendValue,
-                   type == New::SpeedUpType::Duration
-                       ? SpeedUpMeans(Params::SPEED_UP_MINUTES, status.SpeedUpDuration)
-                       : SpeedUpMeans(Params::SPEED_UP_PERCENT, status.SpeedUpPercentage));
-    }
+    const auto& status = view->speedUps->Status();
+    logSpeedUp(process(), *m_payload->Property, m_payload->TrendValue,
+               type == New::SpeedUpType::Duration ? SpeedUpMeans(Params::SPEED_UP_MINUTES, status.SpeedUpDuration)
+                                                  : SpeedUpMeans(Params::SPEED_UP_PERCENT, status.SpeedUpPercentage));
     Close();
 }
 

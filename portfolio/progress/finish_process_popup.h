@@ -45,7 +45,7 @@ protected:
 private:
     Engine::Task<> bindPrice();
     void finish(qint64 coins);
-    void claimed(New::SpeedUpType type, bool granted);
+    void spedUp(New::SpeedUpType type);
 
     Countdown m_countdown;
     std::optional<Buttons::BusyButton> m_pricing;  // until the first price is there

@@ -13,7 +13,10 @@ namespace UI::New {
 void PaperworkSectionInfo::onCreated()
 {
     Behaviour::onCreated();
-    speedUps->OnClaimed.add([this](SpeedUpType, bool) { afterSpeedUp(); });
+    speedUps->OnPaid.add([this](SpeedUpType) {
+        if (const auto refresh = m_payload.OnSpeedUpCallback)
+            refresh();
+    });
 }
 
 void PaperworkSectionInfo::Initialize(const Payload& payload)
@@ -58,13 +61,6 @@ Engine::Task<> PaperworkSectionInfo::finish()
     m_isFinishing = true;
     co_await complete();
     m_isFinishing = false;
-}
-
-Engine::Task<> PaperworkSectionInfo::afterSpeedUp()
-{
-    co_await speedUps->GetStatus();
-    if (const auto refresh = m_payload.OnSpeedUpCallback)
-        co_await refresh();
 }
 
 }  // namespace UI::New

@@ -31,7 +31,6 @@ private:
     void bindPrice(qint64 coins);
     Engine::Task<> refreshPrice();
     Engine::Task<> finish();
-    Engine::Task<> afterSpeedUp();
 
     Payload m_payload;
     Countdown m_countdown;

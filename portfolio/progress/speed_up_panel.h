@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/mirror.h"
 #include "engine/text/text_format.h"
 #include "game/rewards/reward_models.h"
 #include "ui/buttons/ad_button.h"
@@ -11,8 +12,7 @@ namespace UI::New {
 enum class SpeedUpType { Duration = 0, Percent = 1 };
 enum class Process { Paperwork, Construction };
 
-// The two adverts that shorten a wait, how many are left today, and when there are new ones. It claims one speed-up for
-// each advert that was started from it, and tells the player of no errors. Its layout is SpeedUps.
+// The two videos that shorten a wait, how many are left today, and when there are new ones. Its layout is SpeedUps.
 class SpeedUpPanel : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -29,40 +29,26 @@ public:
 
     using Behaviour::Behaviour;
 
-    // Asks for the venue's status.
     void Begin(Process process, const QString& venueID);
-    // Answers whether a status came. The buttons are usable again after it.
-    Engine::Task<bool> GetStatus();
-    const Models::Rewards::PaperworkSpeedUp& Status() const { return m_status; }
+    const Models::Rewards::PaperworkSpeedUp& Status() const { return m_shown; }
 
-    // With the kind, and whether it was granted.
-    Engine::Event<SpeedUpType, bool> OnClaimed;
+    // The wait has become shorter.
+    Engine::Event<SpeedUpType> OnPaid;
 
 protected:
     void onCreated() override;
     void onEnabled() override;
 
 private:
-    // What an advert was started for.
-    struct Wish {
-        Process Of = Process::Paperwork;
-        SpeedUpType Type = SpeedUpType::Duration;
-        QString VenueID;
-    };
-
-    void show();
-    void offer(Buttons::AdButton* button, const QString& key, const Engine::TextArgument& amount);
+    void follow();
+    void show(const Models::Rewards::PaperworkSpeedUp& status);
+    void offer(Buttons::AdButton* button, SpeedUpType type, const QString& key, const Engine::TextArgument& amount);
     void showCooldown();
-    Engine::Task<> claim();
 
-    // Every button of the placement hears of every advert, also those of other panels. One of them claims when the
-    // panel that began it is gone.
-    static inline Engine::Ref<SpeedUpPanel> s_pressed;
-    static inline std::optional<Wish> s_wish;
     Process m_process = Process::Paperwork;
     QString m_venueID;
-    Models::Rewards::PaperworkSpeedUp m_status;
-    bool m_hasAsked = false;
+    std::optional<BackendCalls::Mirror<Models::Rewards::PaperworkSpeedUp>> m_status;
+    Models::Rewards::PaperworkSpeedUp m_shown;
     Countdown m_cooldown;
 };
 

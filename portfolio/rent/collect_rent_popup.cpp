@@ -5,7 +5,6 @@
 #include "engine/ui/layout/canvas_group.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
-#include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/adverts.h"
@@ -15,30 +14,6 @@
 #include "ui/particles/counter_bursts.h"
 
 namespace UI::Popups {
-namespace {
-
-// No members of the popup: a video that was watched doubles the rent, also when the popup has closed meanwhile.
-Engine::Task<bool> claimDoubleRent(Engine::CancellationToken shown)
-{
-    auto& portfolio = *service<Services::IPortfolioService>();
-    const auto reward = co_await portfolio.GetDoubleRentToken({});
-    if (succeeded(reward, shown) && !reward.Content)
-        Engine::Log::error(QStringLiteral("Double rent content is null"));
-    if (!reward.Content || reward.Content->Token.isEmpty())
-        co_return false;
-    const auto doubled = co_await portfolio.PostDoubleRentToken(reward.Content->Token, {});
-    succeeded(doubled, shown);
-    co_return doubled.HasNoErrors();
-}
-
-Engine::Task<> collectDoubled(Engine::CancellationToken shown)
-{
-    co_await claimDoubleRent(shown);
-    std::ignore = co_await service<Services::IProfitService>()->PostRentCollect({});
-}
-
-}  // namespace
-
 int CollectRentPopup::Identifier() const { return UI::PopupIdentifier::CollectRentPopup; }
 
 void CollectRentPopup::onCreated()
@@ -69,10 +44,23 @@ void CollectRentPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrd
             followRent();
         })
         .until(this);
-    collectRentButton->onClick.add([this] { collect(Claim::Single); });
-    adButton->OnAdFinished.add([this] { collect(Claim::Double); });
-    adButton->Initialize({AdMediationService::DOUBLE_RENT, DOUBLE_REWARD, Adverts::withVideoSign,
-                          [shown = CTS().token()] { collectDoubled(shown); }});
+    collectRentButton->onClick.add([this] { collect(); });
+    const Models::Ads::VideoReward doubled{AdMediationService::DOUBLE_RENT};
+    adButton->OnPaid.add([this] {
+        showDoubled();
+        collect();
+    });
+    adButton->Initialize({doubled, DOUBLE_REWARD, Adverts::withVideoSign});
+    if (service<Services::IVideoRewardsService>()->IsKept(doubled))
+        showDoubled();
+}
+
+void CollectRentPopup::showDoubled()
+{
+    isRewardDoubled = true;
+    adButton->setActive(false);
+    if (!isCollecting)
+        showAmount();
 }
 
 void CollectRentPopup::followRent()
@@ -96,25 +84,16 @@ void CollectRentPopup::showAmount(const Engine::BigInteger& amount)
         LocaleSystem::LocalizationManager::NumberToCultureInfo(amount, Utils::StringUtils::IconCash));
 }
 
-Engine::Task<> CollectRentPopup::collect(Claim claim)
+Engine::Task<> CollectRentPopup::collect()
 {
-    const Engine::CancellationToken token = CTS().token();
-    if (std::exchange(isCollecting, true)) {
-        // The video came late, while the rent was already being collected: it doubles the next one.
-        if (claim == Claim::Double)
-            co_await claimDoubleRent(token);
+    if (std::exchange(isCollecting, true))
         co_return;
-    }
+    const Engine::CancellationToken token = CTS().token();
     const Buttons::BusyButton busy(collectRentButton);
     // No advert can double what is being collected.
     auto* const advert = adButton->get<Engine::CanvasGroup>();
     advert->setInteractable(false);
 
-    if (claim == Claim::Double) {
-        adButton->setActive(false);
-        isRewardDoubled = co_await claimDoubleRent(token);
-        showAmount();
-    }
     const auto answer = co_await service<Services::IProfitService>()->PostRentCollect(token);
     if (!succeeded(answer, token)) {
         isCollecting = false;

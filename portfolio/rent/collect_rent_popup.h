@@ -6,7 +6,7 @@
 
 namespace UI::Popups {
 
-// Shows the rent that has waited, collects it, and doubles it for an advert.
+// Shows the rent that has waited, collects it, and offers to double it for a video.
 class CollectRentPopup : public UI::Widget::Popup {
     Q_OBJECT
     QML_ELEMENT
@@ -36,9 +36,8 @@ protected:
     void onCreated() override;
 
 private:
-    enum class Claim { Single, Double };
-
-    Engine::Task<> collect(Claim claim);
+    Engine::Task<> collect();
+    void showDoubled();
     void showAmount();
     void showAmount(const Engine::BigInteger& amount);
     void followRent();

@@ -3,10 +3,13 @@
 #include "core/services/time_service.h"
 #include "core/session/backend_calls.h"
 #include "core/session/calling_player.h"
+#include "engine/async/waits.h"
 #include "engine/text/addresses.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/account/told_balance.h"
+#include "game/bank/video_rewards_service.h"
+#include "platform/adverts/ad_mediation_service.h"
 #include "portfolio/services/profit_transformations.h"
 
 namespace Services {
@@ -27,14 +30,25 @@ Engine::Task<IProfitService::RentResponse> ProfitService::GetRent(Engine::Cancel
 
 Engine::Task<IProfitService::CollectResponse> ProfitService::PostRentCollect(Engine::CancellationToken ct)
 {
+    // What a video has doubled is not collected single.
+    const Models::Ads::VideoReward doubled{AdMediationService::DOUBLE_RENT};
+    auto* const videos = service<IVideoRewardsService>();
+    co_await Engine::until([=] { return !videos->IsClaimed(doubled); });
+    const bool isDoubled = videos->IsKept(doubled);
+
     const auto send = [&](const Engine::CancellationToken& sure) {
         return withToldBalance(
             BackendCalls::post<CollectResponse>(PROFIT_URL + "/rent", std::nullopt, sure, Mapping::ToRentCollect));
     };
-    return BackendCalls::change({"rent"}, ct, send,
-                                {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}},
-                                 .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
-                                 .Touched = Touches::CollectRent});
+    const auto answer =
+        co_await BackendCalls::change({"rent"}, ct, send,
+                                      {.Steps = {{&IPlayerService::UpdateBalance, &IProfitService::GetRent}},
+                                       .Patience = BackendCalls::Afterwards::SHORT_PATIENCE,
+                                       .Touched = Touches::CollectRent});
+    // Of a lost answer the rent that is left tells.
+    if (isDoubled && (answer.HasNoErrors() || (rent.hasValue() && rent.value().AvailableToCollect == 0)))
+        videos->Use(doubled);
+    co_return answer;
 }
 
 Engine::Task<IProfitService::ExtensionsResponse> ProfitService::GetRentExtensions(Engine::CancellationToken ct)

@@ -1,6 +1,5 @@
 #include "rewards/chests/pick_reward_chest_stage.h"
 
-#include "core/services/current_player.h"
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
 #include "game/account/player_service.h"
@@ -21,14 +20,17 @@ namespace {
 using Models::Chests::ClaimCost;
 using Models::Chests::ClaimedReward;
 
-// A player and his chest.
-using OwnChest = std::pair<QString, QString>;
+Models::Ads::VideoReward cardOf(const QString& chest) { return {AdMediationService::DOUBLE_CHEST_REWARD, chest}; }
 
-// For this one a video was watched, and no card picked yet. Kept beyond the popup: a late video may begin after that
-// has closed, and pays for a card when the chest is opened again.
-OwnChest s_paidByAdvert;
-
-OwnChest ownChest(const QString& id) { return {service<Services::ICurrentPlayer>()->CurrentPlayerID(), id}; }
+// No member of the stage: a card that was turned over has used up its video, also when the popup has closed meanwhile.
+Engine::Task<Services::IChestsService::RewardResponse> collect(QString chest, QString card, QLatin1String price,
+                                                               Engine::CancellationToken token)
+{
+    const auto response = co_await service<Services::IChestsService>()->CollectReward(chest, card, price, token);
+    if (price == ClaimCost::AD_PRICE && response.HasNoErrors())
+        service<Services::IVideoRewardsService>()->Use(cardOf(chest));
+    co_return response;
+}
 
 // A reward that was granted although its answer was lost. The chest tells enough of money, not of cards.
 Inventory::Models::CardPtr claimedCard(const Models::Chests::Chest& chest, const QString& id)
@@ -53,8 +55,12 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
     payload = newPayload;
     setActive(true);
     claimStage->OnClaimed.add([this](ChestRewardCard* card) { RefreshPickStage(card); });
-    adButton->OnAdFinished.add({this, &PickRewardChestStage::HandleRewardAdDone});
-    offerAdvert();
+    // A video that began late may end while a card is turned over: it pays for the next.
+    adButton->OnPaid.add([this] {
+        if (state == State::Waiting)
+            allowPick(ClaimCost::AD_PRICE);
+    });
+    adButton->Initialize({cardOf(payload.Id), QStringLiteral("watch_ad_label"), Adverts::withVideoSign});
     buttonsParent->setActive(false);
 
     for (const QString& id : std::as_const(payload.Rewards)) {
@@ -101,13 +107,6 @@ void PickRewardChestStage::Close()
     activeRewards.clear();
 }
 
-void PickRewardChestStage::offerAdvert()
-{
-    isAdvertUsed = false;
-    adButton->Initialize({AdMediationService::DOUBLE_CHEST_REWARD, QStringLiteral("watch_ad_label"),
-                          Adverts::withVideoSign, [chest = ownChest(payload.Id)] { s_paidByAdvert = chest; }});
-}
-
 void PickRewardChestStage::RefreshUI(const Models::Chests::ChestPtr& chest)
 {
     if (!chest)
@@ -122,7 +121,8 @@ void PickRewardChestStage::SetRewards()
 {
     if (!CurrentChest->hasHiddenRewards())
         qWarning("No rewards to show!");
-    else if (s_paidByAdvert == ownChest(payload.Id) && CurrentChest->costOf(ClaimCost::AD_PRICE))
+    else if (service<Services::IVideoRewardsService>()->IsKept(cardOf(payload.Id))
+             && CurrentChest->costOf(ClaimCost::AD_PRICE))
         allowPick(ClaimCost::AD_PRICE);
     else if (CurrentChest->costOf(ClaimCost::COINS_PRICE) || CurrentChest->costOf(ClaimCost::AD_PRICE))
         awaitPayment();
@@ -142,9 +142,6 @@ void PickRewardChestStage::awaitPayment()
     buttonsParent->setActive(true);
     adButton->setActive(takesAdvert);
     coinsButton->setActive(takesCoins);
-    // An advert button serves one advert.
-    if (takesAdvert && isAdvertUsed)
-        offerAdvert();
     coinsDisposable = service<Services::IPlayerService>()
                           ->PlayerSummaryModel()
                           .subscribe([this](const auto& summary) {
@@ -187,27 +184,15 @@ void PickRewardChestStage::OnPurchased()
     service<Services::IPlayerService>()->MockBalance(cost->Amount, std::nullopt, std::nullopt, payload.Token);
 }
 
-void PickRewardChestStage::HandleRewardAdDone()
-{
-    isAdvertUsed = true;
-    // One that began late may end while a card is turned over: it pays for the next.
-    s_paidByAdvert = ownChest(payload.Id);
-    if (state == State::Waiting)
-        allowPick(ClaimCost::AD_PRICE);
-}
-
 Engine::Task<> PickRewardChestStage::OnSelectedReward(ChestRewardCard* card)
 {
     if (state != State::Waiting || std::ranges::find(activeRewards, card) == activeRewards.end())
         co_return;
     state = State::Picking;
-    if (priceType == ClaimCost::AD_PRICE)
-        s_paidByAdvert = {};
     for (ChestRewardCard* covered : activeRewards)
         covered->FlipBack();
 
-    const auto response =
-        co_await service<Services::IChestsService>()->CollectReward(payload.Id, card->ID, priceType, payload.Token);
+    const auto response = co_await collect(payload.Id, card->ID, priceType, payload.Token);
     if (state == State::Closed)
         co_return;
     const bool isGranted = hasContent(response, payload.Token);
@@ -235,12 +220,12 @@ Engine::Task<> PickRewardChestStage::recover(ChestRewardCard* card, bool wasRefu
     if (state == State::Closed)
         co_return;
     const bool isHidden = CurrentChest->HiddenRewards.value_or(QStringList()).contains(card->ID);
+    if (priceType == ClaimCost::AD_PRICE && !isHidden && !wasRefused)
+        service<Services::IVideoRewardsService>()->Use(cardOf(payload.Id));
     // One that was refused has been picked on another phone.
     if (const auto reward = isHidden || wasRefused ? nullptr : claimedCard(*CurrentChest, card->ID))
         co_return turnOver(card, reward);
     state = State::Waiting;
-    if (priceType == ClaimCost::AD_PRICE && (isHidden || wasRefused))
-        s_paidByAdvert = ownChest(payload.Id);
     if (!isHidden) {
         std::erase(activeRewards, card);
         card->destroy();

@@ -49,10 +49,8 @@ private:
     void SetRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);
-    void offerAdvert();
     void UpdatePurchaseButton(qint64 coins);
     void OnPurchased();
-    void HandleRewardAdDone();
     Engine::Task<> OnSelectedReward(ChestRewardCard* card);
     void turnOver(ChestRewardCard* card, const Inventory::Models::CardPtr& reward);
     Engine::Task<> recover(ChestRewardCard* card, bool wasRefused);
@@ -64,7 +62,6 @@ private:
     State state = State::Unused;
     CardList activeRewards;
     QLatin1String priceType;
-    bool isAdvertUsed = false;
     bool showIntersitialOnClose = false;
     Engine::Slot coinsDisposable;
     Auxiliary::Retry missingPrice;

@@ -24,7 +24,7 @@ namespace UI::Popups {
 
 namespace {
 
-constexpr QLatin1String COINS_CONFIG_ID{"coins"};
+const Models::Ads::VideoReward DOUBLED{AdMediationService::DOUBLE_LEVEL_REWARD};
 
 QString spriteOf(QLatin1String id)
 {
@@ -51,9 +51,12 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
 {
     Popup::OnInstantiated(levelUp, sortOrder);
     claimButton->onClick.add([this] { claim(); });
-    doubleRewardButton->OnAdFinished.add([this] { claimDoubled(); });
     doubleRewardButton->Button()->onClick.add([this] { waitForAdvert(); });
-    offerAdvert();
+    doubleRewardButton->Initialize({DOUBLED, QStringLiteral("welcome_back_ad_profit_new"), Adverts::withVideoSign});
+    service<Services::IVideoRewardsService>()
+        ->News()
+        .subscribe([this](const auto& news) { onVideo(news); })
+        .until(this);
     doubleButtonText->SetKey(QStringLiteral("level_up_ad_double_reward"), [](QString text) {
         return QString(text.replace(u'|', UI::Utils::StringUtils::IconCoins) + UI::Utils::StringUtils::IconAds);
     });
@@ -73,12 +76,6 @@ void LevelUpPopup::OnInstantiated(const UI::PayloadPtr& levelUp, int sortOrder)
         })
         .untilHidden(this);
     showContent();
-}
-
-void LevelUpPopup::offerAdvert()
-{
-    doubleRewardButton->Initialize({AdMediationService::DOUBLE_LEVEL_REWARD,
-                                    QStringLiteral("welcome_back_ad_profit_new"), Adverts::withVideoSign});
 }
 
 // A claim would leave nothing to double, and the video would come all the same. One that never comes must not bar the
@@ -101,7 +98,7 @@ Engine::Task<> LevelUpPopup::showContent()
     for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>())) {
         Engine::Scene::instance()
             .copy<UnlockCardWithInfo>(unlockCardWithInfo, gridUnlockableParent)
-            ->Set(COINS_CONFIG_ID, step.Coins, spriteOf(COINS_CONFIG_ID));
+            ->SetCoins(step.Coins, spriteOf(QLatin1String("coins")));
     }
     if (payload->FromLevel && payload->ToLevel)
         showUnlocks(LevelUnlocks::between(**balance.Content, *payload->FromLevel, *payload->ToLevel));
@@ -141,33 +138,30 @@ Engine::Task<> LevelUpPopup::claim()
     Close();
 }
 
-Engine::Task<> LevelUpPopup::claimDoubled()
+void LevelUpPopup::onVideo(const Models::Ads::VideoNews& news)
 {
-    if (!choices->isInteractable())
-        co_return;
-    const Engine::CancellationToken token = CTS().token();
-    const UI::Buttons::BusyButton busy(claimButton);
+    using enum Models::Ads::VideoNews::What;
+    if (news.Reward != DOUBLED)
+        return;
     choices->setInteractable(false);
-    const auto response = co_await service<Services::IRewardsService>()->PostDoubleLevelUpReward(token);
-    if (token.isCancelled())
-        co_return;
-    if (!succeeded(response, token)) {
-        offerAdvert();
-        co_return co_await afterFailure();
+    if (news.Is == Refused) {
+        afterFailure();
+    } else if (news.Is == Late) {
+        Close();  // it comes by itself
+    } else if (news.Is == Paid) {
+        noteClaimed();
+        logLevelUp(2 * coins());
+        Close();
     }
+}
 
-    noteClaimed();
-    doubleRewardButton->setActive(false);
-    if (response.Content) {
-        for (UnlockCardWithInfo* card : gridUnlockableParent->getAllBelow<UnlockCardWithInfo>()) {
-            if (card->ID == COINS_CONFIG_ID)
-                card->SetReward(response.Content->Coins);
-        }
-        logLevelUp(response.Content->Coins);
-    } else {
-        qCritical("Null initializingelements");
-    }
-    Close();
+qint64 LevelUpPopup::coins() const
+{
+    qint64 sum = 0;
+    if (payload)
+        for (const auto& step : payload->LevelUpData.LevelUpRewards.value_or(QList<Models::Rewards::LevelUpReward>()))
+            sum += step.Coins;
+    return sum;
 }
 
 // Only a claim leads out of this popup. When the backend has paid and its answer was lost, it would refuse every other.

@@ -34,12 +34,12 @@ public:
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:
-    void offerAdvert();
     Engine::Task<> waitForAdvert();
     Engine::Task<> showContent();
     void showUnlocks(const LevelUnlocks& unlocks);
     Engine::Task<> claim();
-    Engine::Task<> claimDoubled();
+    void onVideo(const Models::Ads::VideoNews& news);
+    qint64 coins() const;
     Engine::Task<> afterFailure();
     void noteClaimed() const;
     void logLevelUp(qint64 coins) const;

@@ -6,23 +6,16 @@
 
 namespace UI::Popups {
 
-void UnlockCardWithInfo::Set(const QString& id, qint64 value, const QString& spriteName)
+void UnlockCardWithInfo::SetCoins(qint64 coins, const QString& spriteName)
 {
-    ID = id;
     load(spriteName);
-    SetReward(value);
+    translatableTM->setText(QString::number(coins));
 }
 
 void UnlockCardWithInfo::SetContent(const QString& textKey, const QString& spriteName)
 {
     load(spriteName);
     translatableTM->SetKey(textKey);
-}
-
-void UnlockCardWithInfo::SetReward(qint64 coins)
-{
-    Value = coins;
-    translatableTM->setText(QString::number(coins));
 }
 
 void UnlockCardWithInfo::load(const QString& spriteName)

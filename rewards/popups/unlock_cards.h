@@ -17,12 +17,8 @@ class UnlockCardWithInfo : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Set(const QString& id, qint64 value, const QString& spriteName);
+    void SetCoins(qint64 coins, const QString& spriteName);
     void SetContent(const QString& textKey, const QString& spriteName);
-    void SetReward(qint64 coins);
-
-    QString ID;
-    qint64 Value = 0;
 
 private:
     void load(const QString& spriteName);

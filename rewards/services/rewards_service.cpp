@@ -92,7 +92,15 @@ constexpr QLatin1String BY_PERCENTAGE{"/percentage"};
 
 }  // namespace
 
-RewardsService::RewardsService() : REWARDS_URL(BackendCalls::address(&Config::ServerConnectionConfig::REWARDS_URL)) {}
+RewardsService::RewardsService() : REWARDS_URL(BackendCalls::address(&Config::ServerConnectionConfig::REWARDS_URL))
+{
+    const auto reset = [](const AdsConfig& allowance) {
+        return allowance && !allowance->ResetDate.isMinimum() ? std::optional(allowance->ResetDate.toUtc())
+                                                              : std::nullopt;
+    };
+    coinsAdsConfig.endsAt(reset);
+    influenceAdsConfig.endsAt(reset);
+}
 
 Task<IRewardsService::CoinsConfigResponse> RewardsService::GetCoinsForAdsConfig(Token ct)
 {

@@ -10,6 +10,7 @@
 #include "game/bank/shortfall.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
+#include "platform/adverts/ad_mediation_service.h"
 #include "platform/remote/remote_config_handler.h"
 #include "platform/remote/remote_config_sdk.h"
 #include "tests/support/player_screens_test.h"
@@ -119,17 +120,16 @@ TEST_F(BankScreens, ASummaryDuringARefillChangesNeitherAmountNorButtonAndAFailur
 
 TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopup)
 {
+    AdMediationService::Init({});
     setCoins(0);
     navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
     pass(1);
-    // The token comes after 5 seconds, and the allowance that is read after the claim after 10.
     backend.command("delay GET REWARDS_URL/free-coins 5");
-    open<CoinsForAdsContent>()->adButton->OnAdFinished();
-    pass(7);
-    ASSERT_EQ(backend.countRequests("POST", "REWARDS_URL", "/free-coins"), 1);
-    ASSERT_FALSE(navigator().HasPopup(UI::PopupIdentifier::FreeCoinsPopup));
+    open<CoinsForAdsContent>()->adButton->Button()->click();
+    pass(AdSdk::VIDEO_SECONDS + 1);
     navigator().CloseFlyouts();
-    pass(2);
+    pass(7);
+    EXPECT_FALSE(navigator().HasPopup(UI::PopupIdentifier::FreeCoinsPopup));
     qint64 coins = 0;
     service<Services::IPlayerService>()
         ->PlayerSummaryModel()

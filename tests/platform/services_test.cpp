@@ -166,33 +166,29 @@ TEST_F(PlatformTest, ARewardedVideoIsLoadedWatchedAndFailsByItsPlacement)
     const QString placement = AdMediationService::FREE_COINS;
     AdMediationService::OnRewardedAdReady()[placement].add(
         Engine::Action<bool>([&](bool ready) { told += ready ? QStringLiteral("ready") : QStringLiteral("gone"); }));
-    AdMediationService::OnRewardedAdDone()[placement].add(
-        Engine::Action<bool>([&](bool) { told += QStringLiteral("done"); }));
-    AdMediationService::OnRewardedAdFail()[placement].add(Engine::Action<>([&] { told += QStringLiteral("fail"); }));
+    const auto pay = [&] { told += QStringLiteral("paid"); };
     AdMediationService::AddCurrentPlacement(placement);
     AdMediationService::AddCurrentPlacement(placement);
     EXPECT_EQ(AdMediationService::CurrentPlacements().size(), 1);
-    EXPECT_FALSE(AdMediationService::ShowRewardedVideo(placement));
+    EXPECT_FALSE(AdMediationService::ShowRewardedVideo(placement, pay));
 
     AdMediationService::Configure(QStringLiteral("a"), QStringLiteral("b"));
     AdMediationService::Init({});
     pass(0.2);
-    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
+    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement, pay));
     pass(AdSdk::VIDEO_SECONDS + 0.5);
-    EXPECT_EQ(told, QStringList({"ready", "gone", "done", "ready"}));
+    EXPECT_EQ(told, QStringList({"ready", "gone", "paid", "ready"}));
     for (const char* event :
          {"ad_loaded", "rewarded_video_completed", "ad_reward", "ad_finished", "Ad_Impression_Revenue"})
         EXPECT_EQ(events().count(QLatin1String(event)), QLatin1String(event) == QLatin1String("ad_loaded") ? 2 : 1)
             << event;
     Engine::FakeService::find(QStringLiteral("adverts"))->set(Engine::FakeService::Manner::Failing);
-    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement));
+    EXPECT_TRUE(AdMediationService::ShowRewardedVideo(placement, pay));
     pass(0.2);
-    EXPECT_TRUE(told.contains(QStringLiteral("fail")));
+    EXPECT_EQ(told.count(QStringLiteral("paid")), 2);
     EXPECT_TRUE(events().contains(QStringLiteral("ad_failed")));
     AdMediationService::RemoveCurrentPlacement(placement);
     AdMediationService::OnRewardedAdReady().clear();
-    AdMediationService::OnRewardedAdDone().clear();
-    AdMediationService::OnRewardedAdFail().clear();
 }
 
 TEST_F(PlatformTest, AnInterstitialReportsEachStepAndLoadsTheNext)

@@ -140,6 +140,19 @@ TEST_F(PortfolioViews, WithoutAdvertsLeftThePopupCountsDownToNewOnes)
     EXPECT_EQ(backend.countRequests("GET", "REWARDS_URL", "/paperwork"), 2);
 }
 
+TEST_F(PortfolioViews, SpeedUpsThatCouldNotBeAskedForAreShownAsSoonAsTheyAreKnown)
+{
+    own("1 paperwork");
+    backend.command("drop REWARDS_URL/paperwork");
+    shownRows<Row>(openList()).at(0)->inProgressContent->finishNowButton->click();
+    pass(60);
+    const auto* const speedUps = popup<FinishPaperworkPopup>()->view->speedUps;
+    EXPECT_EQ(speedUps->leftToWatchText->text(), "");
+    backend.command("ok");
+    pass(31);
+    EXPECT_EQ(speedUps->leftToWatchText->text(), "5 of 5 speed-ups left today");
+}
+
 TEST_F(PortfolioViews, RentThatWasKnownBeforeCanBeCollectedWhenTheCountdownEnds)
 {
     own("1 shares 1");

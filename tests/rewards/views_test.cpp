@@ -8,6 +8,7 @@
 #include "game/rewards/chests_service.h"
 #include "game/rewards/inventory_service.h"
 #include "game/rewards/rewards_service.h"
+#include "platform/adverts/ad_mediation_service.h"
 #include "platform/analytics/analytics_sdk.h"
 #include "portfolio/certificates/certificate_popup.h"
 #include "rewards/cards/card_factory.h"
@@ -40,6 +41,8 @@ protected:
     RewardViews()
     {
         signIn();
+        AdMediationService::Init({});
+        pass(0.1);
         GameServices::AnalyticsSdk::instance().forget();
     }
 
@@ -71,6 +74,7 @@ protected:
         button->click();
         pass(seconds);
     }
+    void watch(const UI::Buttons::AdButton* button) { press(button->Button(), AdSdk::VIDEO_SECONDS + 0.5); }
     static int countEvents(const char* name)
     {
         return int(std::ranges::count(GameServices::AnalyticsSdk::instance().events(), name,
@@ -124,7 +128,7 @@ TEST_F(ChestPicking, AFailedPickRestoresTheCardsAndKeepsTheWatchedAdvert)
 {
     pickAndClaim();
     EXPECT_FALSE(firstCard()->isInteractable());
-    stage->adButton->OnAdFinished();
+    watch(stage->adButton);
     BackendCalls::touch(BackendCalls::EVERYTHING);  // back in the game
     pass(1);
 
@@ -166,7 +170,7 @@ TEST_F(ChestPicking, TooFewCoinsLeadToTheBankAndPayingKeepsThePrompt)
 TEST_F(ChestPicking, ClosingDuringAPickShowsWhatWasClaimedAndIgnoresTheLateAnswer)
 {
     pickAndClaim();
-    stage->adButton->OnAdFinished();
+    watch(stage->adButton);
     order("delay CHESTS_URL/multi/ 2");
     press(firstCard());
     press(popup->closeButton, 3);
@@ -289,10 +293,8 @@ TEST_F(RewardViews, ALevelIsClaimedOrDoubledButNeverBoth)
 
     press(popup->claimButton, 0);
     EXPECT_FALSE(popup->claimButton->isUsable() || popup->doubleRewardButton->Button()->isUsable());
-    popup->doubleRewardButton->OnAdFinished();
     pass(1);
     EXPECT_FALSE(popup);
-    EXPECT_EQ(backend.countRequests("POST", "REWARDS_URL", "/levelup/double"), 0);
     EXPECT_EQ(countEvents("level_up"), 1);
 }
 

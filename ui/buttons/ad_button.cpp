@@ -8,138 +8,106 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/remote/remote_config_handler.h"
 
-using GameServices::AnalyticsLogger;
-
 namespace UI::Buttons {
 
 void AdButton::onCreated()
 {
     Engine::Behaviour::onCreated();
-    playerService = GameSession::Game ? GameSession::Game->findService<Services::ICurrentPlayer>() : nullptr;
-}
-
-void AdButton::onEnabled()
-{
-    Engine::Behaviour::onEnabled();
-    button->onClick.add({this, &AdButton::OnDoubleReward});
-}
-
-void AdButton::onDisabled()
-{
-    button->onClick.remove({this, &AdButton::OnDoubleReward});
-    Engine::Behaviour::onDisabled();
+    Withdraw();
+    AdSdk::instance().RewardedClosed.add({this, &AdButton::waitForVideo});
+    videos = GameSession::Game ? GameSession::Game->findService<Services::IVideoRewardsService>() : nullptr;
+    if (!videos)
+        return;
+    videos->News().subscribe([this](const auto& news) { onNews(news); }).until(this);
+    button->onClick.add([this] {
+        videos->Watch(offer.Reward);
+        showState();
+    });
 }
 
 void AdButton::onDestroyed()
 {
-    leavePlacement();
+    AdSdk::instance().RewardedClosed.remove({this, &AdButton::waitForVideo});
+    placement.clear();
     Engine::Behaviour::onDestroyed();
 }
 
-void AdButton::leavePlacement()
+void AdButton::Initialize(const Payload& payload)
 {
-    adsUpdateDisposable.clear();
-    if (!currentPlacement.isEmpty())
-        AdMediationService::RemoveCurrentPlacement(currentPlacement);
-    if (isPlaying)
-        AdMediationService::PayWithoutView(currentPlacement, payload.PayWithoutView);
-}
+    offer = payload;
+    isOffered = true;
+    enterPlacement();
+    waitForVideo();
 
-void AdButton::Initialize(const Payload& newPayload)
-{
-    leavePlacement();
-    payload = newPayload;
-    currentPlacement = payload.AdsTopic;
-    AdMediationService::AddCurrentPlacement(currentPlacement);
-    InitDoubleRewardButton();
-
-    const auto listen = [this](auto& events, const auto& action) {
-        events[currentPlacement].add(action);
-        adsUpdateDisposable += Engine::Subscription::action(
-            [&events, action, placement = currentPlacement] { events[placement].remove(action); });
-    };
-    listen(AdMediationService::OnRewardedAdReady(), Engine::Action<bool>(this, &AdButton::HandleRewardAdReady));
-    listen(AdMediationService::OnRewardedAdDone(), Engine::Action<bool>(this, &AdButton::HandleRewardAdDone));
-    listen(AdMediationService::OnRewardedAdFail(), Engine::Action<>(this, &AdButton::handleRewardAdFail));
-
+    using GameServices::AnalyticsLogger;
     using Value = GameServices::AnalyticsValue;
+    const auto* const player = GameSession::Game ? GameSession::Game->findService<Services::ICurrentPlayer>() : nullptr;
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::REWARDED_VIDEO_SCREEN_VIEW,
-                              {{AnalyticsLogger::EventParams::PLACEMENT, currentPlacement},
+                              {{AnalyticsLogger::EventParams::PLACEMENT, offer.Reward.Placement},
                                {AnalyticsLogger::EventParams::CURRENT_LEVEL,
-                                playerService ? Value(playerService->CurrentPlayerLevel()) : Value(std::nullopt)}});
+                                player ? Value(player->CurrentPlayerLevel()) : Value(std::nullopt)}});
 }
 
-void AdButton::InitDoubleRewardButton()
+void AdButton::Withdraw()
 {
-    const bool isAvailable = AdMediationService::IsRewardedAdAvaliable();
-    SetInteractable(isAvailable);
-    isAdWatched = false;
-    timerSubscription.clear();
-    if (isAvailable)
-        return showOffer();
-    // An empty label shows its loader.
-    buttonText->setText(QString());
-    waitAdTimeout = 0;
-    tickCount = 0;
-    RemoteConfigHandler::GetValue(Config::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), waitAdTimeout);
-    const Engine::Subscription ticks = Engine::timer(TICK_INTERVAL / 1000.0).subscribe([this](qint64) { Tick(); });
-    ticks.until(this);
-    timerSubscription = ticks;
+    isOffered = false;
+    button->setInteractable(false);
 }
 
-void AdButton::Tick()
+// Several buttons may share one.
+void AdButton::enterPlacement()
 {
-    ++tickCount;
-    const bool isAvailable = AdMediationService::IsRewardedAdAvaliable();
-    if (isAvailable || waitAdTimeout <= tickCount)
-        HandleButton(isAvailable);
+    placement.clear();
+    const QString name = offer.Reward.Placement;
+    const Engine::Action<bool> listener(this, &AdButton::onReady);
+    if (!AdMediationService::CurrentPlacements().contains(name))
+        AdMediationService::AddCurrentPlacement(name);
+    AdMediationService::OnRewardedAdReady()[name].add(listener);
+    placement = Engine::Subscription::action([name, listener] {
+        AdMediationService::OnRewardedAdReady()[name].remove(listener);
+        if (AdMediationService::OnRewardedAdReady()[name].isEmpty())
+            AdMediationService::RemoveCurrentPlacement(name);
+    });
 }
 
-// By its key, so that it follows the language.
-void AdButton::showOffer() { buttonText->SetKey(payload.TranslationKey, payload.Transformation); }
-
-void AdButton::HandleButton(bool isAdAvailable)
+void AdButton::waitForVideo()
 {
-    timerSubscription.clear();
-    if (isAdAvailable)
-        showOffer();
+    wait.clear();
+    if (!AdMediationService::IsRewardedAdAvaliable()) {
+        double seconds = 0;
+        RemoteConfigHandler::GetValue(Config::RemoteConfigKey::WELCOME_BACK_AD_WAIT_TIME(), seconds);
+        wait = Engine::interval(std::max(seconds, 1.0))
+                   .subscribe([this](qint64) {
+                       wait.clear();
+                       showState();
+                   })
+                   .until(this);
+    }
+    showState();
+}
+
+void AdButton::showState()
+{
+    if (!isOffered)
+        return;
+    const bool isPaid = videos && (videos->IsClaimed(offer.Reward) || videos->IsKept(offer.Reward));
+    const bool isReady = !isPaid && AdMediationService::IsRewardedAdAvaliable();
+    button->setInteractable(isReady);
+    if (isReady)
+        buttonText->SetKey(offer.TranslationKey, offer.Transformation);
+    else if (isPaid || wait.isActive())
+        buttonText->setText(QString());  // shows its loader
     else
         buttonText->SetKey(NO_ADS_AVAILABLE, nullptr);
-    SetInteractable(isAdAvailable && !isAdWatched);
 }
 
-void AdButton::HandleRewardAdReady(bool isAdAvailable)
+void AdButton::onNews(const Models::Ads::VideoNews& news)
 {
-    if (!isAdAvailable)
+    if (!news.Reward.isForSameThing(offer.Reward))
         return;
-    isPlaying = false;
-    HandleButton(true);
-}
-
-void AdButton::HandleRewardAdDone(bool isDone)
-{
-    isPlaying = false;
-    if (isDone) {
-        isAdWatched = true;
-        SetInteractable(false);
-        OnAdFinished();
-        return;
-    }
-    qCritical("Failed to reward player with double reward due to ad wasn't completed, trying to get new one!");
-    InitDoubleRewardButton();
-}
-
-void AdButton::handleRewardAdFail()
-{
-    adsUpdateDisposable.clear();
-    HandleRewardAdDone(true);
-}
-
-void AdButton::OnDoubleReward()
-{
-    timerSubscription.clear();
-    SetInteractable(false);
-    isPlaying = !currentPlacement.isEmpty() && AdMediationService::ShowRewardedVideo(currentPlacement);
+    showState();
+    if (news.Is == Models::Ads::VideoNews::What::Paid && news.Reward == offer.Reward)
+        OnPaid();
 }
 
 }  // namespace UI::Buttons

@@ -2,19 +2,16 @@
 #include "engine/object/layout_part.h"
 #include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
+#include "game/bank/video_rewards_service.h"
 #include "ui/locale/translatable_text.h"
 
 #include <functional>
 
-namespace Services {
-class ICurrentPlayer;
-}
-
 namespace UI::Buttons {
 
-// Lets the player watch a video for a reward. Whoever shows it names the placement by Initialize and pays in
-// OnAdFinished. Until a video is ready it waits, with a loader in place of its text; after the time that the remote
-// configuration allows it says that there is none. A video that comes later still makes it ready.
+// Lets the player watch one video after the other for a reward. Until a video is ready, and while the last one is being
+// paid, a loader stands in place of its text; after the time that the remote configuration allows it says that there is
+// none. A video that comes later still makes it ready. The reward is claimed without the button's help.
 class AdButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -23,51 +20,41 @@ class AdButton : public Engine::Behaviour {
 
 public:
     static constexpr QLatin1String NO_ADS_AVAILABLE{"no_ads_available"};
-    static constexpr int TICK_INTERVAL = 1000;  // milliseconds
 
     struct Payload {
-        QString AdsTopic;  // the placement
+        Models::Ads::VideoReward Reward;
         QString TranslationKey;
         std::function<QString(const QString&)> Transformation;  // of the translated text; may be absent
-        // In place of OnAdFinished for a video that is still to come when the button goes; may be absent.
-        std::function<void()> PayWithoutView = {};
     };
 
     using Engine::Behaviour::Behaviour;
 
+    // Offers the reward. Each call counts as a view of the offer.
     void Initialize(const Payload& payload);
-    Engine::Event<> OnAdFinished;
+    // The button is off, and its text the owner's to write, until the next offer.
+    void Withdraw();
+    // The reward has come, also for a video that another button began.
+    Engine::Event<> OnPaid;
 
     Engine::Button* Button() const { return button; }
     bool Interactable() const { return button->isInteractable(); }
-    void SetInteractable(bool interactable) { button->setInteractable(interactable); }
 
 protected:
     void onCreated() override;
-    void onEnabled() override;
-    void onDisabled() override;
     void onDestroyed() override;
 
 private:
-    void InitDoubleRewardButton();
-    void Tick();
-    void showOffer();
-    void HandleButton(bool isAdAvailable);
-    void HandleRewardAdReady(bool isAdAvailable);
-    void HandleRewardAdDone(bool isDone);
-    void handleRewardAdFail();
-    void OnDoubleReward();
-    void leavePlacement();
+    void enterPlacement();
+    void waitForVideo();
+    void onReady(bool) { waitForVideo(); }
+    void showState();
+    void onNews(const Models::Ads::VideoNews& news);
 
-    const Services::ICurrentPlayer* playerService = nullptr;
-    QString currentPlacement;
-    Payload payload;
-    bool isAdWatched = false;
-    bool isPlaying = false;
-    int tickCount = 0;
-    double waitAdTimeout = 0;  // ticks
-    Engine::Slot timerSubscription;
-    Engine::Bag adsUpdateDisposable;
+    Services::IVideoRewardsService* videos = nullptr;
+    Payload offer;
+    bool isOffered = false;
+    Engine::Slot wait;  // runs until it says that there is none
+    Engine::Slot placement;
 };
 
 }  // namespace UI::Buttons

@@ -16,6 +16,7 @@ static QList<Change> readTable(const QString& file)
         } else if (word == "failure") {
             changes.last().tellsFailure = !line.texts(1).contains("silent");
             changes.last().staysUsable = !line.texts(1).contains("final");
+            changes.last().isRepeated = line.texts(1).contains("repeated");
         } else if (word == "moves") {
             changes.last().movesMap = true;
         } else if (word == "paid") {

@@ -14,8 +14,9 @@ struct Change {
     std::optional<ScriptLine> success;
     bool tellsFailure = true;
     bool staysUsable = true;
-    bool movesMap = false;  // `restarts` leaves it out: a start would show another part of the town
-    bool isPaid = false;    // with real money: what was bought arrives by itself, also after a kill
+    bool movesMap = false;    // `restarts` leaves it out: a start would show another part of the town
+    bool isRepeated = false;  // by the client itself, until it has an answer
+    bool isPaid = false;      // with real money: what was bought arrives by itself, also after a kill
 };
 
 // The rows of a table that a line asks for from one of its words on: `N of M`, the Nth of M parts, or "name", those

@@ -114,6 +114,15 @@ void ScriptPlayer::playCell(const Change& change, const Trouble& trouble)
         startAgain();
         run("wait screen MapScreen 30");
     }
+    if (change.isRepeated && !trouble.isAnswered) {
+        require(!outcome.toast.isEmpty(), "the player is not told");
+        for (double waited = 0; waited < LONGEST_DELIVERY; waited += LOOK_SECONDS)
+            frame(LOOK_SECONDS);
+        require(!change.success || claim(*change.success).holds, "its success does not show");
+        await("no loader any", 6);
+        run("leave");
+        return;
+    }
     if (change.isPaid) {
         await("unfinished 0", LONGEST_DELIVERY);
         await("events 1 purchase_custom", 2);

@@ -1,3 +1,4 @@
+#include "core/session/game_session.h"
 #include "engine/device/fake_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "platform/remote/remote_config_handler.h"
@@ -5,14 +6,40 @@
 #include "ui/buttons/ad_button.h"
 
 using Engine::FakeService;
+using Models::Ads::VideoNews;
+using Models::Ads::VideoReward;
 using UI::Buttons::AdButton;
 
 namespace {
+
+const VideoReward REWARD{AdMediationService::DOUBLE_RENT};
+
+// Pays when the test says so.
+struct Videos : Services::IVideoRewardsService {
+    void HookIntoEvents(Game&) override {}
+    bool Watch(const VideoReward& reward) override
+    {
+        return AdMediationService::ShowRewardedVideo(reward.Placement, [this] { tell(VideoNews::What::Watched); });
+    }
+    bool IsClaimed(const VideoReward&) const override { return isClaimed; }
+    bool IsKept(const VideoReward&) const override { return false; }
+    void Use(const VideoReward&) override {}
+    Engine::Stream<VideoNews> News() const override { return news; }
+    void tell(VideoNews::What what)
+    {
+        isClaimed = what == VideoNews::What::Watched;
+        news.publish({REWARD, what});
+    }
+
+    bool isClaimed = false;
+    Engine::Subject<VideoNews> news;
+};
 
 class AdButtonTest : public WidgetTest {
 protected:
     AdButtonTest()
     {
+        GameSession::Game = std::make_unique<Game>(Game::ServiceList{videos});
         video(FakeService::Manner::Absent);
         AdMediationService::Init({});
         frame();
@@ -20,37 +47,47 @@ protected:
         // There is no player.
         TestSupport::expectLog(QStringLiteral("Skipped null parameter"));
         button = layout<AdButton>("AdvertButton { width: 600 }");
-        button->OnAdFinished.add([this] { ++paid; });
+        button->OnPaid.add([this] { ++paid; });
     }
     ~AdButtonTest() override
     {
         Engine::Scene::instance().clear();
+        GameSession::Game.reset();
         FakeService::resetAll();
         EXPECT_TRUE(AdMediationService::CurrentPlacements().isEmpty());
     }
-    static void video(FakeService::Manner manner) { FakeService::find(QStringLiteral("adverts"))->set(manner); }
-    void offer() { button->Initialize({AdMediationService::DOUBLE_RENT, QStringLiteral("action_claim"), {}}); }
+    void video(FakeService::Manner manner)
+    {
+        FakeService::find(QStringLiteral("adverts"))->set(manner);
+        frame();
+        frame();
+    }
+    void offer() { button->Initialize({REWARD, QStringLiteral("action_claim"), {}}); }
     QString text() const { return button->Button()->getBelow<Engine::Label>()->text(); }
 
+    const std::shared_ptr<Videos> videos = std::make_shared<Videos>();
     AdButton* button = nullptr;
     int paid = 0;
 };
 
-TEST_F(AdButtonTest, AWatchedVideoPaysOnceAndTheNextOfferBeginsAnew)
+TEST_F(AdButtonTest, TheNextVideoIsOfferedWhenTheLastOneHasBeenPaid)
 {
     video(FakeService::Manner::Ready);
-    frame();
-    frame();
-    for (int i = 1; i <= 3; ++i) {
-        offer();
+    EXPECT_FALSE(button->Interactable());
+    offer();
+    for (int i = 1; i <= 2; ++i) {
         ASSERT_TRUE(button->Interactable());
         EXPECT_FALSE(text().isEmpty());
         tap(button->Button());
         EXPECT_FALSE(button->Interactable());
         pass(AdSdk::VIDEO_SECONDS + 1);
-        EXPECT_EQ(paid, i);
         EXPECT_FALSE(button->Interactable()) << "though the next video is ready";
+        EXPECT_TRUE(text().isEmpty());
+        videos->tell(VideoNews::What::Paid);
+        EXPECT_EQ(paid, i);
     }
+    button->Withdraw();
+    EXPECT_FALSE(button->Interactable());
 }
 
 TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
@@ -64,8 +101,6 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
     EXPECT_FALSE(button->Interactable());
     EXPECT_EQ(button->buttonText->key(), AdButton::NO_ADS_AVAILABLE);
     video(FakeService::Manner::Ready);
-    frame();
-    frame();
     EXPECT_TRUE(button->Interactable());
     EXPECT_EQ(button->buttonText->key(), QStringLiteral("action_claim")) << "it follows the language again";
 }
@@ -73,8 +108,6 @@ TEST_F(AdButtonTest, WithoutAVideoItWaitsThenSaysSoAndStillTakesALateOne)
 TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
 {
     video(FakeService::Manner::Ready);
-    frame();
-    frame();
     offer();
     tap(button->Button());
     pass(1);
@@ -82,39 +115,7 @@ TEST_F(AdButtonTest, AVideoThatIsClosedEarlyPaysNothingAndFreesTheButton)
     AdSdk::instance().close();
     pass(0.2);
     EXPECT_TRUE(button->Interactable());
-    EXPECT_EQ(paid, 0);
-}
-
-TEST_F(AdButtonTest, AVideoThatBeginsWhenTheButtonIsGonePaysAllTheSame)
-{
-    video(FakeService::Manner::Ready);
-    frame();
-    frame();
-    int paidWithoutView = 0;
-    for (const bool isLeft : {false, true}) {
-        button->Initialize(
-            {AdMediationService::DOUBLE_RENT, QStringLiteral("action_claim"), {}, [&] { ++paidWithoutView; }});
-        FakeService::find(QStringLiteral("adverts"))->set(FakeService::Manner::Late, 3);
-        tap(button->Button());
-        if (isLeft)
-            button->destroy();
-        pass(3 + AdSdk::VIDEO_SECONDS + 4);
-        EXPECT_EQ(paid, 1);
-        EXPECT_EQ(paidWithoutView, isLeft ? 1 : 0);
-    }
-}
-
-TEST_F(AdButtonTest, AVideoThatCannotBeShownPaysAllTheSame)
-{
-    video(FakeService::Manner::Ready);
-    frame();
-    frame();
-    offer();
-    video(FakeService::Manner::Failing);
-    tap(button->Button());
-    pass(1);
-    EXPECT_EQ(paid, 1);
-    EXPECT_FALSE(button->Interactable());
+    EXPECT_FALSE(videos->isClaimed);
 }
 
 }  // namespace

@@ -1,0 +1,124 @@
+#include "bank/services/video_rewards_service.h"
+#include "game/property/portfolio_service.h"
+#include "game/rewards/rewards_service.h"
+#include "platform/adverts/ad_mediation_service.h"
+#include "tests/support/game.h"
+
+using Engine::FakeService;
+using Models::Ads::VideoNews;
+using Models::Ads::VideoReward;
+using Services::IVideoRewardsService;
+
+namespace {
+
+class VideoRewards : public TestSupport::GameTest {
+protected:
+    VideoRewards()
+    {
+        signIn();
+        FakeService& adverts = *FakeService::find(QStringLiteral("adverts"));
+        adverts.set(FakeService::Manner::Absent);
+        AdMediationService::Init({});
+        pass(0.1);
+        adverts.set(FakeService::Manner::Ready);
+        pass(0.1);
+        listen();
+    }
+
+    static IVideoRewardsService& videos() { return *service<IVideoRewardsService>(); }
+    void listen()
+    {
+        videos().News().subscribe([this](const VideoNews& one) { news += one.Is; }).until(&owner);
+    }
+    void watch(const VideoReward& reward)
+    {
+        ASSERT_TRUE(videos().Watch(reward));
+        pass(AdSdk::VIDEO_SECONDS + 0.2);
+    }
+    // The program ends, and is started again.
+    void restart()
+    {
+        GameSession::Game.reset();
+        start();
+        listen();
+    }
+
+    Engine::Owner owner;
+    QList<VideoNews::What> news;
+};
+
+TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
+{
+    const QString venue = backend.command("own 1 paperwork");
+    auto& rewards = *service<Services::IRewardsService>();
+    const auto leftIn = [&](const auto& task) { return int(resultOf(task).Content.value().LeftToWatch); };
+    const struct {
+        const char* claim;
+        VideoReward reward;
+        std::function<int()> left;
+    } cases[] = {
+        {"REWARDS_URL/free-coins",
+         {AdMediationService::FREE_COINS},
+         [&] { return leftIn(rewards.GetCoinsForAdsConfig({})); }},
+        {"REWARDS_URL/free-boost", {AdMediationService::FREE_BOOST}, [&] { return leftIn(rewards.GetFreeBoost({})); }},
+        {"REWARDS_URL/paperwork",
+         {AdMediationService::PAPERWORK_SPEED_UP, venue, VideoReward::PAPERWORK_PERCENT},
+         [&] { return leftIn(rewards.GetPaperWorkStatus(venue, {})); }},
+    };
+    backend.command("keep");
+    for (const auto& one : cases) {
+        for (const char* trouble : {"drop POST %1 times 1", "drop POST %1 afterwards times 1",
+                                    "garbage POST %1 afterwards times 1", "fail POST %1 500 times 1"}) {
+            SCOPED_TRACE(QString(trouble).arg(one.claim).toStdString());
+            const int left = one.left();
+            backend.command(QString(trouble).arg(one.claim));
+            news.clear();
+            watch(one.reward);
+            EXPECT_TRUE(videos().IsClaimed(one.reward));
+            EXPECT_FALSE(videos().Watch(one.reward)) << "a second video for what is paid already";
+            pass(5);
+            EXPECT_EQ(news, QList({VideoNews::What::Watched, VideoNews::What::Late, VideoNews::What::Paid}));
+            EXPECT_EQ(one.left(), left - 1);
+            EXPECT_FALSE(videos().IsClaimed(one.reward));
+            backend.command("recall");
+        }
+    }
+}
+
+TEST_F(VideoRewards, ARefusalEndsTheClaimAndFreesTheVideo)
+{
+    const VideoReward coins{AdMediationService::FREE_COINS};
+    fail("POST REWARDS_URL/free-coins");
+    watch(coins);
+    pass(5);
+    EXPECT_EQ(news, QList({VideoNews::What::Watched, VideoNews::What::Refused}));
+    EXPECT_EQ(backend.countRequests("POST", "REWARDS_URL", "/free-coins"), 1);
+    EXPECT_FALSE(videos().IsClaimed(coins));
+}
+
+TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
+{
+    const VideoReward coins{AdMediationService::FREE_COINS};
+    const VideoReward card{AdMediationService::DOUBLE_CHEST_REWARD, "chest"};
+    const VideoReward rent{AdMediationService::DOUBLE_RENT};
+    backend.command("drop REWARDS_URL");
+    watch(coins);
+    watch(card);
+    watch(rent);
+    restart();
+    EXPECT_TRUE(videos().IsClaimed(coins));
+    EXPECT_TRUE(videos().IsKept(card));
+    EXPECT_TRUE(videos().IsKept(rent));
+    EXPECT_FALSE(videos().Watch(card));
+
+    backend.command("ok");
+    pass(31);
+    EXPECT_EQ(news, QList({VideoNews::What::Paid}));
+    EXPECT_FALSE(videos().IsClaimed(coins));
+    videos().Use(card);
+    restart();
+    EXPECT_FALSE(videos().IsKept(card));
+    EXPECT_TRUE(videos().IsKept(rent));
+}
+
+}  // namespace

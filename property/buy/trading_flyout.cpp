@@ -1,6 +1,5 @@
 #include "property/buy/trading_flyout.h"
 
-#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/session/order.h"
 #include "game/account/player_service.h"
@@ -35,21 +34,15 @@ BuyInfo::Payload TradingFlyout::buyPayload()
             .CategoryID = payload->CategoryID,
             .VenueID = payload->ID,
             .Name = payload->Name,
-            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, price(), priceEnd),
+            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, shownPrice()),
             .OnFreeCard = std::bind_front(&TradingFlyout::UseFreeCard, this)};
 }
 
-Engine::Task<> TradingFlyout::VenueBought(Models::Portfolio::Price shownPrice,
-                                          std::optional<Engine::DateTime> shownPriceEnd, qint64 shares,
-                                          qint64 totalPrintingFee, bool printAndBuy)
+Engine::Task<> TradingFlyout::VenueBought(ShownPrice shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy)
 {
     const Engine::CancellationToken token = CTS().token();
-    // The backend may take more than is shown. Then the new price first; the next tap buys at it.
-    if (shownPriceEnd && *shownPriceEnd <= Services::TimeService::UtcNow()) {
-        co_await Refresh();
-        if (isGone() || !isUpToDate() || price() != shownPrice)
-            co_return;
-    }
+    if (!co_await priceStillHolds(shown))
+        co_return;
     const qint64 ownShares = sharesOfPlayer() + shares;
     const auto buy = [&] {
         return printAndBuy

@@ -32,8 +32,7 @@ protected:
 private:
     enum class Way { Bought, Printed, PrintedByCard };
 
-    Engine::Task<> VenueBought(Models::Portfolio::Price shownPrice, std::optional<Engine::DateTime> shownPriceEnd,
-                               qint64 shares, qint64 totalPrintingFee, bool printAndBuy);
+    Engine::Task<> VenueBought(ShownPrice shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy);
     Engine::Task<bool> UseFreeCard(qint64 shares, QString cardID);
     void logPurchase(Way way, qint64 shares, qint64 printingFee) const;
     void showCertificate(qint64 ownShares) const;

@@ -1,5 +1,6 @@
 #include "property/card/property_flyout.h"
 
+#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
@@ -251,6 +252,22 @@ bool PropertyFlyout::canFill(bool hasParams)
 Models::Portfolio::Price PropertyFlyout::price() const
 {
     return venueDetails && venueDetails->Price ? *venueDetails->Price : Models::Portfolio::Price();
+}
+
+// The trend's turn changes prices, and what the bank pays.
+Engine::Task<bool> PropertyFlyout::priceStillHolds(ShownPrice shown)
+{
+    if (!shown.End || *shown.End > Services::TimeService::UtcNow())
+        co_return true;
+    const Engine::CancellationToken token = CTS().token();
+    const auto trends = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
+    if (isGone())
+        co_return false;
+    trend = RunningTrend::valueFor(payload->CategoryID);
+    co_await Refresh();
+    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)) || trend != shown.Trend)
+        co_return false;
+    co_return price() == shown.Price;
 }
 
 Engine::Task<> PropertyFlyout::fillTiers()

@@ -91,6 +91,15 @@ protected:
     }
     qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
     Models::Portfolio::Price price() const;
+    // What the player saw when he pressed.
+    struct ShownPrice {
+        Models::Portfolio::Price Price;
+        std::optional<float> Trend;
+        std::optional<Engine::DateTime> End;
+    };
+    ShownPrice shownPrice() const { return {price(), trend, priceEnd}; }
+    // Before a trade. Where it doesn't hold, the card shows the new price, and the next tap trades at that.
+    Engine::Task<bool> priceStillHolds(ShownPrice shown);
     Engine::Task<> fillTiers();
 
     // --- For the cards of a venue that the player owns shares of
@@ -107,12 +116,6 @@ protected:
     Levels levels() const;
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
-    struct SalePrice {
-        qint64 Cash;
-        std::optional<float> Trend;
-        std::optional<Engine::DateTime> End;
-    };
-    Engine::Task<bool> HoldsSalePrice(SalePrice shown);
     // Shows the sections, and then the top shareholder: who that is names but one line of the profit.
     Engine::Task<> fillProfitAndTiers(ProfitValueInfo* section);
     // Once for each opening, however often the card loads again.

@@ -1,15 +1,11 @@
 // What the three cards of an owned venue have in common.
-#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/changes.h"
-#include "game/nearby/categories_service.h"
-#include "game/nearby/running_trend.h"
 #include "property/card/property_flyout.h"
 #include "property/owned/profit_value_info.h"
 #include "property/sale/shares_value_info.h"
-#include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
 
 namespace UI::New::Property {
@@ -84,6 +80,7 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                                   .Shares = ownShares,
                                   .ShareValue = price().Cash,
                                   .Trend = trend,
+                                  .IsTrendKnown = trend || !price().OnTrend,
                                   .VenueID = payload->ID,
                                   .IsExpandable = true,
                                   .Level = venue ? std::optional(venue->Level) : std::nullopt,
@@ -96,25 +93,7 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                                   .OpenExpanded = true},
                          .OnSold = [this] { return Refresh(); },
                          .OnClosed = [this] { Close(); },
-                         .HoldsPrice = std::bind_front(&PropertyFlyout::HoldsSalePrice, this,
-                                                       SalePrice{price().Cash, trend, priceEnd})});
-}
-
-// The bank pays less for what is on trend. Where that changes what is shown, the next tap sells at it.
-Engine::Task<bool> PropertyFlyout::HoldsSalePrice(SalePrice shown)
-{
-    const bool hasTurned = shown.End && *shown.End <= Services::TimeService::UtcNow();
-    if (!hasTurned && (shown.Trend || !price().OnTrend))
-        co_return true;
-    const Engine::CancellationToken token = CTS().token();
-    const auto trends = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
-    if (isGone())
-        co_return false;
-    trend = RunningTrend::valueFor(payload->CategoryID);
-    co_await Refresh();
-    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)) || trend != shown.Trend)
-        co_return false;
-    co_return price().Cash == shown.Cash;
+                         .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, shownPrice())});
 }
 
 Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)

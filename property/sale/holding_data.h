@@ -10,6 +10,7 @@ struct SharesData {
     qint64 Shares = 0;
     qint64 ShareValue = 0;
     std::optional<float> Trend;  // while the venue's category is the trend
+    bool IsTrendKnown = true;    // false while it is, and what the bank takes for that hasn't come yet
     QString VenueID;
     bool IsExpandable = false;  // they can be sold from here
     std::optional<qint64> Level;
@@ -20,7 +21,7 @@ struct SharesData {
     double Longitude = 0;
     QString CategoryName;
     bool OpenExpanded = false;
-    float Tax = 0;  // of the way to sell that the player has chosen
+    std::optional<float> Tax;  // of the way to sell that the player has chosen, once it is known
 };
 
 struct BankSellEventArgs {

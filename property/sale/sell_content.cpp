@@ -18,7 +18,8 @@ void SellContent::Update(const SharesData& data)
     m_holding = data;
     sharesSlider->SetLimits(1, data.Shares);
     ValueChanged(chosenShares());
-    showPercent(taxText, SELL_TAX_KEY, data.Tax);
+    taxText->setActive(data.Tax.has_value());
+    showPercent(taxText, SELL_TAX_KEY, data.Tax.value_or(0));
 }
 
 void SellContent::showPercent(UI::LocaleSystem::TranslatableText* label, const QString& key, float fraction)

@@ -9,7 +9,6 @@ void SellPropertyToBankContent::SetData(const Payload& payload)
 {
     m_onSharesSold = payload.OnSharesSold;
     SetUI(payload.Data);
-    sellButton->setInteractable(payload.Data.Shares > 0);
     sellButton->onClick.removeAll();
     sellButton->onClick.add([this] { SellShares(); });
 }
@@ -20,6 +19,7 @@ void SellPropertyToBankContent::Update(const SharesData& data)
     if (data.Trend)
         showPercent(trendText, MARKET_TAX_KEY, *data.Trend);
     trendText->setActive(data.Trend.has_value());
+    showButton();
     valueText->setTextColor(data.Trend ? Config::UI::TextColorStyle::Highlight : Config::UI::TextColorStyle::Primary);
 }
 
@@ -29,20 +29,30 @@ Engine::BigInteger SellPropertyToBankContent::netAmount(const SharesData& data, 
     const auto partOf = [&](float fraction) {
         return Engine::BigInteger::fromDouble(fraction * float(gross.toDouble()));
     };
-    return gross - partOf(data.Tax) - partOf(data.Trend.value_or(0));
+    return gross - partOf(data.Tax.value_or(0)) - partOf(data.Trend.value_or(0));
 }
 
 void SellPropertyToBankContent::showValue()
 {
     const Engine::BigInteger amount = netAmount(holding(), chosenShares());
-    valueText->setText(Amounts::shortCash(amount));
+    valueText->setText(isPaymentKnown() ? Amounts::shortCash(amount) : QStringLiteral("–"));
     sellButton->setTerms(amount.toString());
+}
+
+void SellPropertyToBankContent::showButton()
+{
+    sellButton->setInteractable(!m_isSelling && isPaymentKnown() && holding().Shares > 0);
 }
 
 Engine::Task<> SellPropertyToBankContent::SellShares()
 {
-    const Buttons::BusyButton busy(sellButton);
-    co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
+    m_isSelling = true;
+    {
+        const Buttons::BusyButton busy(sellButton);
+        co_await m_onSharesSold({chosenShares(), chosenShares() == holding().Shares});
+    }
+    m_isSelling = false;
+    showButton();
 }
 
 }  // namespace UI::Flyout::OCS::Value

@@ -5,7 +5,7 @@
 
 namespace UI::Flyout::OCS::Value {
 
-// Selling to the bank, at once. Its layout is BankSale.
+// Selling to the bank, at once, as soon as it is known what the bank takes from the value. Its layout is BankSale.
 class SellPropertyToBankContent : public UI::Flyout::OCS::Value::SellContent {
     Q_OBJECT
     QML_ELEMENT
@@ -31,9 +31,12 @@ protected:
     void showValue() override;
 
 private:
+    bool isPaymentKnown() const { return holding().Tax && holding().IsTrendKnown; }
+    void showButton();
     Engine::Task<> SellShares();
 
     std::function<Engine::Task<bool>(BankSellEventArgs)> m_onSharesSold;
+    bool m_isSelling = false;
 };
 
 }  // namespace UI::Flyout::OCS::Value

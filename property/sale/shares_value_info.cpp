@@ -72,7 +72,7 @@ void SharesValueInfo::onCreated()
 
 void SharesValueInfo::Initialize(const Payload& newPayload)
 {
-    const float tax = payload.Data.Tax;
+    const std::optional<float> tax = payload.Data.Tax;
     payload = newPayload;
     payload.Data.Tax = tax;
     if (currentView)
@@ -163,7 +163,7 @@ void SharesValueInfo::OpenMarketContent()
 void SharesValueInfo::followTax(float Models::Configs::PortfolioConfig::*tax)
 {
     const auto follow = [this, tax](const Services::BalanceConfig& config) {
-        payload.Data.Tax = config && config->Portfolio ? *config->Portfolio.*tax : 0;
+        payload.Data.Tax = config && config->Portfolio ? std::optional(*config->Portfolio.*tax) : std::nullopt;
         currentView->Update(payload.Data);
     };
     service<Services::IConfigsService>()->Configs().subscribe(follow).until(currentView);

@@ -2,7 +2,6 @@
 
 #include "core/session/game_session.h"
 #include "engine/device/platform.h"
-#include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/in_app_purchase_listener.h"
@@ -38,8 +37,6 @@ void BankPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
         coinsToBuy = shortfall->CoinsToBuy;
         Initialize();
         closeWhenCovered();
-        if (shortfall->IsForSomething)
-            closeWith(shortfall->Needing);
     }
 }
 
@@ -55,16 +52,6 @@ void BankPopup::closeWhenCovered()
             Close();
     };
     service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
-}
-
-// What the coins are for may end while the popup is open.
-void BankPopup::closeWith(const Engine::Ref<Engine::Behaviour>& needing)
-{
-    const auto follow = [this](bool isNeeded) {
-        if (!isNeeded && !IsClosed())
-            Close();
-    };
-    Engine::watch([needing] { return needing && needing->isLive(); }).subscribe(follow).until(this);
 }
 
 Engine::Task<> BankPopup::Initialize()

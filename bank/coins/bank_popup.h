@@ -25,7 +25,6 @@ private:
     Engine::Task<> Initialize();
     void offerPacks();
     void closeWhenCovered();
-    void closeWith(const Engine::Ref<Engine::Behaviour>& needing);
     void purchase(const QString& bundleID);
 
     qint64 coinsToBuy = 0;

@@ -47,7 +47,7 @@ void CashRefillContent::onCreated()
     slider->OnValueChanged.add([this](qint64) { showAmounts(); });
     refillButton->onClick.add([this] {
         if (balance.Coins < 1)
-            Shortfall::Coins(0);
+            Shortfall::Coins(0, {refillButton});
         else
             refill();
     });

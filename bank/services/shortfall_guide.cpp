@@ -1,35 +1,71 @@
 #include "bank/services/shortfall_guide.h"
 
+#include "engine/reactive/operators.h"
 #include "game/bank/bank_popup_payload.h"
 #include "game/bank/cash_refill_payload.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
+#include "ui/navigation/popup/notices.h"
+#include "ui/navigation/popup/popup.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace Services {
+namespace {
 
+using Shortfall::Order;
 using UI::Flyout::TransactionFlyoutPayload;
 using UI::Flyout::TransactionType;
 
-void ShortfallGuide::OfferCoins(qint64 missing, Engine::Behaviour* needing)
+// The order may end, or become impossible, while the popup or sheet is open.
+void closeWith(const Order& order, auto* offer)
 {
-    ScreensController::Instance()->EnqueuePopup(UI::PopupIdentifier::BankPopup,
-                                                std::make_shared<UI::Popups::BankPopupPayload>(missing, needing));
+    if (!offer || !order.Button)
+        return;
+    const auto end = [button = Engine::Ref(order.Button), refusal = order.Refusal]() -> std::optional<QString> {
+        if (!button || !button->isLive())
+            return QString();
+        const QString reason = refusal ? refusal() : QString();
+        return reason.isEmpty() ? std::nullopt : std::optional(reason);
+    };
+    const auto follow = [offer](const std::optional<QString>& reason) {
+        if (!reason)
+            return;
+        if (!reason->isEmpty())
+            UI::showToastOfKey(*reason);
+        offer->Close();
+    };
+    Engine::watch(end).subscribe(follow).until(offer);
 }
 
-void ShortfallGuide::OfferCash(const Engine::BigInteger& missing, qint64 coinsToKeep)
+void openPage(const Order& order, TransactionType type, std::shared_ptr<UI::Flyout::ITransactionPayload> page = {})
 {
-    const auto page = std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing, coinsToKeep);
-    ScreensController::Instance()->EnqueueFlyout(
-        UI::FlyoutIdentifier::TransactionFlyout,
-        std::make_shared<TransactionFlyoutPayload>(TransactionType::CASHREFILL, page));
+    closeWith(order, ScreensController::Instance()->EnqueueFlyout(
+                         UI::FlyoutIdentifier::TransactionFlyout,
+                         std::make_shared<TransactionFlyoutPayload>(type, std::move(page))));
 }
 
-void ShortfallGuide::OfferInfluence()
+}  // namespace
+
+bool ShortfallGuide::IsRefused(const Order& order)
 {
-    ScreensController::Instance()->EnqueueFlyout(
-        UI::FlyoutIdentifier::TransactionFlyout,
-        std::make_shared<TransactionFlyoutPayload>(TransactionType::INFLUENCECONVERT));
+    const QString reason = order.Refusal ? order.Refusal() : QString();
+    if (!reason.isEmpty())
+        UI::showToastOfKey(reason);
+    return !reason.isEmpty();
 }
+
+void ShortfallGuide::OfferCoins(qint64 missing, const Order& order)
+{
+    closeWith(order, ScreensController::Instance()->EnqueuePopup(
+                         UI::PopupIdentifier::BankPopup, std::make_shared<UI::Popups::BankPopupPayload>(missing)));
+}
+
+void ShortfallGuide::OfferCash(const Engine::BigInteger& missing, const Order& order, qint64 coinsToKeep)
+{
+    openPage(order, TransactionType::CASHREFILL,
+             std::make_shared<UI::Screens::Bank::CashRefillContentPayload>(missing, coinsToKeep));
+}
+
+void ShortfallGuide::OfferInfluence(const Order& order) { openPage(order, TransactionType::INFLUENCECONVERT); }
 
 }  // namespace Services

@@ -5,9 +5,10 @@ namespace Services {
 
 class ShortfallGuide : public Shortfall::IGuide {
 public:
-    void OfferCoins(qint64 missing, Engine::Behaviour* needing) override;
-    void OfferCash(const Engine::BigInteger& missing, qint64 coinsToKeep) override;
-    void OfferInfluence() override;
+    bool IsRefused(const Shortfall::Order& order) override;
+    void OfferCoins(qint64 missing, const Shortfall::Order& order) override;
+    void OfferCash(const Engine::BigInteger& missing, const Shortfall::Order& order, qint64 coinsToKeep) override;
+    void OfferInfluence(const Shortfall::Order& order) override;
     void HookIntoEvents(Game&) override {}
 };
 

@@ -8,38 +8,41 @@ namespace Shortfall {
 namespace {
 
 // Others may have paid the player since the money was last told, and nobody should buy what is there.
-IGuide* guide()
+IGuide* guideFor(const Order& order)
 {
     if (!GameSession::Game)
         return nullptr;
     BackendCalls::touch(Holds::Money);
-    return service<IGuide>();
+    auto* const guide = service<IGuide>();
+    return guide->IsRefused(order) ? nullptr : guide;
 }
 
 }  // namespace
 
-void Coins(qint64 missing, Report report, Engine::Behaviour* needing)
+void Coins(qint64 missing, const Order& order, Report report)
 {
+    IGuide* const bank = guideFor(order);
+    if (!bank)
+        return;
     using GameServices::AnalyticsLogger;
     if (report == Report::View) {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::SCREEN_VIEW,
                                   {{AnalyticsLogger::EventParams::SCREEN_TYPE, QStringLiteral("bank")},
                                    {AnalyticsLogger::EventParams::SOURCE, QStringLiteral("insufficient_coins")}});
     }
-    if (IGuide* const bank = guide())
-        bank->OfferCoins(missing, needing);
+    bank->OfferCoins(missing, order);
 }
 
-void Cash(const Engine::BigInteger& missing, qint64 coinsToKeep)
+void Cash(const Engine::BigInteger& missing, const Order& order, qint64 coinsToKeep)
 {
-    if (IGuide* const bank = guide())
-        bank->OfferCash(missing, coinsToKeep);
+    if (IGuide* const bank = guideFor(order))
+        bank->OfferCash(missing, order, coinsToKeep);
 }
 
-void Influence()
+void Influence(const Order& order)
 {
-    if (IGuide* const bank = guide())
-        bank->OfferInfluence();
+    if (IGuide* const bank = guideFor(order))
+        bank->OfferInfluence(order);
 }
 
 }  // namespace Shortfall

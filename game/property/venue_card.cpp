@@ -3,8 +3,8 @@
 #include "game/map/nft_config.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/property/buy_property_payload.h"
+#include "game/property/own_portfolio.h"
 #include "game/property/premium_payloads.h"
-#include "game/property/property.h"
 
 namespace UI::New::Property {
 namespace {
@@ -35,6 +35,11 @@ VenueCard chooseCard(const QString& id, const Venue& venue, bool isOwned, Purcha
 }
 
 }  // namespace
+
+VenueCard VenueCard::of(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
+{
+    return OwnPortfolio::holds(venue.Id) ? owned(venue, from) : toBuy(venue, context, from);
+}
 
 VenueCard VenueCard::toBuy(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
 {

@@ -10,10 +10,12 @@ namespace UI::New::Property {
 
 // Which of the six cards shows a venue, and what it is opened with:
 //
-//     const auto card = VenueCard::toBuy(venue, PurchaseContext::Player, OpenFromContext::Map);
+//     const auto card = VenueCard::of(venue, PurchaseContext::Player, OpenFromContext::Map);
 //     ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 struct VenueCard {
-    // For a venue of which the player holds no shares.
+    // By what the player holds at this moment.
+    static VenueCard of(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
+    // For a venue of which he holds no shares.
     static VenueCard toBuy(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
     static VenueCard owned(const Models::Venues::Venue& venue, OpenFromContext from);
     static VenueCard owned(const Models::Portfolio::Venue& venue, OpenFromContext from);

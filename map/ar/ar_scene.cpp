@@ -6,7 +6,6 @@
 #include "engine/ui/layout/layout_element.h"
 #include "engine/ui/motion/timeline.h"
 #include "game/account/player_service.h"
-#include "game/property/portfolio_service.h"
 #include "game/property/venue_card.h"
 #include "game/rewards/chests_service.h"
 #include "map/markers/chest_marker.h"
@@ -43,19 +42,6 @@ QVector3D freePlaceNear(const QVector3D& anchor, const QList<QVector3D>& taken)
         if (std::ranges::none_of(taken, isInTheWay))
             return place;
     }
-}
-
-// It may have been bought since the record was made.
-bool isOwned(const UI::Screens::Map::Data::NearVenue& record)
-{
-    bool isOwned = record.IsOwned;
-    const auto look = [&](const auto& portfolio) {
-        const auto isIt = [&](const auto& property) { return property.Venue.ID == record.Venue.Id; };
-        if (portfolio)
-            isOwned = std::ranges::any_of(*portfolio, isIt);
-    };
-    service<Services::IPortfolioService>()->PortfolioModel().subscribe(look).dispose();
-    return isOwned;
 }
 
 }  // namespace
@@ -206,9 +192,7 @@ void VenueMarkerSpawner::onVenue(ARVenueMarker* marker, const UI::Screens::Map::
 void VenueMarkerSpawner::openCard(const UI::Screens::Map::Data::NearVenue& record)
 {
     namespace Cards = UI::New::Property;
-    const auto card = isOwned(record) ? Cards::VenueCard::owned(record.Venue, Cards::OpenFromContext::AR)
-                                      : Cards::VenueCard::toBuy(record.Venue, Cards::PurchaseContext::Player,
-                                                                Cards::OpenFromContext::AR);
+    const auto card = Cards::VenueCard::of(record.Venue, Cards::PurchaseContext::Player, Cards::OpenFromContext::AR);
     flyout = ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 

@@ -23,9 +23,10 @@ PropertyMapMarker::PropertyMapMarker(Record given, Context purchaseContext)
 void PropertyMapMarker::OnClick()
 {
     service<IMapService>()->CenterOnProperty(Models::GPS::Coordinates(Position), false);
-    const VenueCard card = record->IsOwned ? VenueCard::owned(record->Venue, OpenFromContext::Map)
-                                           : VenueCard::toBuy(record->Venue, PurchaseContext, OpenFromContext::Map);
-    const auto openCard = [card] { ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload); };
+    const auto openCard = [venue = record->Venue, context = PurchaseContext] {
+        const VenueCard card = VenueCard::of(venue, context, OpenFromContext::Map);
+        ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
+    };
     UI::PayloadPtr content;
     if (dynamic_cast<const PremiumMapMarker*>(this))
         content = std::make_shared<::Map::Markers::PremiumPayload>(Data, openCard);

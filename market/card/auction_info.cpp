@@ -1,7 +1,6 @@
 #include "market/card/auction_info.h"
 
 #include "core/utils/date_and_time.h"
-#include "game/bank/shortfall.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
@@ -100,11 +99,13 @@ void AuctionInfo::showControls()
 void AuctionInfo::UpdateSlider(const AuctionPrice& price)
 {
     const Engine::Action<> bid = [this] { placeBid(); };
-    if (price.Coins < price.RequiredCoins) {
-        Buttons::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Shortfall::Report::None);
-    } else {
-        Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid, price.RequiredCoins);
-    }
+    const Shortfall::Refusal refusal = [this] {
+        return isOver ? QStringLiteral("message_error_bidding_failed_auction_ended") : QString();
+    };
+    if (price.Coins < price.RequiredCoins)
+        Buttons::bindCoinPrice(placeButton, price.Coins, price.RequiredCoins, bid, Shortfall::Report::None, refusal);
+    else
+        Buttons::bindCashPrice(placeButton, price.Cash, price.RequiredCash, bid, price.RequiredCoins, refusal);
     placeButton->setTerms(price.RequiredCash.toString());
 }
 

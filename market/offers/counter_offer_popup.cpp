@@ -1,7 +1,7 @@
 #include "market/offers/counter_offer_popup.h"
 
-#include "game/bank/shortfall.h"
 #include "game/navigation/popup_identifiers.h"
+#include "game/property/own_portfolio.h"
 #include "market/offers/offer_report.h"
 #include "market/shared/trader.h"
 #include "ui/buttons/busy_button.h"
@@ -49,8 +49,16 @@ void CounterOfferPopup::bindButtons()
     backButton->setInteractable(!isAnswering());
     counterButton->setInteractable(!isAnswering() && coins && offerPriceInput->IsAllowed());
     Buttons::bindCoinPrice(
-        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Shortfall::Report::None);
+        counterButton, coins.value_or(0), config.CounterCostInCoins, [this] { send(); }, Shortfall::Report::None,
+        [this] { return refusal(); });
     counterButton->setTerms(offerPriceInput->Value().toString());
+}
+
+// Only sellers counter.
+QString CounterOfferPopup::refusal() const
+{
+    const auto property = payload->Offer.Property.value_or(Models::Offers::Property());
+    return OwnPortfolio::refusalToSell(payload->VenueID, property.Shares);
 }
 
 Engine::Task<> CounterOfferPopup::send()

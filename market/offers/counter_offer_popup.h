@@ -27,6 +27,7 @@ private:
     bool accept(const UI::PayloadPtr& given) override;
     void setUp() override;
     void bindButtons();
+    QString refusal() const;
     Engine::Task<> send();
     void back();
 

@@ -135,7 +135,7 @@ void VenueItemToBuy::OnItemClick()
     using New::Property::OpenFromContext, New::Property::VenueCard;
     if (!shown.ReactiveModel)
         return;
-    const auto card = VenueCard::toBuy(shown.ReactiveModel->venue(), shown.PurchaseContext, OpenFromContext::List);
+    const auto card = VenueCard::of(shown.ReactiveModel->venue(), shown.PurchaseContext, OpenFromContext::List);
     ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 

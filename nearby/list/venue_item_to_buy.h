@@ -8,7 +8,7 @@
 
 namespace UI::Flyout {
 
-// A row of the nearby and lands lists. It follows its model while it is shown; a tap opens the venue's buy card.
+// A row of the nearby and lands lists. It follows its model while it is shown; a tap opens the venue's card.
 class VenueItemToBuy : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT

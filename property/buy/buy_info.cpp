@@ -2,12 +2,11 @@
 
 #include "core/session/game_session.h"
 #include "core/utils/button_extensions.h"
-#include "engine/reactive/operators.h"
 #include "engine/ui/text/markup.h"
 #include "game/account/player_service.h"
 #include "game/bank/shortfall.h"
 #include "game/nearby/categories_service.h"
-#include "game/property/portfolio_service.h"
+#include "game/property/own_portfolio.h"
 #include "game/property/shares_service.h"
 #include "game/rewards/usable_cards.h"
 #include "ui/locale/filled_with.h"
@@ -86,21 +85,9 @@ void BuyInfo::follow()
         isOnTrend = trends && trends->isCurrent(payload.CategoryID);
         redraw();
     };
-    using Properties = std::optional<Services::IPortfolioService::Properties>;
-    const auto followPlaces = [this](const std::tuple<Properties, Models::Profile::PlayerProfile>& latest) {
-        const auto& [properties, profile] = latest;
-        const auto isThis = [this](const auto& property) { return property.Venue.ID == payload.VenueID; };
-        isPortfolioFull = properties && profile.PortfolioCapacity > 0 && properties->size() >= profile.PortfolioCapacity
-                          && std::ranges::none_of(*properties, isThis);
-    };
-    auto* const player = service<Services::IPlayerService>();
     subscriptions.clear();
-    subscriptions += player->PlayerSummaryModel().subscribe(followSummary).until(this);
+    subscriptions += service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(followSummary).until(this);
     subscriptions += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(followTrend).until(this);
-    subscriptions +=
-        Engine::combineLatest(service<Services::IPortfolioService>()->PortfolioModel(), player->PlayerProfileModel())
-            .subscribe(followPlaces)
-            .until(this);
 }
 
 Engine::Task<> BuyInfo::SetPrintAndBuyShares(Engine::CancellationToken token)
@@ -269,23 +256,28 @@ void BuyInfo::onBuyButton()
 {
     using Outcome = BuyvenueViewModel::Outcome;
     const Outcome outcome = buyvenueViewModel.outcome();
-    // No coins are spent on what is missing for a purchase that would be refused all the same.
-    if (outcome.Step != Outcome::Buy && isPortfolioFull)
-        return showToastOfKey(QStringLiteral("message_error_venue_slots_full"));
+    const Shortfall::Order order{buyButton, [this] { return refusal(); }};
     switch (outcome.Step) {
     case Outcome::Buy:
         BuyClick();
         break;
     case Outcome::OfferCoins:
-        Shortfall::Coins(outcome.Missing.toInt64(), Shortfall::Report::None);
+        Shortfall::Coins(outcome.Missing.toInt64(), order, Shortfall::Report::None);
         break;
     case Outcome::OfferInfluence:
-        Shortfall::Influence();
+        Shortfall::Influence(order);
         break;
     case Outcome::OfferCash:
-        Shortfall::Cash(outcome.Missing, buyvenueViewModel.printingFee());
+        Shortfall::Cash(outcome.Missing, order, buyvenueViewModel.printingFee());
         break;
     }
+}
+
+QString BuyInfo::refusal() const
+{
+    if (buyvenueViewModel.contractsCost() > buyvenueViewModel.playerContracts())
+        return QStringLiteral("message_error_not_enough_contracts");
+    return OwnPortfolio::refusalToBuy(payload.VenueID);
 }
 
 Engine::Task<> BuyInfo::BuyClick()

@@ -103,6 +103,7 @@ private:
     void redraw();
 
     void onBuyButton();
+    QString refusal() const;
     Engine::Task<> BuyClick();
     Engine::Task<bool> OnCardClaimed(Inventory::Models::CardPtr card);
     void withdrawCard();
@@ -118,7 +119,6 @@ private:
     std::optional<bool> offered;   // isBuyAndPrint of what is shown
     bool closesAfterCard = false;  // with the figures that follow a used card
     bool isOnTrend = false;
-    bool isPortfolioFull = false;  // without this venue
     qint64 printedByCard = 0;
     bool isBusy = false;  // from a tap to its answer, whatever is refreshed meanwhile
 };

@@ -4,9 +4,12 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/object/scene.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "engine/ui/input/toggle.h"
 #include "game/account/player_service.h"
+#include "game/market/marketplace_service.h"
+#include "game/property/own_portfolio.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/text/amounts.h"
@@ -30,6 +33,19 @@ void SellPropertyToMarketContent::SetData(const Payload& payload)
         updateMarketButton();
     };
     service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow).until(this);
+
+    using Auctions = std::optional<Services::IMarketplaceService::AuctionList>;
+    const auto count = [this](const std::tuple<Auctions, Models::Profile::PlayerProfile>& latest) {
+        const auto& [auctions, player] = latest;
+        const auto own = std::ranges::count(auctions.value_or(Services::IMarketplaceService::AuctionList()),
+                                            service<Services::IPlayerService>()->CurrentPlayerID(),
+                                            &Models::Marketplace::Auction::UserID);
+        isMarketFull = player.MarketplaceCapacity > 0 && own >= player.MarketplaceCapacity;
+    };
+    Engine::combineLatest(service<Services::IMarketplaceService>()->AuctionsModel(),
+                          service<Services::IPlayerService>()->PlayerProfileModel())
+        .subscribe(count)
+        .until(this);
 }
 
 void SellPropertyToMarketContent::offerDurations(const QList<Models::Configs::AuctionConfig>& auctions)
@@ -65,7 +81,15 @@ void SellPropertyToMarketContent::SelectAuctionTime(const Models::Configs::Aucti
 
 void SellPropertyToMarketContent::updateMarketButton()
 {
-    Buttons::bindCoinPrice(marketButton, playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); });
+    Buttons::bindCoinPrice(
+        marketButton, playerCoins, selectedCoins, [this] { PlaceSharesOnMarket(); }, Shortfall::Report::View,
+        [this] { return refusal(); });
+}
+
+QString SellPropertyToMarketContent::refusal() const
+{
+    const QString ofShares = OwnPortfolio::refusalToSell(holding().VenueID, chosenShares());
+    return ofShares.isEmpty() && isMarketFull ? QStringLiteral("message_error_marketplace_capacity_full") : ofShares;
 }
 
 void SellPropertyToMarketContent::showValue()

@@ -34,12 +34,14 @@ private:
     void offerDurations(const QList<Models::Configs::AuctionConfig>& auctions);
     void SelectAuctionTime(const Models::Configs::AuctionConfig& auction);
     void updateMarketButton();
+    QString refusal() const;
     Engine::Task<> PlaceSharesOnMarket();
 
     std::function<Engine::Task<bool>(MarketSharesPlaceEventArgs)> onMarketShares;
     QString selectedTime;
     qint64 selectedCoins = 0;
     qint64 playerCoins = 0;
+    bool isMarketFull = false;  // of the player's auctions
 };
 
 }  // namespace UI::Flyout::OCS::Value

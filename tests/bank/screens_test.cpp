@@ -68,15 +68,34 @@ TEST_F(BankScreens, MissingCoinsAreMetByTheFirstPackThatCoversThem)
     }
 }
 
-TEST_F(BankScreens, TheOfferOfMissingCoinsGoesWithWhatNeedsThem)
+TEST_F(BankScreens, NothingIsSoldForARefusedOrderAndWhatIsOfferedGoesWithItsOrder)
 {
-    auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
-    Shortfall::Coins(50, Shortfall::Report::None, button);
-    pass(0.5);
-    ASSERT_TRUE(open<UI::Popups::BankPopup>());
-    button->destroy();
-    pass(0.5);
-    EXPECT_FALSE(open<UI::Popups::BankPopup>());
+    using Offer = std::function<void(const Shortfall::Order&)>;
+    const std::pair<const char*, Offer> offers[] = {
+        {"coins", [](const auto& order) { Shortfall::Coins(50, order); }},
+        {"cash", [](const auto& order) { Shortfall::Cash(1, order); }},
+        {"influence", [](const auto& order) { Shortfall::Influence(order); }}};
+    const auto isOffered = [this] {
+        pass(0.5);
+        return open<UI::Popups::BankPopup>() || !navigator().OpenFlyouts().empty();
+    };
+    for (const auto& [what, offer] : offers) {
+        auto* const button = Engine::Scene::instance().add(new Engine::Button, nullptr);
+        QString refusal = QStringLiteral("message_error_venue_in_paperwork");
+        const Shortfall::Order order{button, [&] { return refusal; }};
+        offer(order);
+        EXPECT_FALSE(isOffered()) << what;
+        refusal.clear();
+        offer(order);
+        EXPECT_TRUE(isOffered()) << what;
+        refusal = QStringLiteral("message_error_bidding_failed_auction_ended");
+        EXPECT_FALSE(isOffered()) << what;
+        refusal.clear();
+        offer(order);
+        EXPECT_TRUE(isOffered()) << what;
+        button->destroy();
+        EXPECT_FALSE(isOffered()) << what;
+    }
 }
 
 TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfallAndTellsWhenAllAreTooFew)
@@ -89,7 +108,7 @@ TEST_F(BankScreens, ARefillStartsAtTheCoinsThatCoverTheShortfallAndTellsWhenAllA
                  {0, 12'345, 0, 0, "refill_too_little"},     {0, 1, 0, 0, "refill_description"}};
     for (const auto& one : cases) {
         setCoins(one.coins);
-        Shortfall::Cash(one.missing, one.kept);
+        Shortfall::Cash(one.missing, {}, one.kept);
         pass(0.5);
         auto* const page = open<CashRefillContent>();
         EXPECT_EQ(page->slider->Value(), one.chosen) << one.missing;

@@ -1,8 +1,8 @@
 #include "tutorial/steps/conditional_steps.h"
 
-#include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
+#include "game/property/own_portfolio.h"
 #include "game/property/portfolio_service.h"
 
 namespace Tutorial {
@@ -52,10 +52,7 @@ Engine::Task<bool> LawyerNearbyStep::CanShow()
     const auto profile = co_await fetchProfile();
     if (!portfolio || !profile)
         co_return true;
-    const auto isRunning = [now = Services::TimeService::UtcNow()](const Property& property) {
-        return property.Paperwork && property.Paperwork->EndDate >= now;
-    };
-    co_return std::count_if(portfolio->begin(), portfolio->end(), isRunning) == profile->PaperworkCapacity;
+    co_return std::ranges::count_if(*portfolio, OwnPortfolio::isInPaperwork) == profile->PaperworkCapacity;
 }
 
 Engine::Task<bool> ZanthoNearbyStep::CanShow()

@@ -7,17 +7,19 @@
 namespace UI::Buttons {
 
 void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
-                   Shortfall::Report report)
+                   Shortfall::Report report, const Shortfall::Refusal& refusal)
 {
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(
-        button, coins, price, pay, [=] { Shortfall::Coins(price - coins, report, button); });
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, coins, price, pay, [=] {
+        Shortfall::Coins(price - coins, {button, refusal}, report);
+    });
 }
 
 void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
-                   const Engine::Action<>& pay, qint64 coins)
+                   const Engine::Action<>& pay, qint64 coins, const Shortfall::Refusal& refusal)
 {
-    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, cash, price, pay,
-                                                                 [=] { Shortfall::Cash(price - cash, coins); });
+    ::Utils::Extensions::ButtonExtensions::SubscribeBasedOnPrice(button, cash, price, pay, [=] {
+        Shortfall::Cash(price - cash, {button, refusal}, coins);
+    });
 }
 
 Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,

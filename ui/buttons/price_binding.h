@@ -12,10 +12,10 @@ class Button;
 namespace UI::Buttons {
 
 void bindCoinPrice(Engine::Button* button, qint64 coins, qint64 price, const Engine::Action<>& pay,
-                   Shortfall::Report report = Shortfall::Report::View);
+                   Shortfall::Report report = Shortfall::Report::View, const Shortfall::Refusal& refusal = {});
 // `coins` is what the same click costs besides.
 void bindCashPrice(Engine::Button* button, const Engine::BigInteger& cash, const Engine::BigInteger& price,
-                   const Engine::Action<>& pay, qint64 coins = 0);
+                   const Engine::Action<>& pay, qint64 coins = 0, const Shortfall::Refusal& refusal = {});
 // Binds anew whenever the player's coins change.
 [[nodiscard]] Engine::Subscription followCoinPrice(Engine::Button* button, qint64 price, const Engine::Action<>& pay,
                                                    Shortfall::Report report = Shortfall::Report::View);

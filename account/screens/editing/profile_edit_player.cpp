@@ -67,7 +67,7 @@ void ProfileEditPlayer::bindConfirmButton()
     // Who has changed nothing needs no coins.
     const auto offerCoins = [this, missing = *coinPrice - *ownedCoins] {
         if (isChanged())
-            Shortfall::Coins(missing, Shortfall::Report::View, confirmButton);
+            Shortfall::Coins(missing, {confirmButton});
         else
             Close();
     };

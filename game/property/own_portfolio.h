@@ -1,0 +1,16 @@
+#pragma once
+#include "game/property/property.h"
+
+// What the player owns, as it was told last: for what is asked at a press. Views follow the PortfolioModel.
+namespace OwnPortfolio {
+
+bool holds(const QString& venueID);
+bool isInPaperwork(const Models::Portfolio::Property& property);
+
+// Why the backend would refuse an order for shares whatever the player pays: the key of the text that says so, or
+// nothing. Before anything is sold for the order, Shortfall asks.
+QString refusalToBuy(const QString& venueID);
+// To other players.
+QString refusalToSell(const QString& venueID, qint64 shares);
+
+}  // namespace OwnPortfolio

@@ -60,15 +60,19 @@ QString refusalToBuy(const QString& venueID)
     return {};
 }
 
-QString refusalToSell(const QString& venueID, qint64 shares)
+QString refusalToAuction(const QString& venueID, qint64 shares)
 {
     const auto properties = portfolio();
-    if (!properties)
-        return {};
-    const Property* const own = find(*properties, venueID);
-    if (!own || own->Shares < shares)
-        return TOO_FEW_SHARES_KEY;
-    return isInPaperwork(*own) ? QString(IN_PAPERWORK_KEY) : QString();
+    const Property* const own = properties ? find(*properties, venueID) : nullptr;
+    return own && isInPaperwork(*own) ? QString(IN_PAPERWORK_KEY) : refusalToOffer(venueID, shares);
+}
+
+QString refusalToOffer(const QString& venueID, qint64 shares)
+{
+    const auto properties = portfolio();
+    const Property* const own = properties ? find(*properties, venueID) : nullptr;
+    const bool hasThem = !properties || (own && own->Shares >= shares);
+    return hasThem ? QString() : QString(TOO_FEW_SHARES_KEY);
 }
 
 }  // namespace OwnPortfolio

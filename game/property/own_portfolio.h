@@ -10,7 +10,8 @@ bool isInPaperwork(const Models::Portfolio::Property& property);
 // Why the backend would refuse an order for shares whatever the player pays: the key of the text that says so, or
 // nothing. Before anything is sold for the order, Shortfall asks.
 QString refusalToBuy(const QString& venueID);
-// To other players.
-QString refusalToSell(const QString& venueID, qint64 shares);
+QString refusalToAuction(const QString& venueID, qint64 shares);
+// Paperwork may be done when the other player answers.
+QString refusalToOffer(const QString& venueID, qint64 shares);
 
 }  // namespace OwnPortfolio

@@ -58,7 +58,7 @@ void CounterOfferPopup::bindButtons()
 QString CounterOfferPopup::refusal() const
 {
     const auto property = payload->Offer.Property.value_or(Models::Offers::Property());
-    return OwnPortfolio::refusalToSell(payload->VenueID, property.Shares);
+    return OwnPortfolio::refusalToOffer(payload->VenueID, property.Shares);
 }
 
 Engine::Task<> CounterOfferPopup::send()

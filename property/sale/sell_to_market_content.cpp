@@ -88,7 +88,7 @@ void SellPropertyToMarketContent::updateMarketButton()
 
 QString SellPropertyToMarketContent::refusal() const
 {
-    const QString ofShares = OwnPortfolio::refusalToSell(holding().VenueID, chosenShares());
+    const QString ofShares = OwnPortfolio::refusalToAuction(holding().VenueID, chosenShares());
     return ofShares.isEmpty() && isMarketFull ? QStringLiteral("message_error_marketplace_capacity_full") : ofShares;
 }
 

@@ -257,7 +257,8 @@ Models::Portfolio::Price PropertyFlyout::price() const
 // The trend's turn changes prices, and what the bank pays.
 Engine::Task<bool> PropertyFlyout::priceStillHolds(ShownPrice shown)
 {
-    if (!shown.End || *shown.End > Services::TimeService::UtcNow())
+    const auto isShown = [&] { return shown.Trend == trend && shown.Price == price(); };
+    if (isShown() && (!shown.End || *shown.End > Services::TimeService::UtcNow()))
         co_return true;
     const Engine::CancellationToken token = CTS().token();
     const auto trends = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
@@ -265,9 +266,9 @@ Engine::Task<bool> PropertyFlyout::priceStillHolds(ShownPrice shown)
         co_return false;
     trend = RunningTrend::valueFor(payload->CategoryID);
     co_await Refresh();
-    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)) || trend != shown.Trend)
+    if (isGone() || !isUpToDate() || (price().OnTrend && !succeeded(trends, token)))
         co_return false;
-    co_return price() == shown.Price;
+    co_return isShown();
 }
 
 Engine::Task<> PropertyFlyout::fillTiers()

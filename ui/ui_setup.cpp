@@ -1,8 +1,10 @@
 #include "ui/ui_setup.h"
 
+#include "core/session/backend_events.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "ui/navigation/navigation_script.h"
+#include "ui/navigation/popup/failure.h"
 #include "ui/particles/ui_particle_controller.h"
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/text_sprites.h"
@@ -11,6 +13,7 @@ void UI::SetUp()
 {
     addNavigationToScripts();
     UI::TextSprites::load();
+    BackendEvents::Untold().add(Engine::Action<const std::optional<Server::Models::ErrorResponse>&>(&showFailure));
     using Particles::UIParticleController, UI::Styles::UILayoutProvider;
     const auto complete = [] {
         if (auto* const settings = service<Services::SettingsService::ISettingsService>())

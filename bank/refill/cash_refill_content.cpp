@@ -145,7 +145,7 @@ Engine::Task<> CashRefillContent::refill()
     isRefilling = true;
     slider->SetInteractable(false);
 
-    const auto answer = service<Services::IPlayerService>()->PlayerCashRefill(coins, {});
+    const auto answer = service<Services::IPlayerService>()->PlayerCashRefill(coins, token);
     co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition());
     const auto response = co_await answer;
     if (succeeded(response, token)) {

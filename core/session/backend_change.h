@@ -1,4 +1,5 @@
 #pragma once
+#include "core/session/backend_events.h"
 #include "core/session/game_session.h"
 #include "core/session/order.h"
 #include "core/session/touches.h"
@@ -70,7 +71,7 @@ Server::Models::ErrorResponse noAnswer();
 
 // The one way to send what spends or moves something. Once sent, the request runs to its end whatever happens to the
 // token; then come the wait and the refreshes, and only then the result. What else it has touched follows by itself.
-// `send` is called at once, with the token to use.
+// When the token fires meanwhile, a failure is told all the same. `send` is called at once, with the token to use.
 //
 //     return BackendCalls::change(
 //         {"refill", coins}, token,
@@ -86,6 +87,8 @@ auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -
     // It may have been carried out: a player who is told to try again would pay twice.
     else if (!response.HasNoErrors() && (!response.Error || response.StatusCode() >= 500))
         response.Error = noAnswer();
+    if (!response.HasNoErrors() && !response.IsAborted && token.isCancelled())
+        BackendEvents::Untold().raise(response.Error);
     if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
         co_await refresh(std::move(afterwards));
     else

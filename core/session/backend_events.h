@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/reactive/event.h"
+#include "server/models/error_response.h"
 
 struct BackendEvents {
     // The backend answers again after a popup had stopped the game: whoever waits for it begins anew.
@@ -7,6 +8,12 @@ struct BackendEvents {
     {
         // Lives for good: services leave it when the program ends.
         static auto& event = *new Engine::Event<>;
+        return event;
+    }
+    // A change has failed whose view closed before the answer: somebody else has to tell the player.
+    static Engine::Event<const std::optional<Server::Models::ErrorResponse>&>& Untold()
+    {
+        static Engine::Event<const std::optional<Server::Models::ErrorResponse>&> event;
         return event;
     }
 };

@@ -56,10 +56,11 @@ Engine::Task<> InfluenceConverterContent::show()
 Engine::Task<> InfluenceConverterContent::exchange(Deal deal)
 {
     using GameServices::AnalyticsLogger;
+    const Engine::CancellationToken token = Parent->CTS().token();
     const auto answer = service<Services::IStockExchangeService>()->BuyCurrency(SELL_CURRENCY, BUY_CURRENCY,
-                                                                                deal.Influence, deal.RateID, {});
+                                                                                deal.Influence, deal.RateID, token);
     co_await playEffects();
-    if (succeeded(co_await answer, {}))
+    if (succeeded(co_await answer, token))
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::INFLUENCE_BOUGHT,
                                   {{AnalyticsLogger::EventParams::COINS_SPENT, deal.Coins},
                                    {AnalyticsLogger::EventParams::INFLUENCE_EARNED, deal.Influence}});

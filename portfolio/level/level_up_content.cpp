@@ -133,7 +133,7 @@ Engine::Task<> LevelUpContent::startLevelUp()
     const Buttons::BusyButton busy(levelUp);
     m_isOrdering = true;
     const auto ordered = service<Services::IPortfolioService>()->PostLevelUp(order.VenueID, order.CurrentLevel,
-                                                                             order.NextLevel, {}, {}, {});
+                                                                             order.NextLevel, {}, {}, order.CT);
     co_await Particles::burstAtCounter(Particles::ParticleType::CashClickedStationary);
     const auto answer = co_await ordered;
     m_isOrdering = false;

@@ -131,6 +131,27 @@ TEST_F(MirrorTest, WhatAChangeHasTouchedIsLoadedAgainUnlessItsStepsHaveDoneIt)
     EXPECT_EQ(heard, (std::vector<int>{1, 2, 3, 4}));
 }
 
+TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)
+{
+    int told = 0;
+    const Engine::Action<const std::optional<Server::Models::ErrorResponse>&> count([&](const auto&) { ++told; });
+    BackendEvents::Untold().add(count);
+    const auto change = [](const Engine::CancellationToken& view, Engine::TaskSource<Answer>& sent) {
+        return BackendCalls::change(view, [&](auto) { return sent.task(); }, {});
+    };
+    Answer refused;
+    refused.IsContentError = true;
+    Engine::CancellationSource open, closed;
+    Engine::TaskSource<Answer> first, second;
+    change(open.token(), first);
+    change(closed.token(), second);
+    closed.cancel();
+    first.set(refused);
+    second.set(refused);
+    BackendEvents::Untold().remove(count);
+    EXPECT_EQ(told, 1);
+}
+
 TEST_F(MirrorTest, AnotherPlayerFindsNothingOfTheOneBefore)
 {
     const Engine::Subscription subscription = listen();

@@ -268,7 +268,7 @@ TEST_F(InterstitialTest, EachCapRefuses)
 
     launch(R"("interstitial_max_rv_session":1)");
     EXPECT_EQ(ask(), "Chest");
-    AdMediationService::ShowRewardedVideo("FreeCoins");
+    AdMediationService::ShowRewardedVideo("FreeCoins", [] {});
     pass(6);
     EXPECT_EQ(ask(), "");
 

@@ -203,10 +203,10 @@ void VideoRewardsService::onWatched(const QString& player, const VideoReward& re
 Task<> VideoRewardsService::claim(OwedPtr one)
 {
     const auto* const way = wayOf(one->Reward);
-    const auto prove = [this, one](const QString& proof) {
+    const auto prove = Engine::guard(this, [this, one](const QString& proof) {
         one->Proof = proof;
         save();
-    };
+    });
     Verdict verdict;
     for (int attempts = 0; !verdict.IsAnswered; ++attempts) {
         if (attempts == 1) {

@@ -4,6 +4,7 @@
 #include "bank/refill/cash_refill_content.h"
 #include "bank/starter/starter_pack_popup.h"
 #include "core/config/remote/remote_config_defaults.h"
+#include "engine/device/fake_service.h"
 #include "engine/device/launch.h"
 #include "game/account/player_service.h"
 #include "game/bank/in_app_purchase_listener.h"
@@ -139,21 +140,26 @@ TEST_F(BankScreens, ASummaryDuringARefillChangesNeitherAmountNorButtonAndAFailur
 
 TEST_F(BankScreens, CoinsOfAVideoReachTheBalanceThoughTheBankClosesBeforeItsPopup)
 {
+    Engine::FakeService& adverts = *Engine::FakeService::find("adverts");
+    adverts.set(Engine::FakeService::Manner::Absent);
     AdMediationService::Init({});
+    pass(0.1);
+    adverts.set(Engine::FakeService::Manner::Ready);
     setCoins(0);
     navigator().EnqueueFlyout(UI::FlyoutIdentifier::BankFlyout);
     pass(1);
     backend.command("delay GET REWARDS_URL/free-coins 5");
+    ASSERT_TRUE(open<CoinsForAdsContent>()->adButton->Interactable());
     open<CoinsForAdsContent>()->adButton->Button()->click();
     pass(AdSdk::VIDEO_SECONDS + 1);
     navigator().CloseFlyouts();
     pass(7);
     EXPECT_FALSE(navigator().HasPopup(UI::PopupIdentifier::FreeCoinsPopup));
     qint64 coins = 0;
-    service<Services::IPlayerService>()
-        ->PlayerSummaryModel()
-        .subscribe([&](const auto& now) { coins = now.Balance->Coins; })
-        .dispose();
+    const auto follow = [&](const auto& now) { coins = now.Balance->Coins; };
+    const auto subscription = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(follow);
+    pass(1);
+    subscription.dispose();
     EXPECT_GT(coins, 0);
 }
 

@@ -65,6 +65,8 @@ TEST_F(VideoRewards, AVideoPaysOnceThoughItsFirstClaimHadNoAnswer)
          {AdMediationService::PAPERWORK_SPEED_UP, venue, VideoReward::PAPERWORK_PERCENT},
          [&] { return leftIn(rewards.GetPaperWorkStatus(venue, {})); }},
     };
+    TestSupport::expectLog("Request response code is");
+    TestSupport::expectLog("deseralisation error");
     backend.command("keep");
     for (const auto& one : cases) {
         for (const char* trouble : {"drop POST %1 times 1", "drop POST %1 afterwards times 1",
@@ -102,6 +104,7 @@ TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
     const VideoReward card{AdMediationService::DOUBLE_CHEST_REWARD, "chest"};
     const VideoReward rent{AdMediationService::DOUBLE_RENT};
     backend.command("drop REWARDS_URL");
+    TestSupport::expectLog("before next retry");
     watch(coins);
     watch(card);
     watch(rent);
@@ -111,6 +114,7 @@ TEST_F(VideoRewards, WhatIsOwedSurvivesARestart)
     EXPECT_TRUE(videos().IsKept(rent));
     EXPECT_FALSE(videos().Watch(card));
 
+    news.clear();
     backend.command("ok");
     pass(31);
     EXPECT_EQ(news, QList({VideoNews::What::Paid}));

@@ -144,6 +144,7 @@ TEST_F(PortfolioViews, SpeedUpsThatCouldNotBeAskedForAreShownAsSoonAsTheyAreKnow
 {
     own("1 paperwork");
     backend.command("drop REWARDS_URL/paperwork");
+    TestSupport::expectLog("before next retry");
     shownRows<Row>(openList()).at(0)->inProgressContent->finishNowButton->click();
     pass(60);
     const auto* const speedUps = popup<FinishPaperworkPopup>()->view->speedUps;

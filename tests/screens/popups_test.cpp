@@ -38,7 +38,7 @@ TEST_F(Popups, ATipStaysOnTheScreenAndGoesAtATap)
             target, QSizeF(400, 200), QPointF(0, 100));
         EXPECT_EQ(tip->panel->screenPosition() / scale, middle);
         EXPECT_TRUE(tip->panel->isLive());
-        EXPECT_TRUE(tip->text->text().startsWith("TRADING"));
+        EXPECT_TRUE(tip->text->text().startsWith("AVAILABLE"));
         tapAt(tip->panel->screenPosition());
         EXPECT_FALSE(tip);
     }

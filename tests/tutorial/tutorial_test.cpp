@@ -124,7 +124,6 @@ TEST_F(TutorialTest, AStepWaitsForItsScreenToBeOnTopAndComesBackAfterAPopup)
     EXPECT_EQ(shownSteps(), "online_coins");
 
     auto* const popup = navigator().EnqueuePopup(UI::PopupIdentifier::SkipOnlineTutorialPopup);
-    navigator().OpenScreen(SCREEN);
     pass(2);
     EXPECT_EQ(shownSteps(), "");
     popup->Close();

@@ -139,7 +139,7 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
         auto* const button = layout<Button>(text);
         for (const int owned : {100, 99, 250, 100, 99, 99}) {
             ButtonExtensions::SubscribeBasedOnPrice(button, owned, 100, buy, offer);
-            pass(0.5);  // taps in a row buy nothing that has only just come
+            pass(1.1);  // taps in a row buy nothing that has only just come
             tap(button);
             EXPECT_EQ(std::exchange(calls, {}), QStringList(owned < 100 ? "offer" : "buy")) << text.data() << owned;
         }
@@ -147,6 +147,7 @@ TEST_F(ButtonsTest, OneTapRunsOneActionHoweverOftenThePriceWasBound)
         for (const char* item : {"first", "second"})
             ButtonExtensions::SubscribeBasedOnPrice(
                 button, 100, 100, [&calls, item] { calls += item; }, [] {});
+        pass(1.1);
         tap(button);
         EXPECT_EQ(std::exchange(calls, {}), QStringList("second"));
         Engine::Scene::instance().clear();

@@ -194,6 +194,8 @@ QJsonObject RemoteControl::answer(const QJsonObject& question)
         return Hands::wayOfSlider(wanted, question["value"].toDouble());
     if (what == "list")
         return Hands::wayInList(wanted, question["pages"].toDouble());
+    if (what == "money")
+        return moneyInSight(wanted);
     if (what == "targets")
         return Hands::targets();
     if (what == "touch") {

@@ -17,6 +17,8 @@ static QList<Change> readTable(const QString& file)
             changes.last().tellsFailure = !line.texts(1).contains("silent");
             changes.last().staysUsable = !line.texts(1).contains("final");
             changes.last().isRepeated = line.texts(1).contains("repeated");
+        } else if (word == "leaves") {
+            changes.last().leave = line.text.section(' ', 1);
         } else if (word == "moves") {
             changes.last().movesMap = true;
         } else if (word == "paid") {

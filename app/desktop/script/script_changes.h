@@ -12,6 +12,7 @@ struct Change {
     QList<ScriptLine> way;
     ScriptLine press;
     std::optional<ScriptLine> success;
+    QString leave;  // closes the view with the button, and nothing below it; empty: what closes any view
     bool tellsFailure = true;
     bool staysUsable = true;
     bool movesMap = false;    // `restarts` leaves it out: a start would show another part of the town

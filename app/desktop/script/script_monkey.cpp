@@ -48,22 +48,15 @@ QStringList ScriptPlayer::twoFingers(QRandomGenerator& chance, const QPointF& fi
 // What is played is chosen after the pause, in which a button may come on.
 QStringList ScriptPlayer::playForFree(const std::function<QStringList()>& choose)
 {
-    const auto money = [this] {
-        QList<double> amounts;
-        const QString books = m_server.command("books");
-        for (const QString& line : books.split('\n').mid(0, books.startsWith("error") ? 0 : 3))
-            amounts += line.section(' ', 1).toDouble();
-        return amounts;
-    };
     run("advance 2");  // for what was bought before
-    const QList<double> before = money();
+    const Money before = money();
     const QStringList lines = choose();
     for (const QString& line : lines)
         run(line);
     run("advance 1");
-    const QList<double> after = money();
-    for (qsizetype i = 0; i < std::min(before.size(), after.size()); ++i) {
-        if (after[i] < before[i])
+    const Money after = money();
+    for (auto amount = before.cbegin(); amount != before.cend(); ++amount) {
+        if (after.value(amount.key(), amount.value()) < amount.value())
             throw ScriptFault{"this cost something that no button had offered: " + lines.join(" | ")};
     }
     return lines;

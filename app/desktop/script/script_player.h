@@ -82,6 +82,9 @@ private:
     void moveTwoFingers(double factor, double degrees);
     QString monkeyStep(QRandomGenerator& chance);
     QStringList twoFingers(QRandomGenerator& chance, const QPointF& first, const QPointF& second);
+    // What the player has at the sandbox, by currency; empty before a sign-in.
+    using Money = QMap<QString, qint64>;
+    Money money();
     // What no usable button has offered must not cost anything.
     QStringList playForFree(const std::function<QStringList()>& choose);
     bool isOnTheMap();
@@ -95,9 +98,12 @@ private:
     struct Trouble;
     struct Outcome;
     void playWay(const Change& change);
+    void comeBack(const Change& change);
     void playCell(const Change& change, const Trouble& trouble);
     QPointF placeAtRest(const ScriptLine& press);
     Outcome pressAndWatch(const Change& change, const Trouble& trouble);
+    QString wrongInTopBar(const Money& before);
+    void checkPrice(const QJsonObject& price, const Money& before);
     QString staleAfter(const Change& change, const QList<ScriptLine>& walk);
     QMap<QString, QStringList> lookAround(const QList<ScriptLine>& walk);
     // What only one of two clients shows: a line each, or nothing.

@@ -253,11 +253,7 @@ Models::Portfolio::Price PropertyFlyout::price() const
     return venueDetails && venueDetails->Price ? *venueDetails->Price : Models::Portfolio::Price();
 }
 
-Engine::Task<> PropertyFlyout::fillTiers()
-{
-    if (const auto told = co_await tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0}))
-        tiers = told;
-}
+void PropertyFlyout::showTiers() { tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0}); }
 
 PropertyFlyout::Parameters PropertyFlyout::placeParameters() const
 {

@@ -91,7 +91,7 @@ protected:
     }
     qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
     Models::Portfolio::Price price() const;
-    Engine::Task<> fillTiers();
+    void showTiers();
 
     // --- For the cards of a venue that the player owns shares of
     // When there are none any more the card closes.
@@ -113,8 +113,8 @@ protected:
         std::optional<Engine::DateTime> End;
     };
     Engine::Task<bool> HoldsSalePrice(SalePrice shown);
-    // Shows the sections, and then the top shareholder: who that is names but one line of the profit.
-    Engine::Task<> fillProfitAndTiers(ProfitValueInfo* section);
+    // Who the top shareholder is names but one line of the profit.
+    void fillProfitAndTiers(ProfitValueInfo* section);
     // Once for each opening, however often the card loads again.
     void logCardScreen(const Parameters& parameters);
     void logOwnedCardScreen(const QString& sourceScreen);
@@ -159,6 +159,7 @@ private:
     QHash<QString, quint64> m_answered;  // by load, the latest question with an answer
     Auxiliary::Retry m_repeats;
     BoostEnd m_boostEnd;
+    Engine::Slot m_tiers;
 };
 
 }  // namespace UI::New::Property

@@ -117,12 +117,16 @@ Engine::Task<bool> PropertyFlyout::HoldsSalePrice(SalePrice shown)
     co_return price().Cash == shown.Cash;
 }
 
-Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)
+void PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)
 {
-    fillProfit(section);
-    ShowSections();
-    co_await fillTiers();
-    if (!isGone())
+    showTiers();
+    const auto follow = [this, section](const Tiers& told) {
+        tiers = told;
+        if (!isGone())
+            fillProfit(section);
+    };
+    m_tiers = tiersInfo->VenueTiers().subscribe(follow).untilHidden(this);
+    if (!tiers)
         fillProfit(section);
 }
 

@@ -51,10 +51,7 @@ std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep:
                              .isUnderWay = [answer] { return Detail::isPending(answer); },
                              .isKept =
                                  [answer, keep] {
-                                     if constexpr (requires { answer.result().HasNoErrors(); })
-                                         return keep == Keep::Success && answer.isDone()
-                                                && answer.result().HasNoErrors();
-                                     return false;
+                                     return keep == Keep::Success && answer.isDone() && answer.result().HasNoErrors();
                                  }});
     return answer;
 }

@@ -13,15 +13,15 @@
 namespace UI::New::Property {
 namespace {
 
-struct Purchase {
-    HttpResponse<> Response;
-    qint64 OwnShares = 0;  // with those that were bought
+struct Purchase : HttpResponse<> {
+    Purchase(const HttpResponse<>& answer, qint64 ownShares) : HttpResponse<>(answer), OwnShares(ownShares) {}
+    qint64 OwnShares;  // with those that were bought
 };
 
 template <class Response>
 Engine::Task<Purchase> purchase(Engine::Task<Response> answer, qint64 ownShares)
 {
-    co_return Purchase{co_await answer, ownShares};
+    co_return Purchase(co_await answer, ownShares);
 }
 
 }  // namespace
@@ -54,7 +54,7 @@ Engine::Task<> TradingFlyout::VenueBought(ShownPrice shown, qint64 shares, qint6
     const BackendCalls::Order order{printAndBuy ? "print" : "buy", payload->ID, shares, price().Cash,
                                     availableShares()};
     const Purchase bought = co_await BackendCalls::once(order, buy);
-    if (!succeeded(bought.Response, token))
+    if (!succeeded(bought, token))
         co_return;
     logPurchase(printAndBuy ? Way::Printed : Way::Bought, shares, totalPrintingFee);
     showCertificate(bought.OwnShares);

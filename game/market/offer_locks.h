@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/reactive/stream.h"
 #include "game/market/offer.h"
 
 namespace Models::Offers {
@@ -15,6 +16,8 @@ struct OfferLocks {
     bool IsBlockedByLevel = false;
 
     static OfferLocks under(const PropertyOffers& rules, const QString& collectionID, int playerLevel);
+    // The signed-in player's. Silent until they are known.
+    static Engine::Stream<OfferLocks> ofVenuesIn(const QString& collectionID);
 
     // The key of the text that explains it; empty when offers are open. Each list names the level in its own words.
     QString tipKey(QLatin1String levelKey) const;

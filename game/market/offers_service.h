@@ -19,7 +19,6 @@ public:
     using AcceptResponse = HttpResponse<>;
     using RejectResponse = HttpResponse<>;
     using CounterResponse = HttpResponseWithContent<Models::Offers::Offer>;
-    using ConfigResponse = HttpResponseWithContent<Models::Offers::PropertyOffers>;
 
     // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<OfferList>> Offers() const = 0;
@@ -35,8 +34,8 @@ public:
     virtual Engine::Task<RejectResponse> RejectOffer(QString offerId, Engine::CancellationToken token) = 0;
     virtual Engine::Task<CounterResponse> CounterOffer(QString offerId, Engine::BigInteger counterPrice,
                                                        Engine::CancellationToken token) = 0;
-    // Fetched anew at every call.
-    virtual Engine::Task<ConfigResponse> GetConfig(Engine::CancellationToken token) = 0;
+    // What offers cost, and who may make them. They hold for the session.
+    virtual Engine::Stream<Models::Offers::PropertyOffers> Rules() const = 0;
 };
 
 }  // namespace Services

@@ -39,7 +39,6 @@ public:
     using ShareholdersResponse = HttpResponseWithContent<QList<Models::Portfolio::ShareHolder>>;
     using CardResponse = HttpResponseWithContent<Models::Portfolio::GetPortfolioCard::GetPortfolioCard>;
     using TiersResponse = HttpResponseWithContent<Models::Portfolio::ShareholdersTiers::ShareholdersTiers>;
-    using ConfigResponse = HttpResponseWithContent<Models::Portfolio::PortfolioConfig>;
     using BuyResponse = HttpResponseWithContent<Models::Portfolio::BuyVenue>;
     using SellResponse = HttpResponseWithContent<Models::Portfolio::Sell::Sell>;
     using BuyUpgradeResponse = HttpResponseWithContent<Models::Portfolio::BuyUpgrade>;
@@ -75,8 +74,8 @@ public:
     virtual Engine::Task<CardResponse> GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token) = 0;
     virtual Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID,
                                                                     Engine::CancellationToken token) = 0;
-    // Fetched once a run.
-    virtual Engine::Task<ConfigResponse> GetPortfolioConfig(Engine::CancellationToken token) = 0;
+    // It holds for the session.
+    virtual Engine::Stream<Models::Portfolio::PortfolioConfig> Rules() const = 0;
 
     virtual Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
                                                           UI::New::Property::PurchaseContext context,

@@ -1,5 +1,6 @@
 #include "market/offers/offer_popup.h"
 
+#include "engine/reactive/operators.h"
 #include "market/shared/categories.h"
 #include "market/shared/trader.h"
 #include "ui/locale/filled_with.h"
@@ -57,25 +58,13 @@ void OfferPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     if (!base || !accept(payload))
         return Close();
     header->Show(*base, CTS().token());
-    loadConfig();
-}
-
-Engine::Task<> OfferPopup::loadConfig()
-{
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await offersService->GetConfig(token);
-    if (token.isCancelled())
-        co_return;
-    if (!succeeded(response, token))
-        Engine::Log::error(QStringLiteral("{0} failed with error: {1}"), "GetConfig", Market::textOf(response.Error));
-    if (!response.Content) {
-        qCritical("No config for offer!, Closing...");
-        Close();
-        co_return;
-    }
-    config = *response.Content;
-    header->ShowTerms();
-    setUp();
+    Engine::first(offersService->Rules())
+        .subscribe([this](const Models::Offers::PropertyOffers& rules) {
+            config = rules;
+            header->ShowTerms();
+            setUp();
+        })
+        .untilHidden(this);
 }
 
 Engine::Task<> OfferPopup::tellWhenSent(Engine::Task<Services::IOffersService::MakeResponse> answer)

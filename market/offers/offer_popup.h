@@ -37,8 +37,7 @@ public:
     void ShowTerms();
 };
 
-// Base of the popups that make, answer and counter an offer. Each shows its terms when the rules of offers have
-// arrived, and closes when they cannot be had.
+// Base of the popups that make, answer and counter an offer. Each shows its terms when the rules of offers are known.
 class OfferPopup : public UI::Widget::Popup {
     Q_OBJECT
     QML_ELEMENT
@@ -75,7 +74,6 @@ protected:
     Models::Offers::PropertyOffers config;
 
 private:
-    Engine::Task<> loadConfig();
     void onOfferEnded();
 
     UI::Countdown expiry;

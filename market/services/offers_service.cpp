@@ -175,9 +175,10 @@ OffersService::CounterOffer(QString offerId, Engine::BigInteger counterPrice, En
                                                      withFreshBalance(Touches::AnswerOffer)));
 }
 
-Engine::Task<IOffersService::ConfigResponse> OffersService::GetConfig(Engine::CancellationToken token)
+Engine::Task<OffersService::RulesResponse> OffersService::fetchRules()
 {
-    return BackendCalls::get<ConfigResponse>(OFFERS_URL + QStringLiteral("/config"), token, Services::Offers::ToConfig);
+    return rules.keep(
+        BackendCalls::get<RulesResponse>(OFFERS_URL + QStringLiteral("/config"), {}, Services::Offers::ToConfig));
 }
 
 }  // namespace Services

@@ -23,10 +23,12 @@ public:
     Engine::Task<RejectResponse> RejectOffer(QString offerId, Engine::CancellationToken token) override;
     Engine::Task<CounterResponse> CounterOffer(QString offerId, Engine::BigInteger counterPrice,
                                                Engine::CancellationToken token) override;
-    Engine::Task<ConfigResponse> GetConfig(Engine::CancellationToken token) override;
+    Engine::Stream<Models::Offers::PropertyOffers> Rules() const override { return rules; }
     void HookIntoEvents(Game& game) override;
 
 private:
+    using RulesResponse = HttpResponseWithContent<Models::Offers::PropertyOffers>;
+    Engine::Task<RulesResponse> fetchRules();
     Engine::Task<OffersResponse> fetchOffers(Engine::CancellationToken token);
     QString addressOf(const QString& offerId, const char* answer) const;
     // A new list follows every answer; nobody waits for it.
@@ -36,6 +38,7 @@ private:
     QString OFFERS_URL;
     SettingsService::ISettingsService* settings = nullptr;
     BackendCalls::Mirror<std::optional<OfferList>> offers{&IOffersService::GetOffers, Holds::Offers};
+    BackendCalls::Mirror<Models::Offers::PropertyOffers> rules{[this] { return fetchRules(); }};
     std::shared_ptr<SeenDate> lastSeenDate = std::make_shared<SeenDate>(Engine::DateTime());
     Engine::Slot writeBack;
 };

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/async/task.h"
 #include "engine/ui/input/button.h"
 #include "game/portfolio/other_player_portfolio_payload.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
@@ -30,9 +29,7 @@ protected:
     void OnOpened() override;
 
 private:
-    Engine::Task<> SetUp(std::shared_ptr<Payload> payload);
-
-    bool isGuest = false;
+    void SetUp(const std::shared_ptr<const Payload>& payload);
 };
 
 }  // namespace UI::Screens::Portfolio

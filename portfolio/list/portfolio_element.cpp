@@ -144,7 +144,7 @@ void PortfolioElementWithEstimation::openCard()
 void PortfolioElementWithoutEstimation::onCreated()
 {
     PortfolioElement::onCreated();
-    auctionButton->onClick.add([this] { m_payload.LockKey.isEmpty() ? makeOffer() : showTip(); });
+    auctionButton->onClick.add([this] { makeOffer(); });
 }
 
 void PortfolioElementWithoutEstimation::SetData(const Payload& payload)
@@ -155,19 +155,25 @@ void PortfolioElementWithoutEstimation::SetData(const Payload& payload)
     showIcon(property, property.isInPaperwork() ? Decoration::Paperwork : Decoration::None);
     showTexts(property);
     shares->setText(Amounts::shares(property.Shares, TextColorStyle::Primary));
-    ::Utils::Extensions::ButtonExtensions::Lock(auctionButton, !payload.LockKey.isEmpty());
-    auctionButton->setInteractable(payload.AreRulesKnown);
+    m_locks.reset();
+    m_followedLocks = Models::Offers::OfferLocks::ofVenuesIn(property.CollectionID)
+                          .subscribe([this](const auto& locks) { showLocks(locks); })
+                          .untilHidden(this);
+    if (!m_locks)
+        m_untilLocks.emplace(auctionButton);
 }
 
-void PortfolioElementWithoutEstimation::showTip()
+void PortfolioElementWithoutEstimation::showLocks(const Models::Offers::OfferLocks& locks)
 {
-    UI::showTip(m_payload.LockKey, filledWith(m_payload.UnlockLevel), auctionButton, {TIP_SIZE, TIP_OFFSET});
+    m_locks = locks;
+    m_untilLocks.reset();
+    ::Utils::Extensions::ButtonExtensions::Lock(auctionButton, !locks.tipKey(LEVEL_TIP_KEY).isEmpty());
 }
 
 void PortfolioElementWithoutEstimation::makeOffer()
 {
-    if (!m_payload.ViewModel)
-        return;
+    if (const QString key = m_locks->tipKey(LEVEL_TIP_KEY); !key.isEmpty())
+        return showTip(key, filledWith(m_locks->UnlockLevel), auctionButton, {TIP_SIZE, TIP_OFFSET});
     const Model::PropertyViewModel& property = *m_payload.ViewModel;
     const Models::Profile::PlayerProfile& owner = m_payload.Player;
     const Models::Portfolio::ShareHolder holder{{owner.Avatar, owner.PlayerID, owner.Level, owner.Name, owner.Photo},

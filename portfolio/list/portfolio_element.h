@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "game/account/player_profile.h"
+#include "game/market/offer_locks.h"
 #include "portfolio/progress/in_progress_content.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/icons/premium_venue_icon.h"
 #include "ui/icons/venue_icon.h"
 
@@ -75,16 +77,12 @@ class PortfolioElementWithoutEstimation : public UI::Screens::Portfolio::Portfol
 
 public:
     static constexpr QLatin1String LEVEL_TIP_KEY{"level_offer_locked_label"};
-    static constexpr QLatin1String UNKNOWN_TIP_KEY{"portfolio_offers_unavailable"};
     static constexpr QSizeF TIP_SIZE{600, 110};
     static constexpr QPointF TIP_OFFSET{-300, 110};
 
     struct Payload {
         Models::Profile::PlayerProfile Player;
         Model::PropertyPtr ViewModel;
-        bool AreRulesKnown = true;  // until then the button waits
-        QString LockKey;            // of the tip that says why no offer can be made; empty when one can
-        qint64 UnlockLevel = 0;
         int Index = 0;
     };
 
@@ -95,10 +93,13 @@ protected:
     void onCreated() override;
 
 private:
-    void showTip();
+    void showLocks(const Models::Offers::OfferLocks& locks);
     void makeOffer();
 
     Payload m_payload;
+    std::optional<Models::Offers::OfferLocks> m_locks;
+    Engine::Slot m_followedLocks;
+    std::optional<Buttons::BusyButton> m_untilLocks;
 };
 
 }  // namespace UI::Screens::Portfolio

@@ -38,10 +38,8 @@ Engine::Task<> BuyPropertyFlyout::Fill()
     shareholdersInfo->setActive(viewModel->IsValid());
     if (viewModel->IsValid())
         showTrend();
-    // The player need not wait for the top shareholder, who stands further down.
-    ShowSections();
-    co_await fillTiers();
-    if (!isGone() && viewModel->IsValid())
+    showTiers();
+    if (viewModel->IsValid())
         logOpening();
 }
 

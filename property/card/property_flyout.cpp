@@ -271,11 +271,7 @@ Engine::Task<bool> PropertyFlyout::priceStillHolds(ShownPrice shown)
     co_return isShown();
 }
 
-Engine::Task<> PropertyFlyout::fillTiers()
-{
-    if (const auto told = co_await tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0}))
-        tiers = told;
-}
+void PropertyFlyout::showTiers() { tiersInfo->Initialize({payload->ID, shareModel ? shareModel->MaxShares : 0}); }
 
 PropertyFlyout::Parameters PropertyFlyout::placeParameters() const
 {

@@ -100,7 +100,7 @@ protected:
     ShownPrice shownPrice() const { return {price(), trend, priceEnd}; }
     // Before a trade. Where it doesn't hold, the card shows the new price, and the next tap trades at that.
     Engine::Task<bool> priceStillHolds(ShownPrice shown);
-    Engine::Task<> fillTiers();
+    void showTiers();
 
     // --- For the cards of a venue that the player owns shares of
     // When there are none any more the card closes.
@@ -116,8 +116,8 @@ protected:
     Levels levels() const;
     double dailyProfitPerShare() const;
     void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
-    // Shows the sections, and then the top shareholder: who that is names but one line of the profit.
-    Engine::Task<> fillProfitAndTiers(ProfitValueInfo* section);
+    // Who the top shareholder is names but one line of the profit.
+    void fillProfitAndTiers(ProfitValueInfo* section);
     // Once for each opening, however often the card loads again.
     void logCardScreen(const Parameters& parameters);
     void logOwnedCardScreen(const QString& sourceScreen);
@@ -162,6 +162,7 @@ private:
     QHash<QString, quint64> m_answered;  // by load, the latest question with an answer
     Auxiliary::Retry m_repeats;
     BoostEnd m_boostEnd;
+    Engine::Slot m_tiers;
 };
 
 }  // namespace UI::New::Property

@@ -96,12 +96,16 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                          .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, shownPrice())});
 }
 
-Engine::Task<> PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)
+void PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)
 {
-    fillProfit(section);
-    ShowSections();
-    co_await fillTiers();
-    if (!isGone())
+    showTiers();
+    const auto follow = [this, section](const Tiers& told) {
+        tiers = told;
+        if (!isGone())
+            fillProfit(section);
+    };
+    m_tiers = tiersInfo->VenueTiers().subscribe(follow).untilHidden(this);
+    if (!tiers)
         fillProfit(section);
 }
 

@@ -36,7 +36,7 @@ Engine::Task<> PortfolioPropertyFlyout::Fill()
     propertyInfo->Initialize(description(player->Shares), true);
     fillUpgrades(*player);
     fillSharesValue(sharesInfo, player->Shares);
-    co_await fillProfitAndTiers(profitInfo);
+    fillProfitAndTiers(profitInfo);
     if (!isGone())
         logOwnedCardScreen(Engine::enumName(payload->OpenedFrom));
 }

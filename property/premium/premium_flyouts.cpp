@@ -72,11 +72,7 @@ Engine::Task<> BuyPremiumPropertyFlyout::Fill()
     co_await Engine::whenAll({GetPropertyInfo(), fillLootboxes(source)});
     if (isGone())
         co_return;
-    ShowSections();
-    co_await fillTiers();
-    if (isGone())
-        co_return;
-
+    showTiers();
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
                           {Params::VENUE_NAME, payload->Name},
@@ -107,7 +103,7 @@ Engine::Task<> PortfolioPremiumPropertyFlyout::Fill()
     if (!player)
         co_return;
     fillSharesValue(sharesValueInfo, player->Shares);
-    co_await fillProfitAndTiers(profitInfo);
+    fillProfitAndTiers(profitInfo);
     if (!isGone())
         logOwnedCardScreen(source.Value);
 }

@@ -223,17 +223,10 @@ PortfolioService::GetShareholderTiersForVenue(QString venueID, Engine::Cancellat
                                             Mapping::ToShareholdersTiers);
 }
 
-Engine::Task<IPortfolioService::ConfigResponse> PortfolioService::GetPortfolioConfig(Engine::CancellationToken token)
+Engine::Task<PortfolioService::RulesResponse> PortfolioService::fetchRules()
 {
-    ConfigResponse result;
-    if (portfolioConfig) {
-        result.SetContent(portfolioConfig);
-        co_return result;
-    }
-    result = co_await BackendCalls::get<ConfigResponse>(PORTFOLIO_URL + QStringLiteral("/config"), token,
-                                                        Mapping::ToPortfolioConfig);
-    portfolioConfig = result.Content;
-    co_return result;
+    return rules.keep(
+        BackendCalls::get<RulesResponse>(PORTFOLIO_URL + QStringLiteral("/config"), {}, Mapping::ToPortfolioConfig));
 }
 
 // ---- Changes ----

@@ -32,7 +32,7 @@ public:
                                                                Engine::CancellationToken token) override;
     Engine::Task<CardResponse> GetPortfolioPropertyCard(QString venueID, Engine::CancellationToken token) override;
     Engine::Task<TiersResponse> GetShareholderTiersForVenue(QString venueID, Engine::CancellationToken token) override;
-    Engine::Task<ConfigResponse> GetPortfolioConfig(Engine::CancellationToken token) override;
+    Engine::Stream<Models::Portfolio::PortfolioConfig> Rules() const override { return rules; }
     Engine::Task<BuyResponse> PostBuyPropertyById(QString venueId, qint64 sharesForCash, qint64 sharesForCoins,
                                                   UI::New::Property::PurchaseContext context,
                                                   Engine::CancellationToken token) override;
@@ -49,6 +49,8 @@ public:
     Engine::Task<DoubleRentResponse> PostDoubleRentToken(QString rewardToken, Engine::CancellationToken token) override;
 
 private:
+    using RulesResponse = HttpResponseWithContent<Models::Portfolio::PortfolioConfig>;
+    Engine::Task<RulesResponse> fetchRules();
     using EstimationsResponse = HttpResponseWithContent<QList<Models::Portfolio::RentEstimation>>;
     Engine::Task<PortfolioResponse> fetchPortfolio(Engine::CancellationToken token);
     Engine::Task<EstimationsResponse> GetDailyRentEstimations(Engine::CancellationToken token) const;
@@ -60,7 +62,7 @@ private:
     BackendCalls::Mirror<std::optional<Properties>> portfolioModel{&IPortfolioService::GetPortfolio,
                                                                    Holds::Shares | Holds::Rent};
     Engine::Replay<QString> lastUpdatedVenueId;
-    std::optional<Models::Portfolio::PortfolioConfig> portfolioConfig;
+    BackendCalls::Mirror<Models::Portfolio::PortfolioConfig> rules{[this] { return fetchRules(); }};
 };
 
 }  // namespace Services

@@ -16,6 +16,7 @@ ShareholderRecord {
     makeOfferButtonIcon: sign
     otherPlayerProfileButton: profile
     imageStyleLayout: ground
+    loader: waiting
 
     StyledPanel { id: ground; stretch: true; margin: 3; radius: Radius.Button }
     Button { id: profile; stretch: true; components: ButtonAudioListener {} }
@@ -34,5 +35,6 @@ ShareholderRecord {
         RaisedPanel { stretch: true; radius: Radius.Round; depth: 6; style: Style.HyperlinkButtonPressedHighlight }
         RaisedPanel { id: dull; stretch: true; radius: Radius.Round; depth: 6; shadow: 0; style: Style.BgBarInactive }
         StyledIcon { id: sign; anchorMin: "0,0"; anchorMax: "1,1"; offsetMin: "24,27"; offsetMax: "-24,-21"; style: Style.BgLayer01; catchesPointers: false }
+        DefaultLoader { id: waiting; active: false }
     }
 }

@@ -17,7 +17,6 @@ ShareholdersInfo {
     listElement: room
     captions: captions
     nobody: nobody
-    failed: failed
     shareholderRecord: ShareholderRow {}
 
     SectionFrame {
@@ -48,7 +47,6 @@ ShareholdersInfo {
                 TranslatableText { key: "venue_card_shares"; style: TextStyle.SmallSoft; wrap: false }
             }
             TranslatableText { id: nobody; stretch: true; key: "venue_card_no_shareholders"; style: TextStyle.BodySoft; align: Label.Center }
-            LoadFailed { id: failed }
         }
     }
 }

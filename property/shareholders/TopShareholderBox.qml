@@ -49,6 +49,7 @@ ShareholdersTiersInfo {
     }
     Button {
         id: tip
+        active: false
         anchorMin: "1,0.5"
         anchorMax: "1,0.5"
         offsetMin: "-102,-48"

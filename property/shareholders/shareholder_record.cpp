@@ -33,21 +33,31 @@ void ShareholderRecord::Init(const Payload& newPayload, Engine::CancellationToke
     const ColorStyleID own =
         payload.Venue.hasPremiumRows() ? ColorStyleID::PremiumBackground03 : ColorStyleID::MainHighlight;
     imageStyleLayout->SetStyle(payload.IsPlayerListItem ? own : payload.ColorStyleID);
-    SetOfferButton();
+    locks.reset();
+    const auto follow = [this](const Models::Offers::OfferLocks& now) {
+        locks = now;
+        SetOfferButton();
+    };
+    followedLocks =
+        Models::Offers::OfferLocks::ofVenuesIn(payload.Venue.CollectionID).subscribe(follow).untilHidden(this);
+    if (!locks)
+        SetOfferButton();
 }
 
 void ShareholderRecord::SetOfferButton()
 {
-    const bool isLocked = !payload.Locks.tipKey(LEVEL_TIP_KEY).isEmpty();
+    const bool isLocked = locks && !locks->tipKey(LEVEL_TIP_KEY).isEmpty();
     makeOfferButton->setActive(!payload.IsPlayerListItem);
+    makeOfferButton->setInteractable(locks.has_value());
+    loader->setActive(!locks);
     makeOfferButtonIcon->setGlyph(isLocked ? QStringLiteral("lock") : QStringLiteral("swap-horizontal"));
     ::Utils::Extensions::ButtonExtensions::Lock(makeOfferButton, isLocked);
 }
 
 void ShareholderRecord::OpenOffer()
 {
-    if (const QString key = payload.Locks.tipKey(LEVEL_TIP_KEY); !key.isEmpty()) {
-        showTip(key, filledWith(payload.Locks.UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
+    if (const QString key = locks->tipKey(LEVEL_TIP_KEY); !key.isEmpty()) {
+        showTip(key, filledWith(locks->UnlockLevel), makeOfferButton, {{400, 200}, {-250, 125}});
         return;
     }
     const ListedVenue& venue = payload.Venue;

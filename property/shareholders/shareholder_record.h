@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
 #include "game/map/venue.h"
 #include "game/market/offer_locks.h"
@@ -40,6 +41,7 @@ class ShareholderRecord : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, sharesAmount)
     LAYOUT_PART(Engine::Button, makeOfferButton)
     LAYOUT_PART(Engine::Icon, makeOfferButtonIcon)
+    LAYOUT_PART(Engine::Behaviour, loader)  // until it is known whether the player may make offers
     LAYOUT_PART(Engine::Button, otherPlayerProfileButton)
     LAYOUT_PART(UI::Styles::StyledPanel, imageStyleLayout)
 
@@ -50,7 +52,6 @@ public:
         ListedVenue Venue;
         Models::Portfolio::ShareHolder Holder;
         bool IsPlayerListItem = false;
-        Models::Offers::OfferLocks Locks;
         Config::UI::ColorStyleID ColorStyleID = Config::UI::ColorStyleID::BgLayer01;
     };
 
@@ -67,6 +68,8 @@ private:
     void OpenPlayerProfile();
 
     Payload payload;
+    std::optional<Models::Offers::OfferLocks> locks;
+    Engine::Slot followedLocks;
 };
 
 }  // namespace UI::Widget::ShareholdersExpander

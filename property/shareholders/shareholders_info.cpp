@@ -2,7 +2,6 @@
 
 #include "core/session/game_session.h"
 #include "game/account/player_service.h"
-#include "game/market/offers_service.h"
 #include "ui/lists/pool/row_stack.h"
 
 namespace UI::New {
@@ -13,34 +12,15 @@ void ShareholdersInfo::onCreated()
     CardSection::onCreated();
     expandButton->setInteractable(false);
     pool->SetPoolElement(shareholderRecord, ROWS_IN_VIEW);
-    service<Services::IPlayerService>()
-        ->PlayerProfileModel()
-        .subscribe([this](const Models::Profile::PlayerProfile& profile) { isGuest = profile.IsGuest; })
-        .until(this);
 }
 
-Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
+void ShareholdersInfo::Initialize(Payload payload)
 {
     title->SetKey(payload.TitleKey);
     countText->setText(QString::number(payload.ShareholdersData.size()));
     setActive(true);
-
-    const Engine::CancellationToken token = freshToken();
-    const auto offers = co_await service<Services::IOffersService>()->GetConfig(token);
-    if (token.isCancelled())
-        co_return;
-    if (offers.Content)
-        offerRules = offers.Content;
-    if (offerRules) {
-        std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
-        makeRows(payload);
-        failed->hide();
-    } else {
-        listElement->setPreferredHeight(FAILED_SIZE - HEAD_HEIGHT);
-        captions->setActive(false);
-        nobody->setActive(false);
-        failed->showAndRepeat([this, payload] { return Initialize(payload); });
-    }
+    std::ranges::stable_sort(payload.ShareholdersData, std::greater(), &Models::Portfolio::ShareHolder::Shares);
+    makeRows(payload);
     if (!std::exchange(wasOpened, true))
         setExpanded(true);
     else if (IsExpanded())
@@ -50,8 +30,6 @@ Engine::Task<> ShareholdersInfo::Initialize(Payload payload)
 void ShareholdersInfo::makeRows(const Payload& payload)
 {
     using Config::UI::ColorStyleID;
-    const auto locks = Models::Offers::OfferLocks::under(*offerRules, payload.Venue.CollectionID,
-                                                         service<Services::IPlayerService>()->CurrentPlayerLevel());
     const auto stripes = payload.Venue.hasPremiumRows()
                              ? std::array{ColorStyleID::PremiumBackground02, ColorStyleID::PremiumBackground}
                              : std::array{ColorStyleID::BgLayer01, ColorStyleID::BgLayer02};
@@ -60,7 +38,7 @@ void ShareholdersInfo::makeRows(const Payload& payload)
     ObjectPool::Dynamic::RowStack<PoolData> rows(TOP_OFFSET);
     for (const Models::Portfolio::ShareHolder& holder : payload.ShareholdersData) {
         const ColorStyleID stripe = stripes[rows.count() % 2];
-        rows.add(rowHeight, 0).Row = {payload.Venue, holder, holder.Player.ID == playerId, locks, stripe};
+        rows.add(rowHeight, 0).Row = {payload.Venue, holder, holder.Player.ID == playerId, stripe};
     }
     shownRows = rows.items();
 
@@ -86,9 +64,7 @@ void ShareholdersInfo::showRows()
     if (pool->Refill({shownRows.begin(), shownRows.end()}))
         return;
     pool->Setup(shownRows, [this](Engine::Behaviour* row, const PoolData& item) {
-        auto payload = item.Row;
-        payload.Locks.IsGuest = isGuest;
-        row->get<Widget::ShareholdersExpander::ShareholderRecord>()->Init(payload, CTS().token());
+        row->get<Widget::ShareholdersExpander::ShareholderRecord>()->Init(item.Row, CTS().token());
     });
 }
 

@@ -1,10 +1,7 @@
 #pragma once
-#include "engine/async/task.h"
 #include "engine/ui/layout/layout_element.h"
-#include "game/market/offer.h"
 #include "property/card/card_section.h"
 #include "property/shareholders/shareholder_record.h"
-#include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/locale/translatable_text.h"
 
@@ -20,14 +17,12 @@ class ShareholdersInfo : public UI::New::CardSection {
     LAYOUT_PART(Engine::LayoutElement, listElement)
     LAYOUT_PART(Engine::Behaviour, captions)
     LAYOUT_PART(Engine::Behaviour, nobody)
-    LAYOUT_PART(UI::LoadFailure, failed)
     LAYOUT_TEMPLATE(shareholderRecord)
 
 public:
     static constexpr double TOP_OFFSET = 87;  // room for the captions of the columns
     static constexpr double MIN_SIZE = 250;
     static constexpr double EXPANDED_SIZE = 1113;
-    static constexpr double FAILED_SIZE = 900;
     static constexpr qsizetype ROWS_WITHOUT_SCROLLING = 6;
 
     struct Payload {
@@ -38,9 +33,8 @@ public:
 
     using CardSection::CardSection;
 
-    // The first call opens the list. Later ones bring new figures: what the player has closed stays closed. Without
-    // the rules of offers it says that it could not be loaded.
-    Engine::Task<> Initialize(Payload payload);
+    // The first call opens the list. Later ones bring new figures: what the player has closed stays closed.
+    void Initialize(Payload payload);
 
 protected:
     void onCreated() override;
@@ -55,9 +49,7 @@ private:
     void showRows();
 
     std::vector<std::shared_ptr<PoolData>> shownRows;
-    std::optional<Models::Offers::PropertyOffers> offerRules;
     bool wasOpened = false;
-    bool isGuest = false;
 };
 
 }  // namespace UI::New

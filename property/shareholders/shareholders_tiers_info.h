@@ -1,14 +1,17 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
-#include "engine/async/task.h"
 #include "engine/ui/input/button.h"
+#include "game/changes.h"
+#include "game/property/portfolio_service.h"
 #include "game/property/shareholders.h"
 #include "ui/avatars/player_avatar.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New {
 
-// The top shareholder of a venue, or what it takes to become the major one. Its layout is TopShareholderBox.
+// The top shareholder of a venue, or what it takes to become the major one; hidden until that is known. Its layout is
+// TopShareholderBox.
 class ShareholdersTiersInfo : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -38,24 +41,25 @@ public:
 
     using Behaviour::Behaviour;
 
-    // Loads the venue's tiers and shows them. Nothing comes back when they could not be had.
-    Engine::Task<std::optional<Tiers>> Initialize(Payload payload);
+    void Initialize(const Payload& payload);
+    Engine::Stream<Tiers> VenueTiers() const { return tiers; }
     // Whole percent; halves go to the even neighbour.
     static qint64 percentOf(qint64 shares, qint64 maxShares);
 
-protected:
-    void onDisabled() override;
-
 private:
-    void showVacant(const std::optional<Tiers>& tiers);
-    void showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder, qint64 maxShares);
-    void bindTip(const QString& key, float threshold);
+    using Thresholds = Models::Portfolio::ShareHoldersTiersConfig;
+
+    void show(const Tiers& told);
+    void showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder);
+    void bindTip(const QString& key, float Thresholds::*threshold);
 
     Look look = Ordinary;
-    std::optional<Models::Portfolio::ShareHoldersTiersConfig> thresholds;
-    std::optional<Tiers> shown;
-    quint64 shownSince = 0;  // the question that they answer
-    Engine::CancellationSource cts{this};
+    Payload payload;
+    UI::ViewMirror<Tiers> tiers{
+        [this] { return service<Services::IPortfolioService>()->GetShareholderTiersForVenue(payload.VenueID, {}); },
+        Holds::Shares};
+    Engine::Slot shown;
+    Engine::Slot tip;
 };
 
 }  // namespace UI::New

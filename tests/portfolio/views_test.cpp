@@ -215,7 +215,7 @@ TEST_F(PortfolioViews, RemindsAGuestOnceAtEveryTenthProperty)
     EXPECT_TRUE(isReminded("5"));
 }
 
-TEST_F(PortfolioViews, AnotherPlayersRowsSayWhyNoOfferCanBeMade)
+TEST_F(PortfolioViews, AnotherPlayersRowsAskUntilTheyKnowWhetherOffersCanBeMade)
 {
     own("2");
     const auto portfolio = service<Services::IPortfolioService>()->GetPortfolio({});
@@ -228,6 +228,9 @@ TEST_F(PortfolioViews, AnotherPlayersRowsSayWhyNoOfferCanBeMade)
     pass(0.5);
     const auto rows = shownRows<PortfolioElementWithoutEstimation>(list);
     ASSERT_EQ(rows.size(), 2u);
+    EXPECT_FALSE(rows[0]->auctionButton->isInteractable());
+    backend.command("ok");
+    pass(3);
     rows[0]->auctionButton->click();
     EXPECT_TRUE(navigator().HasPopup(PopupIdentifier::TipPopup));
 }

@@ -265,7 +265,7 @@ TEST_F(VenueCards, ShareholdersAreListedLargestFirstAndALongListScrolls)
         for (const qint64 shares : holdings)
             payload.ShareholdersData.append(Models::Portfolio::ShareHolder{
                 {{.Level = 1, .Name = QString("<b>%1").arg(payload.ShareholdersData.size())}}, shares});
-        EXPECT_TRUE(finish(list->Initialize(payload)));
+        list->Initialize(payload);
         pass(0.4);
         auto rows = list->getAllBelow<ShareholderRecord>();
         std::erase_if(rows, [](const auto* row) { return !row->isLive(); });
@@ -295,12 +295,13 @@ TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
     failOnce("OFFERS_URL/config");
     BuyPropertyFlyout* card = openToBuy(soldOut());
     EXPECT_TRUE(card->buyInfo->failed->isLive());
-    EXPECT_TRUE(card->shareholdersInfo->failed->isLive());
+    const auto* const holder = card->getBelow<UI::Widget::ShareholdersExpander::ShareholderRecord>();
+    EXPECT_TRUE(holder->loader->isLive());
     EXPECT_TRUE(card->propertyInfo->isLive());
     pass(2.5);
+    EXPECT_FALSE(holder->loader->isActive());
     EXPECT_TRUE(card->buyInfo->buyButton->isLive());
     EXPECT_FALSE(card->buyInfo->failed->isActive());
-    EXPECT_FALSE(card->shareholdersInfo->failed->isActive());
 
     for (const QString& call : {QString("PORTFOLIO_URL/owned"), "PORTFOLIO_URL/" + forSale().id + "/details",
                                 QString("PROFIT_URL/property")}) {

@@ -1,4 +1,5 @@
 #include "core/services/time_service.h"
+#include "engine/reactive/operators.h"
 #include "engine/text/addresses.h"
 #include "game/property/property_level_service.h"
 #include "game/property/shares_service.h"
@@ -281,7 +282,7 @@ TEST_F(PropertyServices, LongListsOfIdsGoInSectionsAndOnlyTheFirstDecidesTheOutc
     }
 }
 
-TEST_F(PropertyServices, EveryReadOfAVenueIsUnderstoodAndTheConfigurationIsFetchedOnce)
+TEST_F(PropertyServices, EveryReadOfAVenueIsUnderstoodAndTheRulesAreFetchedUntilTheyAreKnown)
 {
     backend.command("own 1");
     const QString id = resultOf(portfolio->GetPortfolio({})).Content->first().Venue.ID;
@@ -298,8 +299,8 @@ TEST_F(PropertyServices, EveryReadOfAVenueIsUnderstoodAndTheConfigurationIsFetch
 
     sent();
     fail("PORTFOLIO_URL/config");
-    for (const bool isThere : {false, true, true})
-        EXPECT_EQ(resultOf(portfolio->GetPortfolioConfig({})).Content.has_value(), isThere);
+    for (int i = 0; i < 2; ++i)
+        EXPECT_TRUE(resultOf(Engine::firstOf(portfolio->Rules())));
     EXPECT_EQ(sent().size(), 2);
 }
 

@@ -2,6 +2,7 @@ import Dashboard.Layouts
 import UI.Layouts
 import Dashboard
 import Engine.Ui
+import Portfolio
 import UI
 
 ProfileContent {
@@ -14,7 +15,6 @@ ProfileContent {
     portfolioAmountText: owned
     takeCash: collect
     leftToTaken: rent
-    collectTimerText: collect.caption
     profileOpen: portrait
     portfolioSkill: more
     questContent: quests
@@ -77,7 +77,7 @@ ProfileContent {
                 TranslatableText { key: "portfolio_rent_to_collect_label"; style: TextStyle.SmallOnDark }
                 ExtendedText { id: rent; height: 66; style: TextStyle.Button; wrap: false }
             }
-            BigButton { id: collect; width: 384 }
+            BigButton { id: collect; width: 384; components: RentButton { caption: collect.caption } }
         }
 
         Node {

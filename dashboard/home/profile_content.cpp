@@ -22,14 +22,12 @@
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
-#include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Screens::Dashboard::Profile {
 namespace {
 
 using GameServices::AnalyticsLogger;
-using Looks = Config::UI::UILayoutUtils;
 
 const QString UNKNOWN = QStringLiteral("–");
 
@@ -107,15 +105,9 @@ void ProfileContent::OnTabOpen()
     Tab::OnTabOpen();
     AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_DASHBOARD_PROFILE);
     AnalyticsLogger::AppStartMeasurement().LogComplete();
-    if (const QString player = playerService->CurrentPlayerID(); std::exchange(shownPlayer, player) != player) {
+    if (const QString player = playerService->CurrentPlayerID(); std::exchange(shownPlayer, player) != player)
         profileView.Clear();
-        nextCollection = {};
-    }
     bindWidgets();
-    if (UI::Countdown::isOver(nextCollection))
-        offerCollecting();
-    else
-        countDownTo(nextCollection);
 
     const Engine::CancellationToken token = CTS().token();
     tellFailure(profitService->GetRentExtensions(token), token);
@@ -123,7 +115,6 @@ void ProfileContent::OnTabOpen()
     questContent->Initialize(token);
     GetPlayerSummary();
     GetRent();
-    GetNextCollectionDate();
     tellFailure(playerService->GetSkills(token), token);
     tellFailure(service<Services::IPortfolioService>()->GetPortfolio(token), token);
 }
@@ -137,8 +128,6 @@ void ProfileContent::bindWidgets()
     PlayerSummaryViewModel& summary = profileView.PlayerSummary;
     RentAvailableToCollectViewModel& rent = profileView.RentAvailableToCollect;
 
-    bound +=
-        profitService->NextCollection().subscribe([this](const auto& next) { countDownTo(next.NextCollectionDate); });
     bound += profitService->AvailableRentToCollect().subscribe([&rent](const auto& model) { rent.Update(model); });
     bound += playerService->PlayerProfileModel().subscribe([&profile](const auto& model) { profile.Update(model); });
     bound += playerService->PlayerSummaryModel().subscribe([&summary](const auto& model) { summary.Update(model); });
@@ -154,12 +143,12 @@ void ProfileContent::bindWidgets()
                      const auto known = [](const auto& number) { return number ? QString::number(*number) : UNKNOWN; };
                      portfolioAmountText->setText(QStringLiteral("%1/%2").arg(known(count), known(capacity)));
                  });
-    bound += rent.AvailableToCollect.subscribe([this](const auto& amount) { showRent(amount); });
+    bound += rent.AvailableToCollect.subscribe(
+        [this](const auto& amount) { leftToTaken->setText(amount ? Amounts::cash(*amount) : UNKNOWN); });
     bound += summary.PropertyValue.subscribe(
         [this](const auto& value) { empireValueText->setText(value ? Amounts::cash(*value) : UNKNOWN); });
     bound += profile.Name.subscribe([this](const QString& name) { profileName->setOutsideText(name); });
     bound += profile.CountryCode.subscribe([this](const QString& code) { countryText->setOutsideText(code); });
-    armCollectButton();
 }
 
 void ProfileContent::showAvatar(const QString& url, int level)
@@ -174,49 +163,6 @@ void ProfileContent::showAvatar(const QString& url, int level)
     currentUrl = url;
 }
 
-void ProfileContent::showRent(const std::optional<Engine::BigInteger>& amount)
-{
-    leftToTaken->setText(amount ? Amounts::cash(*amount) : UNKNOWN);
-    armCollectButton();
-}
-
-void ProfileContent::offerCollecting()
-{
-    collectTimerText->SetStyle(Looks::ButtonPrimary);
-    collectTimerText->SetKey(COLLECT_KEY);
-    armCollectButton();
-}
-
-void ProfileContent::armCollectButton()
-{
-    takeCash->setInteractable(UI::Countdown::isOver(nextCollection) && hasRent());
-}
-
-bool ProfileContent::hasRent() const
-{
-    return profileView.RentAvailableToCollect.AvailableToCollect.value().value_or(0) > Engine::BigInteger(0);
-}
-
-void ProfileContent::countDownTo(const std::optional<Engine::DateTime>& date)
-{
-    nextCollection = date.value_or(Engine::DateTime());
-    if (UI::Countdown::isOver(nextCollection)) {
-        qCritical("%s", date ? "Date is previous than now!" : "No next collection date value!");
-        if (date && countdown.isRunning())
-            countdown.setEnd(nextCollection);
-        else
-            countdown.stop();
-        offerCollecting();
-        return;
-    }
-    collectTimerText->SetStyle(Looks::ButtonPrimaryNoUppercase);
-    countdown.start(this, nextCollection,
-                    {.label = collectTimerText,
-                     .atZero = [this] { offerCollecting(); },
-                     .reload = [this](bool showError) { return reloadRent(showError); }});
-    armCollectButton();
-}
-
 // ---- Loading ----
 
 Engine::Task<> ProfileContent::GetPlayerSummary()
@@ -227,29 +173,11 @@ Engine::Task<> ProfileContent::GetPlayerSummary()
                        token);
 }
 
-Engine::Task<bool> ProfileContent::GetRent(bool showError)
+Engine::Task<> ProfileContent::GetRent()
 {
     const Engine::CancellationToken token = CTS().token();
-    const auto rent =
-        co_await measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_RENT, profitService->GetRent(token), token);
-    co_return showError ? succeeded(rent, token) : rent.HasNoErrors();
-}
-
-// Asked until there is rent, or a new date because another phone has collected it.
-Engine::Task<bool> ProfileContent::reloadRent(bool showError)
-{
-    const bool isLoaded = co_await GetRent(showError);
-    if (isLoaded && UI::Countdown::isOver(nextCollection) && hasRent())
-        countdown.stop();
-    co_return isLoaded;
-}
-
-Engine::Task<> ProfileContent::GetNextCollectionDate()
-{
-    const Engine::CancellationToken token = CTS().token();
-    const auto date = co_await profitService->GetRentCollectionDate(playerService->CurrentPlayerID(), token);
-    if (succeeded(date, token))
-        co_await GetRent();
+    return tellFailure(
+        measured(AnalyticsLogger::Param::SCREEN_LOAD_DASHBOARD_RENT, profitService->GetRent(token), token), token);
 }
 
 // The answers fill the catalogue's own state.

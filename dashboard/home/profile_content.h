@@ -6,7 +6,6 @@
 #include "engine/object/layout_part.h"
 #include "game/account/player_skills.h"
 #include "ui/avatars/player_avatar.h"
-#include "ui/countdown/countdown.h"
 #include "ui/tabs/tab.h"
 
 namespace Services {
@@ -26,9 +25,8 @@ class ProfileContent : public UI::TabsGroup::Tab {
     LAYOUT_PART(UI::ExtendedText, countryText)
     LAYOUT_PART(UI::ExtendedText, empireValueText)
     LAYOUT_PART(UI::ExtendedText, portfolioAmountText)
-    LAYOUT_PART(Engine::Button, takeCash)
+    LAYOUT_PART(Engine::Button, takeCash)  // with a RentButton
     LAYOUT_PART(UI::ExtendedText, leftToTaken)
-    LAYOUT_PART(UI::LocaleSystem::TranslatableText, collectTimerText)
     LAYOUT_PART(Engine::Button, profileOpen)  // with a LongPress
     LAYOUT_PART(Engine::Button, portfolioSkill)
     LAYOUT_PART(UI::Screens::Dashboard::Profile::QuestContent, questContent)
@@ -38,7 +36,6 @@ public:
     static constexpr QLatin1String SKILL_NAME_ID{"Zantho"};
     static constexpr int COPY_PLAYER_ID_DURATION = 2;  // seconds
     static constexpr QLatin1String PLAYER_ID_COPY_TO_CLIPBOARD{"player_id_copy_to_clipboard"};
-    static constexpr QLatin1String COLLECT_KEY{"action_collect_all"};
     static constexpr QLatin1String MAX_LEVEL_REACHED_KEY{"skill_maxed"};
     static constexpr QSizeF TIP_SIZE{400, 80};
     static constexpr QPointF TIP_OFFSET{0, -100};
@@ -56,17 +53,9 @@ protected:
 private:
     void bindWidgets();
     void showAvatar(const QString& url, int level);
-    void showRent(const std::optional<Engine::BigInteger>& amount);
-    void offerCollecting();
-    void armCollectButton();
-    bool hasRent() const;
-    void countDownTo(const std::optional<Engine::DateTime>& date);
 
     Engine::Task<> GetPlayerSummary();
-    Engine::Task<bool> GetRent(bool showError = true);
-    // Then the rent.
-    Engine::Task<> GetNextCollectionDate();
-    Engine::Task<bool> reloadRent(bool showError);
+    Engine::Task<> GetRent();
     void loadBundleItems();
 
     void CollectRent();
@@ -77,8 +66,6 @@ private:
     Services::IPlayerService* playerService = nullptr;
     Services::IProfitService* profitService = nullptr;
     ProfileViewModel profileView;
-    UI::Countdown countdown;
-    Engine::DateTime nextCollection;
     QString currentUrl;
     QString shownPlayer;  // the last one's id
     std::optional<Models::Skills::Skill> skill;

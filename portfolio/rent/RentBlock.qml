@@ -5,7 +5,6 @@ import UI
 
 PortfolioRentUI {
     collectRentButton: collect
-    collectRentBtnText: collect.caption
     boostRentButton: boost
     rentToCollect: waiting
     estimatedProfit: daily
@@ -31,7 +30,7 @@ PortfolioRentUI {
                 TranslatableText { key: "portfolio_rent_to_collect_label"; style: TextStyle.SmallSoft; wrap: false }
                 ExtendedText { id: waiting; style: TextStyle.Figure; wrap: false }
             }
-            ShiningButton { id: collect; objectName: "collectRentButton"; width: 420; shimmer.autoPlay: false }
+            ShiningButton { id: collect; objectName: "collectRentButton"; width: 420; shimmer.autoPlay: false; components: RentButton { caption: collect.caption } }
         }
         StyledPanel { style: Style.Line; components: LayoutElement { preferredHeight: 3 } }
         HorizontalGroup {

@@ -1,15 +1,13 @@
 #include "portfolio/rent/portfolio_rent_ui.h"
 
 #include "core/session/game_session.h"
-#include "core/utils/date_and_time.h"
-#include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/portfolio/profit_service.h"
+#include "portfolio/rent/rent_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/particles/counter_bursts.h"
-#include "ui/styles/ui_layout_utils.h"
 #include "ui/text/amounts.h"
 
 namespace UI::Screens::Portfolio {
@@ -24,32 +22,21 @@ void PortfolioRentUI::onCreated()
 void PortfolioRentUI::onEnabled()
 {
     Behaviour::onEnabled();
-    showRent(m_availableRent);
-    service<Services::IProfitService>()
-        ->AvailableRentToCollect()
-        .subscribe([this](const auto& rent) { showRent(rent.AvailableToCollect); })
+    auto* const profit = service<Services::IProfitService>();
+    profit->AvailableRentToCollect()
+        .subscribe([this](const auto& rent) { rentToCollect->setText(Amounts::shortCash(rent.AvailableToCollect)); })
         .untilHidden(this);
-    service<Services::IProfitService>()
-        ->NextCollection()
-        .subscribe([this](const auto& next) { countDownTo(next.NextCollectionDate); })
+    service<Services::IPlayerService>()
+        ->PlayerSummaryModel()
+        .subscribe([this](const auto& summary) { showBoost(summary); })
         .untilHidden(this);
+    // It has grown since it was told.
+    profit->GetRent({});
 }
 
-Engine::Task<> PortfolioRentUI::Init(double estimatedProfitValue)
+void PortfolioRentUI::Init(double estimatedProfitValue)
 {
     estimatedProfit->setText(Amounts::shortCash(estimatedProfitValue));
-    m_boost = service<Services::IPlayerService>()
-                  ->PlayerSummaryModel()
-                  .subscribe([this](const auto& summary) { showBoost(summary); })
-                  .untilHidden(this);
-    return GetNextCollectionDate();
-}
-
-void PortfolioRentUI::showRent(const Engine::BigInteger& amount)
-{
-    m_availableRent = amount;
-    rentToCollect->setText(Amounts::shortCash(amount));
-    showButton();
 }
 
 void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
@@ -66,81 +53,14 @@ void PortfolioRentUI::showBoost(const Models::Summary::PlayerSummary& summary)
     rentToCollect->setTextColor(color);
 }
 
-void PortfolioRentUI::showButton()
-{
-    using Looks = Config::UI::UILayoutUtils;
-    const bool isWaiting = !Countdown::isOver(m_nextCollection);
-    collectRentButton->setInteractable(!m_collecting && !isWaiting && m_availableRent > 0);
-    collectRentBtnText->SetStyle(isWaiting ? Looks::ButtonPrimaryNoUppercase : Looks::ButtonPrimary);
-    if (m_collecting)
-        collectRentBtnText->setText(QString());  // which shows its loader
-    else if (isWaiting)
-        collectRentBtnText->setText(Auxiliary::DateAndTime::ToTwoSignificant(Countdown::timeLeft(m_nextCollection)));
-    else
-        collectRentBtnText->SetKey(COLLECT_BTN_KEY);
-}
-
-Engine::Task<> PortfolioRentUI::GetNextCollectionDate()
-{
-    m_dateRequest.cancel();
-    m_dateRequest = Engine::CancellationSource(this);
-    const Engine::CancellationToken token = m_dateRequest.token();
-    const QString player = service<Services::IPlayerService>()->CurrentPlayerID();
-    const auto answer = co_await service<Services::IProfitService>()->GetRentCollectionDate(player, token);
-    if (!succeeded(answer, token))
-        co_return;
-    if (!answer.Content)
-        Engine::Log::error(QStringLiteral("No next collection date value!"));
-    if (!m_countdown.isRunning())
-        co_await GetRent();
-}
-
-void PortfolioRentUI::countDownTo(const std::optional<Engine::DateTime>& date)
-{
-    m_nextCollection = date.value_or(Engine::DateTime());
-    if (date && !Countdown::isOver(*date))
-        m_countdown.start(this, *date,
-                          {.onTick = [this](auto) { showButton(); },
-                           .reload = [this](bool showError) { return reloadRent(showError); }});
-    else if (date && m_countdown.isRunning())
-        m_countdown.setEnd(*date);
-    else
-        m_countdown.stop();
-    showButton();
-}
-
-Engine::Task<> PortfolioRentUI::GetRent()
-{
-    showButton();
-    const Engine::CancellationToken token = m_dateRequest.token();
-    const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
-    if (succeeded(answer, token))
-        showRent(answer.Content ? answer.Content->AvailableToCollect : Engine::BigInteger());
-}
-
-// Asked until there is rent, or a new date because another phone has collected it.
-Engine::Task<bool> PortfolioRentUI::reloadRent(bool showError)
-{
-    const Engine::CancellationToken token = m_dateRequest.token();
-    const auto answer = co_await service<Services::IProfitService>()->GetRent(token);
-    const bool isLoaded = showError ? succeeded(answer, token) : answer.HasNoErrors();
-    if (isLoaded && Countdown::isOver(m_nextCollection) && m_availableRent > 0)
-        m_countdown.stop();
-    co_return isLoaded;
-}
-
 Engine::Task<> PortfolioRentUI::CollectRent()
 {
-    m_collecting = true;
-    showButton();
-    const auto answer = co_await service<Services::IProfitService>()->PostRentCollect({});
-    if (succeeded(answer, {})) {
+    auto* const button = collectRentButton->get<RentButton>();
+    button->ShowCollecting(true);
+    if (succeeded(co_await service<Services::IProfitService>()->PostRentCollect({}), {}))
         co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic,
                                          collectRentButton->toScreen({0, 50}));
-        co_await GetNextCollectionDate();
-    }
-    m_collecting = false;
-    showButton();
+    button->ShowCollecting(false);
 }
 
 }  // namespace UI::Screens::Portfolio

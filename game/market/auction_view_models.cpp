@@ -8,16 +8,4 @@ MarketplaceViewModel::MarketplaceViewModel(const QList<Models::Marketplace::Auct
         Auctions.add(auction);
 }
 
-void AuctionViewModel::Update(const Models::Marketplace::Auction& auction, const Models::Venues::Venue& venue,
-                              std::optional<qint64> level)
-{
-    MinimumBid = auction.MinimumBid;
-    MaximumBid = auction.MaximumBid;
-    Level = level.value_or(0);
-    VenueName = venue.Name;
-    Adress = venue.Address;
-    Shares = auction.Shares;
-    SharesValue = auction.SharesValue();
-}
-
 }  // namespace UI::Screens::Marketplace::Model

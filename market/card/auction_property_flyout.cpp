@@ -9,7 +9,6 @@
 #include "game/market/marketplace_service.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/nearby/running_trend.h"
-#include "game/property/property_level_service.h"
 #include "market/shared/trader.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/navigation/popup/failure.h"
@@ -43,6 +42,8 @@ void AuctionPropertyFlyout::OnOpened()
     if (!payload)
         return;
     tick = Engine::timer(1).subscribe([this](qint64) { Tick(); }).untilHidden(this);
+    showVenue();
+    level.subscribe([this](const auto&) { showVenue(); }).untilHidden(this);
     UpdateAuction();
 }
 
@@ -70,7 +71,6 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
 {
     const Engine::CancellationToken token = CTS().token();
     const int load = ++loadsBegun;
-    const auto levels = service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, token);
     const auto response = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, token);
     if (!reloads.succeeded(response, token))
         co_return;
@@ -81,19 +81,18 @@ Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
     }
     const Models::Marketplace::Auction& auction = *response.Content;
     const BiddersInfo::Profiles profiles = co_await profilesOf(auction.Bids);
-    const auto level = co_await levels;
     // A load from before a bid must not undo the one that followed it.
     if (token.isCancelled() || load < loadShown)
         co_return;
 
-    auctionViewModel->Update(auction, payload->Venue,
-                             level.Content ? std::optional(level.Content->ProgressionLevel.Level) : std::nullopt);
+    auctionViewModel->MinimumBid = auction.MinimumBid;
+    auctionViewModel->MaximumBid = auction.MaximumBid;
     biddersInfo->Initialize(auction.Bids, profiles, token);
     auctionInfo->Initialize(auction);
     if (!isBidBound)
         isBidBound = bindBid();
     if (std::exchange(loadShown, load) == 0) {
-        SetUI();
+        showShares();
         ShowSections();
     }
 }
@@ -116,25 +115,31 @@ Engine::Task<BiddersInfo::Profiles> AuctionPropertyFlyout::profilesOf(QList<Mode
     co_return profiles;
 }
 
-void AuctionPropertyFlyout::SetUI()
+void AuctionPropertyFlyout::showVenue()
 {
-    const AuctionInfo::AuctionViewModel& model = *auctionViewModel;
     const auto category = payload->Venue.Category.value_or(Models::Venues::Category());
     const Models::Venues::Address& address = payload->Address;
-    propertyInfo->Initialize({.Name = model.VenueName.value(),
-                              .Country = address.Country,
-                              .City = address.City,
-                              .Shares = TotalSharesData{model.Shares.value()},
-                              .CollectionID = category.CollectionID,
-                              .CategoryID = category.NameID,
-                              .Level = model.Level.value(),
-                              .Valuation = category.ValuationLevel,
-                              .Latitude = payload->Lat,
-                              .Longitude = payload->Lon},
-                             true);
-    ownedSharesInfo->Initialize({.Info = Amounts::grouped(model.SharesValue.value()),
-                                 .Shares = model.Shares.value(),
-                                 .ShareValue = model.SharesValue.value(),
+    propertyInfo->Initialize(
+        {.Name = payload->Venue.Name,
+         .Country = address.Country,
+         .City = address.City,
+         .Shares = TotalSharesData{payload->Auction.Shares},
+         .CollectionID = category.CollectionID,
+         .CategoryID = category.NameID,
+         .Level = level.hasValue() ? std::optional(level.value().ProgressionLevel.Level) : std::nullopt,
+         .Valuation = category.ValuationLevel,
+         .Latitude = payload->Lat,
+         .Longitude = payload->Lon},
+        true);
+}
+
+void AuctionPropertyFlyout::showShares()
+{
+    const auto category = payload->Venue.Category.value_or(Models::Venues::Category());
+    const Models::Venues::Address& address = payload->Address;
+    ownedSharesInfo->Initialize({.Info = Amounts::grouped(payload->Auction.SharesValue()),
+                                 .Shares = payload->Auction.Shares,
+                                 .ShareValue = payload->Auction.SharesValue(),
                                  .Trend = RunningTrend::valueFor(category.Id),
                                  .VenueID = payload->ID,
                                  .IsExpandable = false,

@@ -1,11 +1,14 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "game/changes.h"
 #include "game/market/auction_payload.h"
+#include "game/property/property_level_service.h"
 #include "market/card/auction_info.h"
 #include "market/card/bidders_info.h"
 #include "property/card/base_flyout.h"
 #include "property/header/property_info.h"
 #include "property/sale/shares_value_info.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/navigation/popup/failure_run.h"
 
 namespace UI::New {
@@ -38,12 +41,16 @@ private:
     void Tick();
     Engine::Task<> UpdateAuction();
     Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Models::Marketplace::Bid> bids);
-    void SetUI();
+    void showVenue();
+    void showShares();
     bool bindBid();
     Engine::Task<> PlaceBid();
 
     std::shared_ptr<Payload> payload;
     std::shared_ptr<AuctionInfo::AuctionViewModel> auctionViewModel;
+    UI::ViewMirror<Models::PropertyLevel::PropertyLevelInfo> level{
+        [this] { return service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {}); },
+        Holds::Shares};
     Engine::DateTime initialTime;  // of the last reload
     int loadsBegun = 0;
     int loadShown = 0;  // the number of the load that the card shows

@@ -87,6 +87,8 @@ Engine::Task<IOffersService::OffersResponse> OffersService::fetchOffers(Engine::
     }
     if (!venueIds.isEmpty()) {
         const auto views = co_await service<IPortfolioService>()->GetPropertiesStateView(venueIds, token);
+        if (!views.Content)
+            offers.doubt();  // the levels are still to come
         for (Models::Offers::Offer& offer : *response.Content) {
             if (views.Content && offer.GetVenue())
                 offer.PropertyLevel = views.Content->value(offer.GetVenue()->Id).CurrentLevel();

@@ -3,15 +3,11 @@
 #include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
 #include "engine/reactive/operators.h"
-#include "engine/text/logging.h"
-#include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
-#include "game/portfolio/paperwork_service.h"
 #include "game/property/portfolio_service.h"
 #include "platform/adverts/ad_mediation_service.h"
 #include "portfolio/progress/finish_price.h"
 #include "ui/buttons/adverts.h"
-#include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
@@ -23,58 +19,36 @@ int PropertyCertificatePopup::Identifier() const { return UI::PopupIdentifier::P
 void PropertyCertificatePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
 {
     CertificatePopup::OnInstantiated(payload, sortOrder);
-    if (const auto venue = accept<Payload>(payload)) {
-        view->ShowVenue(*venue, venue->CategoryName, venue->NewValuation);
-        loadPaperwork(venue->ID);
-    }
+    const auto venue = accept<Payload>(payload);
+    if (!venue)
+        return;
+    view->ShowVenue(*venue, venue->CategoryName, venue->NewValuation);
+    m_untilKnown.emplace(finishButton);
+    m_paperwork.subscribe([this, id = venue->ID](const auto& list) { show(Services::Paperwork::itemOf(list, id)); })
+        .untilHidden(this);
+    Engine::interval(New::FINISH_PRICE_SECONDS).subscribe([this](qint64) { m_paperwork.doubt(); }).untilHidden(this);
 }
 
-Engine::Task<> PropertyCertificatePopup::loadPaperwork(QString venueID)
+void PropertyCertificatePopup::show(const std::optional<Models::Paperwork::PaperworkInfo>& paperwork)
 {
-    const Engine::CancellationToken token = CTS().token();
-    service<Services::IPlayerService>()->GetPlayerSummary(token);
-    std::optional<Buttons::BusyButton> pricing(std::in_place, finishButton);
-    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
-    pricing.reset();
-    const auto paperwork = succeeded(list, token) ? Services::Paperwork::itemOf(list.Content, venueID) : std::nullopt;
-    if (token.isCancelled())
-        co_return;
+    if (m_isFinishing)
+        return;
+    m_untilKnown.reset();
+    // It may have been finished elsewhere, or by an order whose answer was lost.
     paperworkStatus->setActive(paperwork.has_value());
     finishButton->setActive(paperwork.has_value());
     if (!paperwork)
-        co_return Engine::Log::error(QStringLiteral("No active paperwork!"));
-    showPrice(*paperwork);
-    Engine::interval(New::FINISH_PRICE_SECONDS)
-        .subscribe([this, venueID](qint64) { refreshPrice(venueID); })
-        .untilHidden(this);
+        return;
+    coinsText->SetKey(FINISH_PAPERWORK_KEY,
+                      filledWith(Utils::StringUtils::IconCoins + ' ' + QString::number(paperwork->FinishCost)));
+    m_price = Buttons::followCoinPrice(
+                  finishButton, paperwork->FinishCost, [this, id = paperwork->VenueID] { finish(id); },
+                  Shortfall::Report::None)
+                  .untilHidden(this);
     m_countdown.start(
         this, paperwork->Until,
         {.onTick = [this](auto left) { timerText->setText(Auxiliary::DateAndTime::ToThreeSignificant(left)); },
          .atZero = [this] { timeIsOver(); }});
-}
-
-Engine::Task<> PropertyCertificatePopup::refreshPrice(QString venueID)
-{
-    const Engine::CancellationToken token = CTS().token();
-    const auto list = co_await service<Services::IPaperworkService>()->GetPaperworkList(token);
-    if (token.isCancelled() || m_isFinishing || !list.Content)
-        co_return;
-    const auto paperwork = Services::Paperwork::itemOf(list.Content, venueID);
-    // It may have been finished elsewhere, or by an order whose answer was lost.
-    paperworkStatus->setActive(paperwork.has_value());
-    finishButton->setActive(paperwork.has_value());
-    if (paperwork)
-        showPrice(*paperwork);
-}
-
-void PropertyCertificatePopup::showPrice(const Models::Paperwork::PaperworkInfo& paperwork)
-{
-    coinsText->SetKey(FINISH_PAPERWORK_KEY,
-                      filledWith(Utils::StringUtils::IconCoins + ' ' + QString::number(paperwork.FinishCost)));
-    m_price =
-        Buttons::followCoinPrice(
-            finishButton, paperwork.FinishCost, [this, id = paperwork.VenueID] { finish(id); }, Shortfall::Report::None)
-            .untilHidden(this);
 }
 
 Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
@@ -87,7 +61,7 @@ Engine::Task<> PropertyCertificatePopup::finish(QString venueID)
     if (succeeded(answer, token))
         openPortfolio();
     else
-        co_await refreshPrice(venueID);
+        m_paperwork.doubt();
 }
 
 Engine::Task<> PropertyCertificatePopup::timeIsOver()

@@ -1,9 +1,12 @@
 #pragma once
 #include "engine/object/layout_part.h"
 #include "engine/reactive/subscription.h"
-#include "game/portfolio/paperwork_info.h"
+#include "game/changes.h"
+#include "game/portfolio/paperwork_service.h"
 #include "portfolio/certificates/certificate_popup.h"
+#include "ui/buttons/busy_button.h"
 #include "ui/countdown/countdown.h"
+#include "ui/loading/view_mirror.h"
 
 namespace UI::Popups {
 
@@ -30,12 +33,13 @@ protected:
     void leaveForPortfolio() override;
 
 private:
-    Engine::Task<> loadPaperwork(QString venueID);
-    Engine::Task<> refreshPrice(QString venueID);
-    void showPrice(const Models::Paperwork::PaperworkInfo& paperwork);
+    void show(const std::optional<Models::Paperwork::PaperworkInfo>& paperwork);
     Engine::Task<> finish(QString venueID);
     Engine::Task<> timeIsOver();
 
+    UI::ViewMirror<QList<Models::Paperwork::PaperworkInfo>> m_paperwork{
+        [] { return service<Services::IPaperworkService>()->GetPaperworkList({}); }, Holds::Shares};
+    std::optional<Buttons::BusyButton> m_untilKnown;
     Countdown m_countdown;
     Engine::Slot m_price;
     bool m_isFinishing = false;

@@ -103,8 +103,11 @@ TEST_F(MarketServices, OffersCarryTheirLevelsAndEveryAnswerBringsANewList)
     Engine::Slot following;
     following = offers->Offers().subscribe([&](const auto& list) { published = list; });
     backend.command("own 1");
+    fail("PORTFOLIO_URL/property/state");
     std::ignore = resultOf(offers->GetOffers({}));
     ASSERT_EQ(published->size(), 1);
+    EXPECT_FALSE(published->first().PropertyLevel);
+    pass(3);
     EXPECT_EQ(published->first().PropertyLevel, 1);
     const QString id = published->first().Id;
 

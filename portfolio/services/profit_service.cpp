@@ -21,9 +21,9 @@ ProfitService::ProfitService() : PROFIT_URL(BackendCalls::address(&Config::Serve
 Engine::Task<IProfitService::RentResponse> ProfitService::GetRent(Engine::CancellationToken ct)
 {
     const auto answer = co_await rent.keep(BackendCalls::get<RentResponse>(PROFIT_URL + "/rent", ct, Mapping::ToRent));
-    const auto date = nextCollection.hasValue() ? nextCollection.value().NextCollectionDate : std::nullopt;
-    // No rent although it is time: another phone may have just collected it.
-    if (answer.Content && answer.Content->AvailableToCollect == 0 && date && *date <= TimeService::UtcNow())
+    // No rent although it is time: another phone may have just collected it, or bought the first shares.
+    const auto date = nextCollection.value().NextCollectionDate;
+    if (answer.Content && answer.Content->AvailableToCollect == 0 && (!date || *date <= TimeService::UtcNow()))
         nextCollection.doubt();
     co_return answer;
 }

@@ -12,6 +12,7 @@
 #include "core/services/time_service.h"
 #include "core/session/backend_environment.h"
 #include "core/session/game_session.h"
+#include "core/session/last_old_question.h"
 #include "core/session/touches.h"
 #include "core/settings/settings_service.h"
 #include "core/utils/destroyer.h"
@@ -466,7 +467,7 @@ void Bootstrap::onFocusChanged(bool focused)
     if (RemoteConfigHandler::IsConfigured && isCloudSuiteReady)
         restartRemoteConfigTimer();
     UpdateTime();
-    BackendCalls::touch(BackendCalls::EVERYTHING);
+    BackendCalls::touch(BackendCalls::EVERYTHING, BackendCalls::lastOldQuestion());
 }
 
 void Bootstrap::onDestroyed()

@@ -141,7 +141,8 @@ IPromoService::Promos PromoService::GetSpecialOffers()
 
 IPromoService::Promo PromoService::GetHighestPriorityPromo()
 {
-    if (!InAppPurchaseListener::IsInitialized())
+    // By a wrong clock a running one would count as over, and be locked.
+    if (!InAppPurchaseListener::IsInitialized() || !TimeService::isSynchronized)
         return std::nullopt;
     Promos promos = GetSpecialOffers();
     PromoCache* const cache = PromoCache::Instance();

@@ -39,6 +39,28 @@ bool isUsable(Config& config)
     return hasAddresses;
 }
 
+// Publishes the balance once more with those that it lacks, unless a newer one has come meanwhile.
+Engine::Task<> loadPictures(BalanceConfig balance)
+{
+    Config config = *balance;
+    std::vector<Server::Request::HttpRequestPtr> pictures;
+    forEachPicture(config, [&](const QString& address, const Engine::Texture& icon) {
+        if (icon.isNull())
+            pictures.push_back(GameSession::ServerConnection->CreateGetImage(address, {}));
+    });
+    if (pictures.empty())
+        co_return;
+    const auto icons = co_await Server::Auxiliary::RequestScheduler::ScheduleInQueueAsync<Engine::Texture>(pictures);
+    auto* const service = GameSession::Game ? GameSession::Game->findService<IConfigsService>() : nullptr;
+    if (!service || service->Configs().value() != balance)
+        co_return;
+    forEachPicture(config, [&](const QString& address, Engine::Texture& icon) {
+        if (icon.isNull())
+            icon = icons.value(address);
+    });
+    service->Configs().set(std::make_shared<const Config>(std::move(config)));
+}
+
 }  // namespace
 
 ConfigsService::ConfigsService() : cache(20, Engine::TimeSpan::fromHours(CONFIGS_RESPONSE_CACHE_TTL_HOURS))
@@ -49,13 +71,25 @@ ConfigsService::ConfigsService() : cache(20, Engine::TimeSpan::fromHours(CONFIGS
 
 Engine::Task<BalanceResponse> ConfigsService::GetConfigs(Engine::CancellationToken)
 {
-    if (const auto cached = cache.GetFromCache<CachedConfig>(CONFIG_URL))
-        co_return cached->Data();
-    if (!lastFetch.isValid() || lastFetch.isDone())
-        lastFetch = fetch();
-    const BalanceResponse response = co_await lastFetch;
-    if (!response.Content && !configs.value())
-        missingConfigs.start([this]() -> Engine::Task<bool> { co_return (co_await GetConfigs({})).Content; });
+    const auto fetchOnce = [this] {
+        if (!lastFetch.isValid() || lastFetch.isDone())
+            lastFetch = fetch();
+        return lastFetch;
+    };
+    const auto renew = [this, fetchOnce]() -> Engine::Task<bool> {
+        co_return cache.GetFromCache<CachedConfig>(CONFIG_URL) || (co_await fetchOnce()).Content;
+    };
+    // Whoever had it forgotten wants the backend's word.
+    if (configs.value() && lastFetch.isValid()) {
+        if (!cache.GetFromCache<CachedConfig>(CONFIG_URL))
+            missingConfigs.start(renew);
+        BalanceResponse known;
+        known.SetContent(configs.value());
+        co_return known;
+    }
+    const BalanceResponse response = co_await fetchOnce();
+    if (!response.Content)
+        missingConfigs.start(renew);
     co_return response;
 }
 
@@ -79,15 +113,16 @@ Engine::Task<BalanceResponse> ConfigsService::fetch()
     }
     result.SetContent(content);
 
-    std::vector<Server::Request::HttpRequestPtr> pictures;
-    forEachPicture(*content, [&](const QString& picture, Engine::Texture&) {
-        pictures.push_back(GameSession::ServerConnection->CreateGetImage(picture, {}));
-    });
-    const auto icons = co_await Server::Auxiliary::RequestScheduler::ScheduleInQueueAsync<Engine::Texture>(pictures);
-    forEachPicture(*content, [&](const QString& picture, Engine::Texture& icon) { icon = icons.value(picture); });
+    if (configs.value()) {
+        Config before = *configs.value();
+        QHash<QString, Engine::Texture> known;
+        forEachPicture(before, [&](const QString& picture, const Engine::Texture& icon) { known[picture] = icon; });
+        forEachPicture(*content, [&](const QString& picture, Engine::Texture& icon) { icon = known.value(picture); });
+    }
 
     cache.PutIntoCache(address, std::make_shared<CachedConfig>(result));
     configs.set(content);
+    loadPictures(content);
     co_return result;
 }
 

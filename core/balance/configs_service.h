@@ -12,9 +12,9 @@ namespace Services {
 using BalanceConfig = std::shared_ptr<const Models::Configs::Config>;
 using BalanceResponse = HttpResponseWithContent<BalanceConfig>;
 
-// The game's balance: fetched when somebody asks, answered from memory for an hour after, and published to everybody.
-// One fetch runs at a time, for all who ask meanwhile, and to its end. While there is none, a failure is followed by
-// further fetches: whoever waits for the balance need not ask.
+// The game's balance: fetched when somebody asks, published to everybody, and answered from memory, which is renewed
+// behind an answer that is older than an hour. Its pictures come in later. One fetch runs at a time, for all who ask
+// meanwhile. A failure takes nothing away and is followed by further fetches: whoever waits need not ask.
 class IConfigsService : public virtual IService {
 public:
     // Nothing until the first successful fetch.

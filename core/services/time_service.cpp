@@ -15,6 +15,9 @@ namespace {
 constexpr double TICKS_PER_SECOND = 10'000'000;
 constexpr double NOTICED_SECONDS = 60;
 
+// Counts on while the device sleeps, whoever sets its clock.
+qint64 uptime() { return Engine::Clock::instance().utcTicks() - Engine::Clock::instance().beginTicks(); }
+
 }  // namespace
 
 TimeService::TimeService()
@@ -27,7 +30,7 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
 {
     using Answer = Server::Models::Configs::ServerTime;
     const auto request = GameSession::ServerConnection->CreateGet<Answer>(TIME_URL + QStringLiteral("/now"), token);
-    const qint64 asked = Engine::Clock::instance().utcTicks();
+    const qint64 asked = uptime();
     const auto response = co_await request->Send();
     const auto* const answer = Server::parsed<Answer>(*response);
     if (!answer || !answer->HasNoErrors() || !answer->Content || answer->Content->Now == Engine::DateTime())
@@ -36,8 +39,10 @@ Engine::Task<> TimeService::UpdateTime(Engine::CancellationToken token)
     const Engine::DateTime told = answer->Content->Now;
     const Engine::DateTime now =
         told.kind() == Engine::DateKind::Unspecified ? told.as(Engine::DateKind::Utc) : told.toUtc();
-    // It was right at some moment between the question and the answer, which may have been long in coming.
-    const qint64 nearest = std::clamp(now.ticks(), asked, std::max(asked, Engine::Clock::instance().utcTicks()));
+    // It was right at some moment between the question and the answer, which may have been long in coming. The device's
+    // clock may have been set meanwhile.
+    const qint64 answered = Engine::Clock::instance().utcTicks();
+    const qint64 nearest = std::clamp(now.ticks(), answered - (uptime() - asked), answered);
     const Engine::DateTime believed = UtcNow();
     delta = double(now.ticks() - nearest) / TICKS_PER_SECOND;
     clockBegin = Engine::Clock::instance().beginTicks();

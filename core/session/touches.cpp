@@ -1,12 +1,23 @@
 #include "core/session/touches.h"
 
+#include "core/session/last_old_question.h"
+#include "engine/async/clock.h"
 #include "engine/reactive/operators.h"
 #include "server/client/shared_gets.h"
+
+#include <deque>
 
 namespace BackendCalls {
 namespace {
 
 quint64 questions = 0;
+
+struct Question {
+    std::chrono::nanoseconds askedAt{0};
+    quint64 number = 0;
+    bool isOld() const { return Engine::Clock::instance().steady() - askedAt >= std::chrono::seconds(30); }
+};
+std::deque<Question> recent;  // begins with the last old one
 
 Engine::Subject<Touch>& subject()
 {
@@ -16,9 +27,21 @@ Engine::Subject<Touch>& subject()
 
 }  // namespace
 
-quint64 nextQuestion() { return ++questions; }
+quint64 nextQuestion()
+{
+    recent.push_back({Engine::Clock::instance().steady(), ++questions});
+    lastOldQuestion();
+    return questions;
+}
 
 quint64 lastQuestion() { return questions; }
+
+quint64 lastOldQuestion()
+{
+    while (recent.size() > 1 && recent[1].isOld())
+        recent.pop_front();
+    return !recent.empty() && recent.front().isOld() ? recent.front().number : 0;
+}
 
 void touch(Holdings what, quint64 since)
 {

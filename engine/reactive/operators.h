@@ -94,20 +94,6 @@ Stream<T> merge(std::vector<Stream<T>> sources)
     });
 }
 
-// The values in consecutive groups of n.
-template <class T>
-Stream<std::vector<T>> windows(Stream<T> source, int n)
-{
-    return Stream<std::vector<T>>([source, n](Handler<std::vector<T>> handler) {
-        auto gathered = std::make_shared<std::vector<T>>();
-        return source.subscribe([gathered, n, handler](const T& value) {
-            gathered->push_back(value);
-            if (int(gathered->size()) == n)
-                handler(std::exchange(*gathered, {}));
-        });
-    });
-}
-
 // Silent until every source has given a value; then the newest of each, on every change.
 template <class... T>
 Stream<std::tuple<T...>> combineLatest(Stream<T>... sources)

@@ -20,6 +20,7 @@ MapScreenCanvas {
     filterMark: filterDot
     goToRankingButton: ranking
     goToAuctionButton: auction
+    auctionLoader: auctionWaits
     landPopupButton: lands
     arModeButton: ar
     components: [UISequence {}, BeginSequence { id: opening }, InitialLoader {}]
@@ -68,7 +69,12 @@ MapScreenCanvas {
             controlHeight: false
 
             MapButton { id: ranking; glyph: "trophy"; key: "map_button_ranking" }
-            MapButton { id: auction; glyph: "gavel"; key: "map_button_market" }
+            MapButton {
+                id: auction
+                glyph: "gavel"
+                key: "map_button_market"
+                DefaultLoader { id: auctionWaits; active: false }
+            }
             MapButton { objectName: "inventoryButton"; glyph: "cards"; key: "map_button_inventory"; components: InventoryButton {} }
             MapButton {
                 objectName: "tasksButton"

@@ -24,7 +24,7 @@
 #include "ui/buttons/composite_selectable.h"
 #include "ui/filters/filter_venues_popup.h"
 #include "ui/locale/filled_with.h"
-#include "ui/navigation/popup/failure.h"
+#include "ui/loading/show_loader.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -43,7 +43,7 @@ void MapScreenCanvas::bindButtons()
 {
     filterButton->onClick.add({this, &MapScreenCanvas::OpenFilteringFlyout});
     goToRankingButton->onClick.add({this, &MapScreenCanvas::GoToRanking});
-    goToAuctionButton->onClick.add({this, &MapScreenCanvas::GoToAuction});
+    goToAuctionButton->onClick.add([this] { GoToAuction(); });
     landPopupButton->onClick.add({this, &MapScreenCanvas::OnLandPopupOpened});
     arModeButton->onClick.add([this] { OnArModeSwitched(); });
 }
@@ -99,16 +99,7 @@ void MapScreenCanvas::SetUpTrend(const Models::Categories::CategoriesTrendPtr& t
     if (!category)
         return;
     trendInfoContent->Set(this, {category->CollectionID, category->NameID, trend.EndTime.value_or(Engine::DateTime()),
-                                 trend.Trend.value_or(0), [this](bool showError) { return reloadTrend(showError); }});
-}
-
-Engine::Task<bool> MapScreenCanvas::reloadTrend(bool showError)
-{
-    if (!isLive())
-        co_return true;
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await service<Services::ICategoriesService>()->GetCurrentTrend(token);
-    co_return showError ? UI::succeeded(response, token) : response.HasNoErrors();
+                                 trend.Trend.value_or(0)});
 }
 
 void MapScreenCanvas::OpenFilteringFlyout()
@@ -128,14 +119,24 @@ void MapScreenCanvas::GoToRanking()
         std::make_shared<Ranking::RankingScreenPayload>(UI::ScreenIdentifier::MapScreen, BackPayload()), false);
 }
 
-void MapScreenCanvas::GoToAuction()
+Engine::Task<> MapScreenCanvas::GoToAuction()
 {
+    if (!isGuest && !marketplaceUnlockLevel) {
+        goToAuctionButton->setInteractable(false);
+        UI::showLoader(auctionLoader, true);
+        const bool isKnown =
+            co_await Engine::until([this] { return marketplaceUnlockLevel.has_value(); }, CTS().token());
+        UI::showLoader(auctionLoader, false);
+        goToAuctionButton->setInteractable(true);
+        if (!isKnown)
+            co_return;
+    }
     ScreensController* const navigator = ScreensController::Instance();
     if (isGuest) {
         navigator->EnqueuePopup(UI::PopupIdentifier::RegisterReminderPopup,
                                 std::make_shared<Popups::RegisterReminderPayload>(Popups::ReminderType::MARKETPLACE));
     } else if (IsMarketplaceLocked()) {
-        showTip(LEVEL_TIP_KEY, filledWith(marketplaceUnlockLevel), goToAuctionButton,
+        showTip(LEVEL_TIP_KEY, filledWith(*marketplaceUnlockLevel), goToAuctionButton,
                 {LEVEL_TIP_SIZE, LEVEL_TIP_OFFSET});
     } else {
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::VIEW_MARKETPLACE);

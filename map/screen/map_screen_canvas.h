@@ -50,6 +50,7 @@ class MapScreenCanvas : public UI::Screens::ScreenCanvas {
     LAYOUT_PART(Engine::Behaviour, filterMark)  // shown while the filter hides something
     LAYOUT_PART(Engine::Button, goToRankingButton)
     LAYOUT_PART(Engine::Button, goToAuctionButton)
+    LAYOUT_PART(Engine::Behaviour, auctionLoader)
     LAYOUT_PART(Engine::Button, landPopupButton)
     LAYOUT_PART(Engine::Button, arModeButton)
 
@@ -67,7 +68,7 @@ public:
     void OnWillExit() override;
     void OnExit() override;
 
-    bool IsMarketplaceLocked() const { return marketplaceUnlockLevel > 0; }
+    bool IsMarketplaceLocked() const { return marketplaceUnlockLevel.value_or(0) > 0; }
     // What another screen comes back with: the map as the player leaves it.
     static ScreenPayloadPtr BackPayload();
 
@@ -101,10 +102,9 @@ private:
     void bindButtons();
     void followWidgets();
     void SetUpTrend(const Models::Categories::CategoriesTrendPtr& trends, const Services::BalanceConfig& balance);
-    Engine::Task<bool> reloadTrend(bool showError);
     void OpenFilteringFlyout();
     void GoToRanking();
-    void GoToAuction();
+    Engine::Task<> GoToAuction();
     void OnLandPopupOpened();
     Engine::Task<> InitializeARButton(Engine::CancellationToken token);
     Engine::Task<> OnArModeSwitched();
@@ -126,7 +126,7 @@ private:
     Engine::Bag flyoutStates;
     int positionReports = 0;
     Services::GPS::ResponseError lastHandledGpsResponse = Services::GPS::ResponseError::None;
-    qint64 marketplaceUnlockLevel = 0;  // 0 once the player has reached it
+    std::optional<qint64> marketplaceUnlockLevel;  // 0 once the player has reached it; unknown at first
     bool isMapScreenCanvasLoaded = false;
     std::optional<Engine::DateTime> newsAskedAt;  // nothing before the first entry
     bool isUIContentWanted = true;

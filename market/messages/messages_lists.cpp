@@ -1,6 +1,7 @@
 #include "market/messages/messages_lists.h"
 
 #include "core/services/time_service.h"
+#include "engine/reactive/operators.h"
 #include "game/account/anouncement_service.h"
 #include "game/market/activities_service.h"
 #include "game/market/offers_service.h"
@@ -50,18 +51,22 @@ Engine::Task<> ActivitiesContent::load()
 {
     auto* const activities = service<Services::IActivitiesService>();
     const Engine::CancellationToken token = CTS().token();
-    const auto configs = service<Services::IConfigsService>()->GetConfigs(token);
+    auto* const balance = service<Services::IConfigsService>();
+    const auto configs = balance->GetConfigs(token);
     const auto feed = activities->GetActivities(Services::TimeService::UtcNow().addMonths(-1), token);
-    if (const auto response = co_await configs; hasContent(response, token))
-        config = *response.Content;
+    succeeded(co_await configs, token);
     if (!succeeded(co_await feed, token))
         showFailed();
     Disposables().clear();
-    Disposables() += activities->Activities().subscribe(
-        [this](const auto& activities) { SetUp(activities.value_or(Services::IActivitiesService::ActivityList())); });
+    Disposables() += Engine::combineLatest(activities->Activities(), balance->Configs().stream())
+                         .subscribe([this](const auto& latest) {
+                             const auto& [activities, config] = latest;
+                             SetUp(activities.value_or(Services::IActivitiesService::ActivityList()), config);
+                         });
 }
 
-void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activities)
+void ActivitiesContent::SetUp(const QList<Models::Activities::Activity>& activities,
+                              const Services::BalanceConfig& config)
 {
     if (!config || !config->Activities)
         return showRows({});

@@ -30,9 +30,7 @@ public:
 
 private:
     Engine::Task<> load() override;
-    void SetUp(const QList<Models::Activities::Activity>& activities);
-
-    Services::BalanceConfig config;
+    void SetUp(const QList<Models::Activities::Activity>& activities, const Services::BalanceConfig& config);
 };
 
 // The offers that wait for the player's answer.

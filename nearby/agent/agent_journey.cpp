@@ -1,7 +1,7 @@
 #include "nearby/agent/agent_journey.h"
 
 #include "core/session/game_session.h"
-#include "ui/navigation/popup/failure.h"
+#include "engine/reactive/operators.h"
 
 #include <cmath>
 
@@ -29,18 +29,12 @@ std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& star
     return points;
 }
 
-Engine::Task<std::optional<Models::Configs::AgentConfig>> settings(Engine::CancellationToken token)
+Engine::Stream<Models::Configs::AgentConfig> settings()
 {
-    auto* const configService = service<Services::IConfigsService>();
-    Services::BalanceConfig config = configService->Configs().value();
-    if (!config) {
-        const Services::BalanceResponse response = co_await configService->GetConfigs(token);
-        if (hasContent(response, token))
-            config = *response.Content;
-    }
-    if (!config || !config->Agent || config->Agent->ID.isEmpty())
-        co_return std::nullopt;
-    co_return config->Agent->ID.first();
+    const auto known = Engine::filter(service<Services::IConfigsService>()->Configs().stream(), [](const auto& config) {
+        return config && config->Agent && !config->Agent->ID.isEmpty();
+    });
+    return Engine::map(known, [](const auto& config) { return config->Agent->ID.first(); });
 }
 
 }  // namespace UI::Agent::Journey

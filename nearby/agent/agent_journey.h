@@ -14,7 +14,7 @@ inline constexpr double AGENT_PATH_SPLIT_METERS_DISTANCE = 5000;
 std::optional<Engine::TimeSpan> duration(double metres, qint32 metresPerSecond);
 // From start to end, both included, about 5 km apart.
 std::vector<Models::GPS::Coordinates> route(const Models::GPS::Coordinates& start, const Models::GPS::Coordinates& end);
-// The agent's figures in the game's balance. A failure to get them is shown to the player.
-Engine::Task<std::optional<Models::Configs::AgentConfig>> settings(Engine::CancellationToken token);
+// The agent's figures in the game's balance, once they are known.
+Engine::Stream<Models::Configs::AgentConfig> settings();
 
 }  // namespace UI::Agent::Journey

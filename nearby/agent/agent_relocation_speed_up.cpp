@@ -33,6 +33,14 @@ void AgentRelocationSpeedUp::onEnabled()
     Behaviour::onEnabled();
     shown = Engine::CancellationSource(this);
     travelTimeText->setText(QStringLiteral("-"));
+    adsSpeedUpText->setText(Utils::StringUtils::IconAds);
+    Journey::settings()
+        .subscribe([this](const Models::Configs::AgentConfig& settings) {
+            const auto saved = Engine::TimeSpan::fromSeconds(double(settings.ReduceTime));
+            adsSpeedUpText->setText(Utils::StringUtils::IconAds + u' '
+                                    + Auxiliary::DateAndTime::ToOneSignificant(saved));
+        })
+        .untilHidden(this);
     adSpeedUpButton->Initialize({{AdMediationService::AGENT_SPEED_UP},
                                  QStringLiteral("agent_speed_up_watch"),
                                  [](const QString& text) { return text + u' ' + Utils::StringUtils::IconAds; }});
@@ -57,12 +65,6 @@ Engine::Task<> AgentRelocationSpeedUp::Show()
     priceRetry.stop();
     coinsToFinish.reset();
     showCoinOffer();
-
-    const auto settings = co_await Journey::settings(token);
-    if (token.isCancelled())
-        co_return;
-    const auto saved = Engine::TimeSpan::fromSeconds(settings ? double(settings->ReduceTime) : 0);
-    adsSpeedUpText->setText(Utils::StringUtils::IconAds + u' ' + Auxiliary::DateAndTime::ToOneSignificant(saved));
 
     const auto record = co_await agentService->GetAgentLocation(token);
     if (!succeeded(record, token) && token.isCancelled())

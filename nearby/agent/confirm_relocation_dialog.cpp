@@ -49,6 +49,12 @@ void ConfirmRelocationDialog::onEnabled()
                 CancelRelocation();
         })
         .untilHidden(this);
+    Journey::settings()
+        .subscribe([this](const Models::Configs::AgentConfig& settings) {
+            config = settings;
+            showDuration();
+        })
+        .untilHidden(this);
 }
 
 void ConfirmRelocationDialog::onDisabled()
@@ -64,21 +70,21 @@ void ConfirmRelocationDialog::Setup(const Engine::Action<>& relocationConfirmCal
     onCancel = relocationCancelCallback;
 }
 
-Engine::Task<> ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordinates> sourceLocation,
-                                             Models::GPS::Coordinates target)
+void ConfirmRelocationDialog::Show(std::optional<Models::GPS::Coordinates> sourceLocation,
+                                   Models::GPS::Coordinates target)
 {
     agentCurrentLocation = sourceLocation;
     targetLocation = target;
     setActive(true);
-    // The map moves in every frame; one request serves them all.
-    if (!config && !std::exchange(isFetchingConfig, true)) {
-        config = co_await Journey::settings(CTS.token());
-        isFetchingConfig = false;
-    }
-    if (!config)
-        co_return;
+    showDuration();
+}
+
+void ConfirmRelocationDialog::showDuration()
+{
     const auto takes = duration();
-    relocationDurationText->setText(takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes) : QString());
+    relocationDurationText->setText(!config ? QStringLiteral("-")
+                                    : takes ? Auxiliary::DateAndTime::ToTwoSignificant(*takes)
+                                            : QString());
 }
 
 std::optional<Engine::TimeSpan> ConfirmRelocationDialog::duration() const

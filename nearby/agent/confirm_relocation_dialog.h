@@ -25,7 +25,7 @@ public:
 
     void Setup(const Engine::Action<>& relocationConfirmCallback, const Engine::Action<>& relocationCancelCallback);
     // Again for every move of the destination. Without a source it shows no time.
-    Engine::Task<> Show(std::optional<Models::GPS::Coordinates> sourceLocation, Models::GPS::Coordinates target);
+    void Show(std::optional<Models::GPS::Coordinates> sourceLocation, Models::GPS::Coordinates target);
     Engine::Task<> ConfirmRelocation();
     void CancelRelocation();
     Engine::Button* ConfirmBtn() const { return confirmBtn; }
@@ -40,13 +40,13 @@ protected:
 
 private:
     std::optional<Engine::TimeSpan> duration() const;
+    void showDuration();
     bool isTravelling() const;
     // True when the agent is on its way.
     Engine::Task<bool> MoveAgent(Engine::CancellationToken token);
 
     Services::IAgentService* agentService = nullptr;
     std::optional<Models::Configs::AgentConfig> config;
-    bool isFetchingConfig = false;
     std::optional<Models::GPS::Coordinates> agentCurrentLocation;
     Models::GPS::Coordinates targetLocation;
     Engine::CancellationSource CTS{this};  // of one showing

@@ -26,8 +26,7 @@ void TrendInfoContent::Set(const Engine::Owner* screen, const Payload& payload)
     SetBackgroundColor(payload.CollectionID);
     if (const auto icon = Trends::TrendLook::categoryIcon(payload.CollectionID, payload.CategoryID))
         venueIcon->Setup(*icon);
-    countdown.start(screen, payload.EndDate,
-                    {.label = timerText, .atZero = [this] { setActive(false); }, .reload = payload.Reload});
+    countdown.start(screen, payload.EndDate, {.label = timerText, .atZero = [this] { setActive(false); }});
 }
 
 void TrendInfoContent::SetBackgroundColor(const QString& collectionID)

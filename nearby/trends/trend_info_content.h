@@ -22,7 +22,6 @@ public:
         QString CategoryID;  // its name id
         Engine::DateTime EndDate;
         float Trend = 0;
-        Auxiliary::ReloadSchedule::Reload Reload;  // asks for the next trend once this one has ended
     };
 
     using Behaviour::Behaviour;

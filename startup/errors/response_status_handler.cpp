@@ -12,17 +12,7 @@ namespace {
 
 bool isOnline() { return Engine::Reachability::instance().isReachable.value(); }
 
-// What the windows keep of an outcome, which itself is gone by then.
-struct Verdict {
-    bool isNetworkFailure = false;
-    bool isServerError = false;
-};
-
-template <class F>
-bool exceeds(const std::vector<Verdict>& window, double ratio, F isBad)
-{
-    return double(std::count_if(window.begin(), window.end(), isBad)) / double(window.size()) > ratio;
-}
+constexpr std::chrono::minutes TOGETHER{1};
 
 }  // namespace
 
@@ -63,27 +53,32 @@ ResponseStatusHandler::ResponseStatusHandler(const Config::ServerConnectionConfi
         })
         .until(this);
 
-    const Outcomes telling =
-        Engine::filter(backend, [this](const IHttpResponse* outcome) { return !isCutOff(*outcome); });
-    const auto verdicts = Engine::map(telling, [](const IHttpResponse* outcome) {
-        return Verdict{NetworkErrorHandler::Matches(*outcome), ServerErrorHandler::Matches(*outcome)};
-    });
-    Engine::windows(verdicts, NetworkErrorHandler::NETWORK_ERROR_COUNT)
-        .subscribe([this](const std::vector<Verdict>& window) {
-            if (exceeds(window, NetworkErrorHandler::NETWORK_ERROR_RATIO,
-                        [](const Verdict& v) { return v.isNetworkFailure; }))
-                show(UI::PopupIdentifier::NetworkErrorPopup);
-            if (exceeds(window, ServerErrorHandler::SERVER_ERROR_RESPONSES_RATIO,
-                        [](const Verdict& v) { return v.isServerError; }))
-                show(UI::PopupIdentifier::ServerErrorPopup);
-        })
-        .until(this);
+    backend.subscribe([this](const IHttpResponse* outcome) { judge(*outcome); }).until(this);
     backend
         .subscribe([this](const IHttpResponse* outcome) {
             if (InternetConnectionHandler::Matches(*outcome))
                 show(UI::PopupIdentifier::InternetConnectionFailedPopup);
         })
         .until(this);
+}
+
+void ResponseStatusHandler::judge(const IHttpResponse& outcome)
+{
+    if (isCutOff(outcome))
+        return;
+    const auto now = Engine::Clock::instance().steady();
+    std::erase_if(window, [&](const Verdict& one) { return now - one.at > TOGETHER; });
+    window.push_back({now, NetworkErrorHandler::Matches(outcome), ServerErrorHandler::Matches(outcome)});
+    if (window.size() < NetworkErrorHandler::NETWORK_ERROR_COUNT)
+        return;
+    const std::vector<Verdict> full = std::exchange(window, {});
+    const auto exceeds = [&](double ratio, bool Verdict::*isBad) {
+        return double(std::ranges::count(full, true, isBad)) / double(full.size()) > ratio;
+    };
+    if (exceeds(NetworkErrorHandler::NETWORK_ERROR_RATIO, &Verdict::isNetworkFailure))
+        show(UI::PopupIdentifier::NetworkErrorPopup);
+    if (exceeds(ServerErrorHandler::SERVER_ERROR_RESPONSES_RATIO, &Verdict::isServerError))
+        show(UI::PopupIdentifier::ServerErrorPopup);
 }
 
 void ResponseStatusHandler::OnFocusChanged(bool focused)

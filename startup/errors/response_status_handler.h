@@ -13,14 +13,14 @@ using Server::Response::IHttpResponse;
 using Outcomes = Engine::Stream<const IHttpResponse*>;
 
 // What the outcomes of the backend say about the whole game. Each policy tells its one thing, for one outcome or for a
-// window of six in a row.
+// window of six that came within a minute.
 struct MaintenanceHandler {
     static constexpr int MAINTENANCE_STATUS_CODE = 503;
     static constexpr const char* MAINTENANCE_REASON = "MAINTENANCE";
     static bool Matches(const IHttpResponse& outcome);
 };
 struct NetworkErrorHandler {
-    static constexpr int NETWORK_ERROR_COUNT = 6;
+    static constexpr std::size_t NETWORK_ERROR_COUNT = 6;
     static constexpr double NETWORK_ERROR_RATIO = 0.8;
     static bool Matches(const IHttpResponse& outcome);
 };
@@ -44,12 +44,21 @@ public:
     bool IsBackendServiceResponse(const QString& host) const { return serverConnectionHosts.contains(host); }
 
 private:
+    // What the window keeps of an outcome, which itself is gone by then.
+    struct Verdict {
+        std::chrono::nanoseconds at{0};
+        bool isNetworkFailure = false;
+        bool isServerError = false;
+    };
+
+    void judge(const IHttpResponse& outcome);
     // Whether the popup opened or waits.
     bool show(int popup);
     // A phone cuts off what is under way when the game is left; that tells nothing of the connection.
     bool isCutOff(const IHttpResponse& outcome) const;
 
     QSet<QString> serverConnectionHosts;  // without those of artwork
+    std::vector<Verdict> window;
     bool maintenanceShown = false;
     bool isAway = false;
     std::optional<std::chrono::nanoseconds> back;  // when the player was last back

@@ -1,6 +1,8 @@
 #include "bank/offers/promo_cache.h"
 #include "bank/services/ads_service.h"
+#include "core/services/time_service.h"
 #include "core/settings/settings_service.h"
+#include "engine/async/clock.h"
 #include "engine/device/preferences.h"
 #include "game/account/spending_events.h"
 #include "game/bank/banners_service.h"
@@ -43,6 +45,7 @@ protected:
     PromoTest()
     {
         setRemote("special_offer", "[]");
+        finish(service<ITimeService>()->UpdateTime({}));
         prepare();
     }
 
@@ -146,6 +149,19 @@ TEST_F(PromoTest, APromotionIsShownOnceLastsItsTimeAndComesBackAfterItsInterval)
     EXPECT_EQ(current(), "a");
     EXPECT_EQ(told, promos().OfferEnd());
     countdown.dispose();
+}
+
+TEST_F(PromoTest, ARunningOneIsNotLockedByAWrongClock)
+{
+    Engine::Clock& clock = Engine::Clock::instance();
+    list({""});
+    EXPECT_EQ(current(), "a");
+    // As after a relaunch, on a device whose clock is a day ahead.
+    TimeService::isSynchronized = false;
+    clock.set(clock.utcTicks() + Engine::TimeSpan::TicksPerDay);
+    EXPECT_EQ(current(), "-");
+    finish(service<ITimeService>()->UpdateTime({}));
+    EXPECT_EQ(current(), "a");
 }
 
 TEST_F(PromoTest, ItsEndDateCutsItsTimeAndABrokenListEndsNothing)

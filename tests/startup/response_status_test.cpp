@@ -79,8 +79,12 @@ TEST_F(ResponseStatusTest, EachTroubleBringsItsOwnPopupOnce)
 {
     using Ids = std::vector<int>;
     network(5);
-    EXPECT_EQ(take(), Ids());
+    pass(61);
     status(200, 1);
+    EXPECT_EQ(take(), Ids()) << "only what came within a minute counts together";
+    network(4);
+    EXPECT_EQ(take(), Ids());
+    network(1);
     EXPECT_EQ(take(), Ids({PopupIdentifier::NetworkErrorPopup}));
     network(4);
     status(200, 2);

@@ -5,6 +5,7 @@
 #include "core/session/game_session.h"
 #include "core/settings/settings_service.h"
 #include "core/utils/number_signs.h"
+#include "core/utils/retry.h"
 #include "engine/config/configs.h"
 #include "engine/object/scene.h"
 #include "engine/text/culture.h"
@@ -34,7 +35,9 @@ struct State {
     Engine::Ref<LocalizationListener> listener;
     bool isInit = false;
     bool isLocaleLoaded = false;
-    QString codeFromService;  // of the last texts that came from there
+    QString shownCode;        // of the texts that are shown
+    QString codeFromService;  // the same, once they have come from there in this run
+    Auxiliary::Retry retry;   // after a choice
     Engine::Culture culture = *Engine::Culture::find(QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE));
 };
 
@@ -73,6 +76,7 @@ void updateTranslations(const std::optional<Table>& fromService, const Table& fa
         followLanguage(code);
         LocalizationManager::OnLocalizationUpdated().raise();
         state().isLocaleLoaded = true;
+        state().shownCode = code;
     } catch (const std::exception& error) {
         AnalyticsLogger::LogException(error);
     }
@@ -110,21 +114,27 @@ QString shippedCode()
                                                       : QString::fromLatin1(LocalizationManager::DEFAULT_LOCALE_CODE);
 }
 
-// Before the service has answered, and after a failure: texts that are there stay. Without any, those kept from an
-// earlier run, or else the shipped ones.
+bool isShown(const QString& code) { return languageOf(state().shownCode) == languageOf(code); }
+
+// Before the service has answered, and after a failure: those kept from an earlier run, or else the shipped ones. Texts
+// that are there stay until there are any of the language.
 Engine::Task<> showKeptTexts(TranslationsCache cache, QString code, Table fallback, Engine::CancellationToken token)
 {
-    if (state().isLocaleLoaded)
+    const bool isKept = cache.holds(code);
+    const bool isFirst = !state().isLocaleLoaded;
+    if (!isFirst && (isShown(code) || !(isKept || TranslationsCache::ships(languageOf(code)))))
         co_return;
     std::optional<Table> kept;
-    if (!cache.holds(code)) {
-        code = shippedCode();
-    } else {
+    if (isKept) {
         kept = co_await cache.LoadCachedTranslationsFile();
         if (token.isCancelled())
             co_return;
-        state().localeCode.set(code);
     }
+    if (isKept || !isFirst)
+        state().localeCode.set(code);
+    else
+        code = shippedCode();
+    state().codeFromService.clear();
     updateTranslations(kept, fallback, code);
 }
 
@@ -157,7 +167,7 @@ Engine::Task<> loadTranslations(Engine::CancellationToken token, bool tellsFailu
     Engine::Log::info(QStringLiteral("currentLocaleCode = {0}"), code);
 
     auto* const translation = service<Services::ITranslationService>();
-    if (!translation || cache.holds(code))
+    if (!translation || cache.holds(code) || state().isLocaleLoaded)
         co_await showKeptTexts(cache, code, fallback, token);
     if (!translation || token.isCancelled())
         co_return;
@@ -227,7 +237,7 @@ Engine::Task<> LocalizationManager::Init()
 
 bool LocalizationManager::IsLoading() { return state().lastLoad.isValid() && !state().lastLoad.isDone(); }
 
-bool LocalizationManager::AreTextsCurrent() { return !state().codeFromService.isEmpty(); }
+bool LocalizationManager::AreTextsCurrent() { return state().codeFromService == wantedCode(); }
 
 Engine::Task<bool> LocalizationManager::TryAgain()
 {
@@ -239,7 +249,13 @@ Engine::Task<> LocalizationManager::SetLanguage(std::optional<Language> language
 {
     const bool isNamed = language && !language->Code.isEmpty();
     SettingsKey::LANGUAGE_SAVE_KEY.SetValue(isNamed ? language->Code : QString::fromLatin1(DEFAULT_LOCALE_CODE));
-    co_await load();
+    co_await load(false);
+    // Another choice may be on its way already.
+    if (IsLoading() || AreTextsCurrent())
+        co_return;
+    state().retry.start(TryAgain);
+    if (!isShown(wantedCode()))
+        showFailure(std::nullopt);
 }
 
 void LocalizationManager::SetLocalizedString(const QString& key, const std::function<void(const QString&)>& callback)

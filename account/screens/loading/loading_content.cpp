@@ -21,9 +21,11 @@ using UI::PopupIdentifier;
 namespace UI::Screens::Loading {
 namespace {
 
-bool isUpdateRequired(const Models::Configs::Config& config)
+bool isUpdateRequired(const Services::BalanceConfig& config)
 {
-    if (!config.FeatureSetVersion) {
+    if (!config)
+        return false;
+    if (!config->FeatureSetVersion) {
         Log::error(QStringLiteral("Failed to check an app version compatibility due to FeatureSetVersion is null"));
         return false;
     }
@@ -33,7 +35,7 @@ bool isUpdateRequired(const Models::Configs::Config& config)
             QStringLiteral("Failed to check an app version compatibility due to serverConnectionConfig is null"));
         return false;
     }
-    const int required = config.FeatureSetVersion->MinVersion;
+    const int required = config->FeatureSetVersion->MinVersion;
     const int supported = server->ApiVersionSupport();
     if (required <= supported)
         return false;
@@ -59,12 +61,6 @@ void LoadingContent::onCreated()
 {
     Behaviour::onCreated();
     configService = service<Services::IConfigsService>();
-    if (configService) {
-        // Also when it comes after this screen was left.
-        configService->Configs()
-            .subscribe([this](const Services::BalanceConfig& config) { checkVersion(config); })
-            .until(this);
-    }
     progressSlider->onValueChanged.add({this, &LoadingContent::OnPerecentageChanged});
     OnPerecentageChanged(progressSlider->value());
 }
@@ -87,7 +83,9 @@ Engine::Task<> LoadingContent::LoadGame(Engine::CancellationToken ct)
         assets->StartBundlesBackgroundRefreshCallbacks();
     if (!co_await Engine::until([] { return !isBackendGone(); }, ct))
         co_return;
-    if (!isTooOld)
+    if (isUpdateRequired(configService ? configService->Configs().value() : nullptr))
+        ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpdateAppPopup);
+    else
         ScreensController::Instance()->OpenScreen(UI::ScreenIdentifier::IDFAScreen);
 }
 
@@ -105,14 +103,6 @@ Engine::Task<> LoadingContent::LoadLocalization(Engine::CancellationToken ct)
     co_await UI::LocaleSystem::LocalizationManager::Init();
     if (!ct.isCancelled())
         advance(TRANSLATIONS_PERCENTAGE);
-}
-
-void LoadingContent::checkVersion(const Services::BalanceConfig& config)
-{
-    if (isTooOld || !config || !isUpdateRequired(*config))
-        return;
-    isTooOld = true;
-    ScreensController::Instance()->EnqueuePopup(PopupIdentifier::UpdateAppPopup);
 }
 
 }  // namespace UI::Screens::Loading

@@ -30,11 +30,9 @@ private:
     Engine::Task<> LoadConfigs(Engine::CancellationToken ct);
     Engine::Task<> LoadLocalization(Engine::CancellationToken ct);
     void advance(double part);
-    void checkVersion(const Services::BalanceConfig& config);
     void OnPerecentageChanged(double value);  // sic
 
     Services::IConfigsService* configService = nullptr;
-    bool isTooOld = false;
 };
 
 }  // namespace UI::Screens::Loading

@@ -33,21 +33,44 @@ protected:
     QList<bool> published;
 };
 
-TEST_F(ConfigsServiceTest, IsFetchedWithItsPicturesPublishedAndKeptForAnHour)
+TEST_F(ConfigsServiceTest, IsThereBeforeItsPicturesWhichAreLoadedOnce)
 {
+    const auto hasPicture = [](const BalanceConfig& config) { return !config->Achievements->Id.first().Icon.isNull(); };
     const auto first = fetch();
     ASSERT_TRUE(first.HasNoErrors() && first.Content);
-    const Models::Configs::Config& config = **first.Content;
-    EXPECT_FALSE(config.Levels->Id.isEmpty());
-    EXPECT_FALSE(config.Achievements->Id.first().Icon.isNull());
-    EXPECT_EQ(published, QList<bool>({false, true}));
-    EXPECT_EQ(fetch().Content, first.Content);
+    EXPECT_FALSE((*first.Content)->Levels->Id.isEmpty());
+    EXPECT_FALSE(hasPicture(*first.Content));
+    EXPECT_TRUE(finish(Engine::until([&] { return hasPicture(service<IConfigsService>()->Configs().value()); })));
+    EXPECT_EQ(published, QList<bool>({false, true, true}));
+    EXPECT_TRUE(hasPicture(*fetch().Content));
     EXPECT_EQ(sent(), 1);
+
+    const int pictures = backend.countRequests("GET", QStringLiteral("PICTURES"));
+    service<IConfigsService>()->ForgetConfigs();
+    EXPECT_TRUE(hasPicture(*fetch().Content));
+    EXPECT_EQ(sent(), 2);
+    pass(3);
+    EXPECT_EQ(backend.countRequests("GET", QStringLiteral("PICTURES")), pictures);
+}
+
+TEST_F(ConfigsServiceTest, WhatIsKnownIsAnsweredAtOnceAndAfterAnHourRenewedBehind)
+{
+    std::ignore = fetch();
+    TestSupport::expectLog(QStringLiteral("Request response code is: 404"));
+    backend.command(QStringLiteral("fail CONFIGS_URL 404 times 1"));
     frame(3601);
     backend.advance(3601);
+    const auto task = service<IConfigsService>()->GetConfigs({});
+    ASSERT_TRUE(task.isDone());
+    EXPECT_TRUE(task.result().Content);
+    pass(3);
+    EXPECT_TRUE(finish(Engine::until([this] { return sent() == 2; })));
+    EXPECT_TRUE(fetch().Content) << "the renewal has failed";
+    pass(5);
+    EXPECT_TRUE(finish(Engine::until([this] { return sent() == 3; })));
+    pass(60);
     std::ignore = fetch();
-    EXPECT_EQ(sent(), 2);
-    EXPECT_EQ(published, QList<bool>({false, true, true}));
+    EXPECT_EQ(sent(), 3);
 }
 
 TEST_F(ConfigsServiceTest, AFailureIsNeitherKeptNorPublished)

@@ -1,5 +1,6 @@
 #include "core/services/time_service.h"
 #include "core/session/backend_events.h"
+#include "core/session/last_old_question.h"
 #include "core/session/mirror.h"
 #include "server/response/service_response.h"
 #include "tests/support/session.h"
@@ -66,6 +67,21 @@ TEST_F(MirrorTest, LoadsWhileSomebodyListensUntilALoadHasHelped)
     EXPECT_FALSE(mirror.hasFailed().value());
     EXPECT_EQ(asked(60), 0u);
     EXPECT_EQ(heard, std::vector<int>{7});
+}
+
+TEST_F(MirrorTest, AGlanceAtAnotherProgramMakesOnlyOldAnswersDoubtful)
+{
+    const auto comeBack = [] { BackendCalls::touch(BackendCalls::EVERYTHING, BackendCalls::lastOldQuestion()); };
+    const Engine::Subscription subscription = listen();
+    for (std::size_t visit = 0; visit < 2; ++visit) {
+        EXPECT_EQ(asked(0.1), 1u);
+        answer(visit, 1);
+        pass(20);
+        comeBack();
+        EXPECT_EQ(asked(1), 0u);
+        pass(10);
+        comeBack();
+    }
 }
 
 TEST_F(MirrorTest, NeitherAFailureNorAnOlderAnswerReplacesWhatIsKnown)

@@ -93,6 +93,11 @@ TEST_F(SessionTest, TheBackendsTimeHoldsWhenTheDevicesClockIsSet)
         clock.set(clock.utcTicks() + set * Engine::TimeSpan::TicksPerHour);
         EXPECT_EQ(now(), told);
     }
+    // Also while the backend is being asked.
+    const auto asked = GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({});
+    clock.set(clock.utcTicks() - Engine::TimeSpan::TicksPerDay);
+    settled(asked);
+    EXPECT_NEAR(double(now()), double(told), double(Engine::TimeSpan::TicksPerSecond));
     // The same to the backend's word.
     touches = 0;
     settled(GameSession::Game->GetService<Services::ITimeService>()->UpdateTime({}));

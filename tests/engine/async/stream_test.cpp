@@ -122,15 +122,12 @@ TEST_F(StreamTest, OperatorsCombineAndWait)
         .subscribe(
             [&](const auto& both) { log += QStringLiteral("%1+%2").arg(std::get<0>(both)).arg(std::get<1>(both)); })
         .until(&host);
-    windows(a.stream(), 2)
-        .subscribe([&](const auto& group) { log += QStringLiteral("window%1").arg(group.size()); })
-        .until(&host);
     first(merge<int>({a, b})).subscribe([&](int v) { log += QStringLiteral("first%1").arg(v); }).until(&host);
     queued(distinct(a.stream())).subscribe([&](int v) { log += QStringLiteral("queued%1").arg(v); }).until(&host);
     a.publish(1);
     a.publish(1);
     b.publish(5);
-    EXPECT_EQ(log, QStringList({"first1", "window2", "1+10"}));
+    EXPECT_EQ(log, QStringList({"first1", "1+10"}));
     frame();
     EXPECT_EQ(log.last(), QStringLiteral("queued1"));
 

@@ -159,6 +159,20 @@ TEST_F(LocalizationTest, WithoutTheServiceTheShippedTextsServeUntilItIsBack)
     EXPECT_EQ(LocalizationManager::NumberToCultureInfo(1234567), QStringLiteral("1,234,567"));
 }
 
+TEST_F(LocalizationTest, ALanguageChosenWithoutAConnectionShowsAtOnceAndIsDownloadedLater)
+{
+    load();
+    refuse("");
+    LocalizationManager::SetLanguage(Server::Models::Translations::Language{{}, QStringLiteral("de"), {}});
+    EXPECT_EQ(label->text(), GERMAN);
+    EXPECT_EQ(code(), QStringLiteral("de"));
+    pass(5);
+    EXPECT_FALSE(LocalizationManager::AreTextsCurrent());
+    backend.command(QStringLiteral("ok"));
+    EXPECT_TRUE(finish(Engine::until([] { return LocalizationManager::AreTextsCurrent(); })));
+    EXPECT_EQ(label->text(), GERMAN);
+}
+
 TEST_F(LocalizationTest, NumbersTimesAndRefusalsFollowTheTexts)
 {
     using Auxiliary::DateAndTime;

@@ -2,6 +2,7 @@
 
 #include "core/session/game_session.h"
 #include "engine/async/waits.h"
+#include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "portfolio/employees/staff.h"
@@ -11,6 +12,8 @@
 
 namespace UI::Screens::Employees {
 namespace {
+
+constexpr QLatin1String HIRE_KEY("employee_hire_button");
 
 Engine::Task<> refreshStaff()
 {
@@ -49,15 +52,21 @@ void EmployeePopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
     portrait->Show(lookOf(employee->Type));
     translatableTitle->SetKey(employee->TitleKey);
     translatableInfo->SetKey(employee->InfoKey, filledWith(employee->NextExtensionHours));
-    hirePriceText->SetKey(QStringLiteral("employee_hire_button"),
-                          [price = storePriceOf(employee->EmployeeID)](const QString& text) {
-                              return (text + "  " + isolated(price, text)).trimmed();
-                          });
+    hirePriceText->SetKey(HIRE_KEY, nullptr);
+    showPrice(employee->EmployeeID);
     hireEmployeeButton->onClick.add([this, id = employee->EmployeeID] { hire(id); });
     if (auto* const store = employeeStore())
         store->OnPurchased.add({this, &EmployeePopup::OnPurchased});
     if (!employee->IsHired)
         followTeam(employee->Type);
+}
+
+Engine::Task<> EmployeePopup::showPrice(QString productID)
+{
+    co_await Engine::until(&Services::InAppPurchaseListener::IsInitialized);
+    hirePriceText->SetKey(HIRE_KEY, [price = storePriceOf(productID)](const QString& text) {
+        return (text + "  " + isolated(price, text)).trimmed();
+    });
 }
 
 // The player may have hired the same one on another phone, and would pay for nothing.

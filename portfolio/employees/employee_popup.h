@@ -29,6 +29,7 @@ public:
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 private:
+    Engine::Task<> showPrice(QString productID);  // once the store has told it
     Engine::Task<> hire(QString productID);
     void OnPurchased(const Models::Bank::BoughtBundle&) { closeAfterOtherPurchase(); }
     Engine::Task<> closeAfterOtherPurchase();

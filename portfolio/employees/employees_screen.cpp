@@ -1,7 +1,9 @@
 #include "portfolio/employees/employees_screen.h"
 
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
 #include "engine/object/scene.h"
+#include "game/bank/in_app_purchase_listener.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
 #include "game/portfolio/profit_service.h"
@@ -25,14 +27,21 @@ void EmployeeElement::SetData(const Staff::Member& member, const std::shared_ptr
     Common::showHours(hoursText, float(member.hours()), QStringLiteral("+"));
     hiredMark->setActive(popup->IsHired);
     buyButton->setActive(!popup->IsHired);
-    if (const QString price = storePriceOf(popup->EmployeeID); !price.isEmpty()) {
-        priceText->setNamedStyle(Styles::TextStyle::ButtonAsWritten);  // "kr" and "Rp" are no capitals
-        priceText->setText(price);
-    }
+    if (!popup->IsHired)
+        showPrice(popup->EmployeeID);
 
     const auto open = [popup] { ScreensController::Instance()->EnqueuePopup(PopupIdentifier::EmployeePopup, popup); };
     button->onClick.add(open);
     buyButton->onClick.add(open);
+}
+
+Engine::Task<> EmployeeElement::showPrice(QString productID)
+{
+    co_await Engine::until(&Services::InAppPurchaseListener::IsInitialized);
+    if (const QString price = storePriceOf(productID); !price.isEmpty()) {
+        priceText->setNamedStyle(Styles::TextStyle::ButtonAsWritten);  // "kr" and "Rp" are no capitals
+        priceText->setText(price);
+    }
 }
 
 int EmployeesEditScreenCanvas::Identifier() const { return UI::ScreenIdentifier::EmployeesEditScreen; }

@@ -36,6 +36,9 @@ class EmployeeElement : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
     void SetData(const Staff::Member& member, const std::shared_ptr<EmployeePopupPayload>& popup);
+
+private:
+    Engine::Task<> showPrice(QString productID);  // once the store has told it
 };
 
 // The hired employees, and the one who can be hired next.

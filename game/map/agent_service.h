@@ -14,7 +14,6 @@ namespace Services {
 // placed beside the first good position by the service itself. Calls that change something run to their end once sent.
 class IAgentService : public virtual IService, public ILocationProvider {
 public:
-    using LocationResponse = HttpResponseWithContent<Models::Agent::AgentLocation>;
     using DispatchResponse = HttpResponseWithContent<Models::Agent::DispatchAgentResponse>;
     using CoinsResponse = HttpResponseWithContent<Models::Agent::SpeedUpResponse>;
     using UseCardResponse = HttpResponse<>;
@@ -23,8 +22,6 @@ public:
     using CardsResponse = HttpResponseWithContent<QList<Models::Agent::AgentTravelCard>>;
     using AdvertClaimResponse = HttpResponseWithContent<Models::Agent::PostSpeedUpForAdResponse>;
 
-    // Not published.
-    virtual Engine::Task<LocationResponse> GetAgentLocation(Engine::CancellationToken token) = 0;
     // These three refresh the state before they return, also after a failure.
     virtual Engine::Task<DispatchResponse> PostDispatchAgent(Models::GPS::Coordinates destination,
                                                              std::optional<Models::GPS::Coordinates> playerLocation,

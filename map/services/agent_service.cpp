@@ -29,7 +29,8 @@ AgentState stateOf(const Models::Agent::AgentLocation& record)
         state.TravellingFromLocation = record.Origin.Coordinates();
         state.TravellingFromDateTime = record.DepartureDate;
         state.TravellingToLocation = record.Destination.Coordinates();
-        state.TravellingToDateTime = record.ArrivalDate;
+        if (record.ArrivalDate)
+            state.TravellingToDateTime = record.ArrivalDate->toUtc();
     }
     return state;
 }
@@ -50,6 +51,7 @@ void AgentService::HookIntoEvents(Game& game)
     }
     gpsService = game.GetService<IGPSService>();
     isSignedIn = GameSession::GetPlayerInfo(*game.GetService<SettingsService::ISettingsService>()).isComplete();
+    location.endsAt([](const Models::Agent::AgentLocation& record) { return stateOf(record).TravellingToDateTime; });
     location
         .subscribe([this](const Models::Agent::AgentLocation& record) {
             agentState = std::make_shared<const Services::AgentState>(stateOf(record));
@@ -107,14 +109,11 @@ Engine::Task<> AgentService::placeBeside(Models::GPS::Coordinates position)
 
 Engine::Task<> AgentService::UpdateAgentState(Engine::CancellationToken token)
 {
-    const LocationResponse response = co_await location.keep(GetAgentLocation(token));
+    const auto response = co_await location.keep(
+        BackendCalls::get<HttpResponseWithContent<Models::Agent::AgentLocation>>(AGENT_V2_URL, token,
+                                                                                Mapping::ToAgentLocation));
     if (!response.Content && !token.isCancelled())
         qCritical("Get agent location response error");
-}
-
-Engine::Task<IAgentService::LocationResponse> AgentService::GetAgentLocation(Engine::CancellationToken token)
-{
-    return BackendCalls::get<LocationResponse>(AGENT_V2_URL, token, Mapping::ToAgentLocation);
 }
 
 Engine::Task<IAgentService::PriceResponse> AgentService::GetSpeedUpPrice(Engine::CancellationToken token)
@@ -141,11 +140,25 @@ AgentService::PostDispatchAgent(Models::GPS::Coordinates destination,
 {
     const QByteArray body = Engine::writeJson(Mapping::Wire::DispatchAgentBody{
         toPoint(destination), playerLocation ? std::optional(toPoint(*playerLocation)) : std::nullopt});
-    const QString address = AGENT_V2_URL + QLatin1String("/travel");
     return BackendCalls::change(
         {"agent", QString::fromUtf8(body)}, token,
-        [&](auto sure) { return BackendCalls::post<DispatchResponse>(address, body, sure, Mapping::ToDispatchAgent); },
+        [&](auto sure) { return dispatch(body, sure); },
         {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::SendAgent});
+}
+
+Engine::Task<IAgentService::DispatchResponse> AgentService::dispatch(QByteArray body, Engine::CancellationToken token)
+{
+    const auto tell = location.word();
+    const auto response = co_await BackendCalls::post<DispatchResponse>(AGENT_V2_URL + QLatin1String("/travel"), body,
+                                                                        token, Mapping::ToDispatchAgent);
+    // The agent is on its way also when the refresh fails.
+    if (const auto& journey = response.Content)
+        tell({.Origin = journey->Origin,
+              .CurrentLocation = journey->CurrentLocation,
+              .Destination = journey->Destination,
+              .DepartureDate = journey->DepartureDate,
+              .ArrivalDate = journey->ArrivalDate});
+    co_return response;
 }
 
 Engine::Task<IAgentService::CoinsResponse> AgentService::PostSpeedUpForCoins(Engine::CancellationToken token)

@@ -15,7 +15,6 @@ public:
 
     AgentService();
 
-    Engine::Task<LocationResponse> GetAgentLocation(Engine::CancellationToken token) override;
     Engine::Task<DispatchResponse> PostDispatchAgent(Models::GPS::Coordinates destination,
                                                      std::optional<Models::GPS::Coordinates> playerLocation,
                                                      Engine::CancellationToken token) override;
@@ -39,6 +38,7 @@ private:
     void onCredentialsChanged(const GameSession::CredentialsEventArgs& credentials);
     void onFocus(bool enabled);
     void watchForFirstPlacement();
+    Engine::Task<DispatchResponse> dispatch(QByteArray body, Engine::CancellationToken token);
     Engine::Task<> placeBeside(Models::GPS::Coordinates position);
 
     QString AGENT_V2_URL;

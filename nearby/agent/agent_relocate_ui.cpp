@@ -48,8 +48,6 @@ void AgentRelocateUI::onEnabled()
 void AgentRelocateUI::onDisabled()
 {
     CTS.cancel();
-    stateCTS.cancel();
-    missing.stop();
     disposables.clear();
     agentPositionMarkerSubscription.clear();
     Behaviour::onDisabled();
@@ -134,10 +132,6 @@ void AgentRelocateUI::OnUIStateUpdate(UIStates nextState)
 void AgentRelocateUI::ClearState()
 {
     disposables.clear();
-    stateCTS.cancel();
-    stateCTS = Engine::CancellationSource(this);
-    missing.stop();
-    isAsking = false;
     // However the picking ends, its route and its lock on the markers end with it.
     if (IsPicking()) {
         mapService->HideAgentPath();
@@ -159,14 +153,6 @@ void AgentRelocateUI::enterInit()
         else
             uiState.publish(state->isSettled() ? UIStates::AgentSettled : UIStates::AgentTravelling);
     });
-    if (!agentService->AgentState().value())
-        missing.startNow([this] { return fetchFirstState(); });
-}
-
-Engine::Task<bool> AgentRelocateUI::fetchFirstState()
-{
-    co_await agentService->UpdateAgentState(CTS.token());
-    co_return agentService->AgentState().value() != nullptr;
 }
 
 void AgentRelocateUI::enterNotInitialized()
@@ -244,48 +230,12 @@ void AgentRelocateUI::enterTravelling()
     beforePicking.reset();
     listen(agentMapMarkerVisibility.stream(), [this](bool isSeen) { relocationStatusButton->setActive(isSeen); });
     listen(agentService->AgentState().stream(), [this](const AgentStatePtr& state) {
-        if (state && state->isTraveling()) {
-            // An advert watched in the nearby list brings it nearer.
-            if (state->TravellingToDateTime)
-                arrival = state->TravellingToDateTime;
+        if (state && state->isTraveling())
             return;
-        }
         if (state)
             ShowFinishedRelocationToast();
         ResetState();
     });
-    missing.startNow(
-        [this, isFirst = true]() mutable { return SubscribeOnDispatchedAgent(std::exchange(isFirst, false)); });
-}
-
-// Answers whether the record told when the agent arrives.
-Engine::Task<bool> AgentRelocateUI::SubscribeOnDispatchedAgent(bool isFirst)
-{
-    const Engine::CancellationToken token = stateCTS.token();
-    const auto record = co_await agentService->GetAgentLocation(CTS.token());
-    if (token.isCancelled()) {
-        qInfo("SubscribeOnDispatchedAgent Interrupt due to token cancelled");
-        co_return true;
-    }
-    if (record.Content && record.Content->ArrivalDate) {
-        arrival = record.Content->ArrivalDate;
-        disposables += Engine::interval(TIMER_INTERVAL / 1000).subscribe([this](qint64) { askWhetherArrived(); });
-        co_return true;
-    }
-    if (!record.HasNoErrors() && isFirst)
-        showFailure(record.Error);
-    co_await agentService->UpdateAgentState(CTS.token());
-    co_return false;
-}
-
-Engine::Task<> AgentRelocateUI::askWhetherArrived()
-{
-    if (!Countdown::isOver(arrival->toUtc()) || std::exchange(isAsking, true))
-        co_return;
-    const Engine::CancellationToken token = stateCTS.token();
-    co_await agentService->UpdateAgentState(CTS.token());
-    if (!token.isCancelled())
-        isAsking = false;
 }
 
 void AgentRelocateUI::enterSpeedUp()

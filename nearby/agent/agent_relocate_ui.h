@@ -1,5 +1,4 @@
 #pragma once
-#include "core/utils/retry.h"
 #include "game/map/agent_state.h"
 #include "game/map/map_service.h"
 #include "nearby/agent/agent_relocation_speed_up.h"
@@ -36,7 +35,6 @@ class AgentRelocateUI : public Engine::Behaviour, public Inventory::IFreeClaimab
 
 public:
     static constexpr QLatin1String AGENT_ARRIVED_KEY{"agent_arrived"};
-    static constexpr double TIMER_INTERVAL = 1000;  // milliseconds
 
     using Behaviour::Behaviour;
 
@@ -81,14 +79,11 @@ private:
     void ClearState();
 
     void enterInit();
-    Engine::Task<bool> fetchFirstState();
     void enterNotInitialized();
     void enterSettled();
     void enterPicking(std::optional<Models::GPS::Coordinates> target);
     void proposeDestination(const Models::GPS::Coordinates& destination);
     void enterTravelling();
-    Engine::Task<bool> SubscribeOnDispatchedAgent(bool isFirst);
-    Engine::Task<> askWhetherArrived();
     void enterSpeedUp();
     static void ShowFinishedRelocationToast();
     void offerCard();
@@ -104,16 +99,12 @@ private:
     UIStates currentUIState = UIStates::InitState;
     Engine::Bag disposables;
     Engine::CancellationSource CTS{this};       // until the overlay is hidden
-    Engine::CancellationSource stateCTS{this};  // until the state is left
     Engine::Property<bool> agentMapMarkerVisibility{false};
     Engine::Slot agentPositionMarkerSubscription;
 
     std::optional<Before> beforePicking;
     std::optional<Models::GPS::Coordinates> agentRelocationTarget;
     Models::GPS::Coordinates destinationCoords;  // of a travel card
-    std::optional<Engine::DateTime> arrival;
-    Auxiliary::Retry missing{8, 1};  // what the present state lacks: the agent's state, or its record
-    bool isAsking = false;           // whether the agent has arrived
     bool isCardOffered = false;
     bool isStatusBtn = false;
     bool isAutomaticDispatch = false;

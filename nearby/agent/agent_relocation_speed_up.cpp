@@ -18,7 +18,6 @@ void AgentRelocationSpeedUp::onCreated()
 {
     Behaviour::onCreated();
     agentService = service<Services::IAgentService>();
-    adSpeedUpButton->OnPaid.add([this] { onVideoPaid(); });
     service<Services::IPlayerService>()
         ->PlayerSummaryModel()
         .subscribe([this](const Models::Summary::PlayerSummary& summary) {
@@ -31,7 +30,6 @@ void AgentRelocationSpeedUp::onCreated()
 void AgentRelocationSpeedUp::onEnabled()
 {
     Behaviour::onEnabled();
-    shown = Engine::CancellationSource(this);
     travelTimeText->setText(QStringLiteral("-"));
     adsSpeedUpText->setText(Utils::StringUtils::IconAds);
     Journey::settings()
@@ -44,77 +42,25 @@ void AgentRelocationSpeedUp::onEnabled()
     adSpeedUpButton->Initialize({{AdMediationService::AGENT_SPEED_UP},
                                  QStringLiteral("agent_speed_up_watch"),
                                  [](const QString& text) { return text + u' ' + Utils::StringUtils::IconAds; }});
+    price.emplace([this] { return agentService->GetSpeedUpPrice({}); });
+    price->subscribe([this](const auto&) { showCoinOffer(); }).untilHidden(this);
+    showCoinOffer();
+    agentService->AgentStateSubj().subscribe([this](const auto& state) { followJourney(*state); }).untilHidden(this);
     Engine::interval(New::FINISH_PRICE_SECONDS)
-        .subscribe([this](qint64) { askPriceAgain(opening.token()); })
+        .subscribe([this](qint64) {
+            if (countdown.isRunning())
+                price->doubt();
+        })
         .untilHidden(this);
 }
 
-void AgentRelocationSpeedUp::onDisabled()
+// A video makes it shorter, and the rest of it cheaper.
+void AgentRelocationSpeedUp::followJourney(const Services::AgentState& journey)
 {
-    shown.cancel();
-    opening.cancel();
-    Behaviour::onDisabled();
-}
-
-Engine::Task<> AgentRelocationSpeedUp::Show()
-{
-    setActive(true);
-    opening.cancel();
-    opening = Engine::CancellationSource(this);
-    const Engine::CancellationToken token = opening.token();
-    priceRetry.stop();
-    coinsToFinish.reset();
-    showCoinOffer();
-
-    const auto record = co_await agentService->GetAgentLocation(token);
-    if (!succeeded(record, token) && token.isCancelled())
-        co_return;
-    if (!record.Content || !record.Content->ArrivalDate) {
-        qCritical(record.Content ? "Failed to show relocate speedup dialog due to missed location arrival date"
-                                 : "Failed to show relocate speedup dialog due to location data is null");
-        CloseDialog();
-        co_return;
-    }
-    countDownTo(*record.Content->ArrivalDate);
-    co_await UpdateSpeedUpPrice(token);
-}
-
-void AgentRelocationSpeedUp::countDownTo(const Engine::DateTime& arrival)
-{
-    countdown.start(this, arrival.toUtc(),
-                    {.label = travelTimeText, .reload = [this](bool) { return askForArrival(); }});
-}
-
-Engine::Task<bool> AgentRelocationSpeedUp::askForArrival()
-{
-    co_await agentService->UpdateAgentState(shown.token());
-    co_return true;
-}
-
-Engine::Task<> AgentRelocationSpeedUp::UpdateSpeedUpPrice(Engine::CancellationToken token)
-{
-    if (token.isCancelled())
-        co_return;
-    const auto price = co_await agentService->GetSpeedUpPrice(token);
-    if (hasContent(price, token)) {
-        coinsToFinish = price.Content->Amount;
-        showCoinOffer();
-    } else if (!token.isCancelled()) {
-        priceRetry.start([this, token] { return askPriceAgain(token); });
-    }
-}
-
-// The player has been told once.
-Engine::Task<bool> AgentRelocationSpeedUp::askPriceAgain(Engine::CancellationToken token)
-{
-    const auto price = co_await agentService->GetSpeedUpPrice(token);
-    if (token.isCancelled())
-        co_return true;
-    if (!price.Content)
-        co_return false;
-    coinsToFinish = price.Content->Amount;
-    showCoinOffer();
-    co_return true;
+    if (!journey.TravellingToDateTime)
+        return;
+    countdown.start(this, journey.TravellingToDateTime->toUtc(), {.label = travelTimeText});
+    price->doubt();
 }
 
 void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
@@ -128,19 +74,20 @@ void AgentRelocationSpeedUp::SetCardInUse(bool inUse)
 void AgentRelocationSpeedUp::showCoinOffer()
 {
     using Utils::StringUtils::IconCoins;
-    coinFinish->setInteractable(coinsToFinish && coins && !isFinishing && !isCardInUse);
-    if (!coinsToFinish || isFinishing)
+    const bool isPriceKnown = price && price->hasValue();
+    coinFinish->setInteractable(isPriceKnown && coins && !isFinishing && !isCardInUse);
+    if (!isPriceKnown || isFinishing)
         return coinsFinishText->setText(QString());
     if (!coins)
         return coinsFinishText->setText(IconCoins);
-    coinsFinishText->setText(IconCoins + u' ' + QString::number(*coinsToFinish));
-    Buttons::bindCoinPrice(coinFinish, *coins, *coinsToFinish, [this] { FinishTravel(); });
+    const qint64 amount = price->value().Amount;
+    coinsFinishText->setText(IconCoins + u' ' + QString::number(amount));
+    Buttons::bindCoinPrice(coinFinish, *coins, amount, [this, amount] { FinishTravel(amount); });
 }
 
-Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
+Engine::Task<> AgentRelocationSpeedUp::FinishTravel(qint64 amount)
 {
     using GameServices::AnalyticsLogger;
-    const qint64 price = coinsToFinish.value_or(0);
     isFinishing = true;
     showCoinOffer();
     const auto response = co_await agentService->PostSpeedUpForCoins({});
@@ -149,22 +96,9 @@ Engine::Task<> AgentRelocationSpeedUp::FinishTravel()
     // The arrival that was paid for has hidden the panel by now; it counts all the same.
     if (response.HasNoErrors())
         AnalyticsLogger::LogEvent(AnalyticsLogger::Events::AGENT_SPEED_UP,
-                                  {{AnalyticsLogger::EventParams::COINS_SPENT, price}});
+                                  {{AnalyticsLogger::EventParams::COINS_SPENT, amount}});
     else if (isLive())
         showFailure(response.Error);
-}
-
-Engine::Task<> AgentRelocationSpeedUp::onVideoPaid()
-{
-    const Engine::CancellationToken token = shown.token();
-    if (token.isCancelled())
-        co_return;
-    co_await agentService->UpdateAgentState(token);
-    if (token.isCancelled())
-        co_return;
-    if (const auto state = agentService->AgentState().value(); state && state->TravellingToDateTime)
-        countDownTo(*state->TravellingToDateTime);
-    co_await UpdateSpeedUpPrice(token);
 }
 
 void MapAgentRelocationSpeedUp::onCreated()
@@ -173,18 +107,18 @@ void MapAgentRelocationSpeedUp::onCreated()
     closeButton->onClick.add({this, &MapAgentRelocationSpeedUp::CloseDialog});
 }
 
-Engine::Task<> MapAgentRelocationSpeedUp::Show(Engine::Action<> closeDialogCallback, bool isStatus)
+void MapAgentRelocationSpeedUp::Show(Engine::Action<> closeDialogCallback, bool isStatus)
 {
     onCloseDialog = std::move(closeDialogCallback);
     isShownFromStatus = isStatus;
-    return AgentRelocationSpeedUp::Show();
+    setActive(true);
 }
 
 void MapAgentRelocationSpeedUp::CloseDialog()
 {
     if (!isShownFromStatus)
         Adverts::showInterstitial(AdMediationService::INTER_AGENT);
-    AgentRelocationSpeedUp::CloseDialog();
+    setActive(false);
     onCloseDialog();
 }
 
@@ -192,18 +126,10 @@ void NearbuyAgentRelocationSpeedUp::onCreated()
 {
     AgentRelocationSpeedUp::onCreated();
     setActive(false);
-    // Shown anew only for another arrival: the state is told again and again.
-    const auto arrivals = Engine::map(
-        Engine::combineLatest(agentService->AgentStateSubj(), agentService->IsFocusOnAgent()), [](const auto& latest) {
+    Engine::fromNextFrame(Engine::combineLatest(agentService->AgentStateSubj(), agentService->IsFocusOnAgent()))
+        .subscribe([this](const auto& latest) {
             const auto& [state, isOnAgent] = latest;
-            return std::pair(isOnAgent && state->isTraveling(), state->TravellingToDateTime);
-        });
-    Engine::fromNextFrame(Engine::distinct(arrivals, std::equal_to()))
-        .subscribe([this](const auto& journey) {
-            if (journey.first)
-                Show();
-            else
-                setActive(false);
+            setActive(isOnAgent && state->isTraveling());
         })
         .until(this);
 }

@@ -1,8 +1,8 @@
 #pragma once
-#include "core/utils/retry.h"
-#include "engine/reactive/stream.h"
+#include "game/map/agent_models.h"
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
+#include "ui/loading/view_mirror.h"
 
 namespace Services {
 class IAgentService;
@@ -24,7 +24,6 @@ class AgentRelocationSpeedUp : public Engine::Behaviour {
 
 public:
     using Behaviour::Behaviour;
-    virtual void CloseDialog() { setActive(false); }
     // Coins are on their way for the rest of the journey.
     bool IsFinishing() const { return isFinishing; }
     // While a travel card is being spent on the journey, no coins can be.
@@ -33,30 +32,19 @@ public:
 protected:
     void onCreated() override;
     void onEnabled() override;
-    void onDisabled() override;
-
-    // Shows the panel, and fetches the arrival and the price. A later call or hiding the panel ends it.
-    Engine::Task<> Show();
 
     Services::IAgentService* agentService = nullptr;
 
 private:
-    Engine::Task<> UpdateSpeedUpPrice(Engine::CancellationToken token);
-    Engine::Task<bool> askPriceAgain(Engine::CancellationToken token);
-    void countDownTo(const Engine::DateTime& arrival);
-    Engine::Task<bool> askForArrival();
+    void followJourney(const Services::AgentState& journey);
     void showCoinOffer();
-    Engine::Task<> FinishTravel();
-    Engine::Task<> onVideoPaid();
+    Engine::Task<> FinishTravel(qint64 amount);
 
-    std::optional<qint64> coinsToFinish;  // none until the price of this opening is known
+    std::optional<UI::ViewMirror<Models::Agent::SpeedUpPrice>> price;  // of this showing
     std::optional<qint64> coins;
     bool isFinishing = false;
     bool isCardInUse = false;
     Countdown countdown;
-    Auxiliary::Retry priceRetry;
-    Engine::CancellationSource shown{this};    // until the panel is hidden
-    Engine::CancellationSource opening{this};  // until then, or until the next Show
 };
 
 // On the map, where the overlay opens it and the player closes it.
@@ -69,8 +57,8 @@ public:
     using AgentRelocationSpeedUp::AgentRelocationSpeedUp;
 
     // Closing a panel that followed a dispatch, and not the status button, may bring an advert.
-    Engine::Task<> Show(Engine::Action<> closeDialogCallback, bool isStatus);
-    void CloseDialog() override;
+    void Show(Engine::Action<> closeDialogCallback, bool isStatus);
+    void CloseDialog();
 
 protected:
     void onCreated() override;

@@ -31,6 +31,16 @@ std::optional<Engine::DateTime> resetOf(const Models::Bank::Reward::FreeBoost& f
     return reset && !reset->isMinimum() ? std::optional(reset->toUtc()) : std::nullopt;
 }
 
+std::optional<qint64> priceOf(const Models::Configs::Config& balance, int playerLevel, int days)
+{
+    const auto levels = balance.Boosts ? balance.Boosts->Id.Levels : decltype(Models::Configs::BoostConfig::Levels)();
+    const auto found = levels.find(playerLevel);
+    if (found == levels.end())
+        return std::nullopt;
+    const auto step = Auxiliary::firstWith(found->second, &Models::Configs::BoostLevel::DurationTime, days);
+    return step ? std::optional(step->Price) : std::nullopt;
+}
+
 }  // namespace
 
 int BoostFlyout::Identifier() const { return UI::FlyoutIdentifier::BoostFlyout; }
@@ -56,6 +66,9 @@ void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
         ->PlayerSummaryModel()
         .subscribe([this](const auto& summary) { SetBoost(summary); })
         .until(this);
+    auto* const balance = service<Services::IConfigsService>();
+    balance->GetConfigs({});
+    balance->Configs().subscribe([this](const auto&) { showChoice(); }).until(this);
     freeBoost.endsAt(resetOf);
     freeBoost.subscribe([this](const auto& free) { showVideo(free); }).until(this);
 }
@@ -64,6 +77,9 @@ void BoostFlyout::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, b
 
 void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
 {
+    playerLevel = summary.Level;
+    if (summary.Balance)
+        boostViewModel.Coins = summary.Balance->Coins;
     const Engine::DateTime end = boostEndOf(summary);
     isRunning = !UI::Countdown::isOver(end);
     if (isRunning) {
@@ -77,7 +93,6 @@ void BoostFlyout::SetBoost(const Models::Summary::PlayerSummary& summary)
                                    }});
     } else {
         boostEnd.stop();
-        SetUpBoost(summary);
     }
     showChoice();
 }
@@ -88,22 +103,6 @@ Engine::Task<bool> BoostFlyout::CheckForEndBoost(bool showError)
     const Engine::CancellationToken token = CTS().token();
     const auto summary = co_await service<Services::IPlayerService>()->GetPlayerSummary(token);
     co_return showError ? succeeded(summary, token) : summary.HasNoErrors();
-}
-
-Engine::Task<> BoostFlyout::SetUpBoost(Models::Summary::PlayerSummary summary)
-{
-    const Engine::CancellationToken token = CTS().token();
-    const auto balance = co_await service<Services::IConfigsService>()->GetConfigs(token);
-    if (token.isCancelled())
-        co_return;
-    if (const Services::BalanceConfig config = balance.Content.value_or(nullptr); config && config->Boosts) {
-        const auto levels = config->Boosts->Id.Levels.find(summary.Level);
-        if (levels != config->Boosts->Id.Levels.end())
-            currentLevels = levels->second;
-    }
-    if (summary.Balance)
-        boostViewModel.Coins = summary.Balance->Coins;
-    showChoice();
 }
 
 // ---- Showing ----
@@ -129,16 +128,17 @@ void BoostFlyout::showChoice()
 
 void BoostFlyout::showPrice()
 {
-    const auto chosen = Auxiliary::firstWith(currentLevels, &Models::Configs::BoostLevel::DurationTime,
-                                             boostViewModel.DurationLevel.value());
-    boostButton->setInteractable(chosen.has_value());
-    if (!chosen) {
-        boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
-        return;
+    const Services::BalanceConfig balance = service<Services::IConfigsService>()->Configs().value();
+    if (!balance || !playerLevel) {
+        boostButton->setInteractable(false);
+        return boostPrice->setText({});  // shows a loader
     }
-    const qint64 coins = boostViewModel.Coins.value();
-    boostPrice->setText(Amounts::coins(chosen->Price));
-    Buttons::bindCoinPrice(boostButton, coins, chosen->Price, [this] { OnBoosted(); });
+    const auto price = priceOf(*balance, *playerLevel, boostViewModel.DurationLevel.value());
+    boostButton->setInteractable(price.has_value());
+    if (!price)
+        return boostPrice->SetKey(QStringLiteral("boost_no_price"), nullptr);
+    boostPrice->setText(Amounts::coins(*price));
+    Buttons::bindCoinPrice(boostButton, boostViewModel.Coins.value(), *price, [this] { OnBoosted(); });
 }
 
 void BoostFlyout::HighlightText(int level)

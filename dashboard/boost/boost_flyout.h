@@ -1,6 +1,4 @@
 #pragma once
-#include "core/balance/balance_config.h"
-#include "core/session/mirror.h"
 #include "dashboard/boost/boost_level.h"
 #include "engine/object/layout_part.h"
 #include "game/account/player_summary.h"
@@ -8,6 +6,7 @@
 #include "game/rewards/rewards_service.h"
 #include "ui/buttons/ad_button.h"
 #include "ui/countdown/countdown.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/navigation/flyout/flyout.h"
 
 namespace UI::Flyout {
@@ -40,7 +39,6 @@ protected:
 
 private:
     void SetBoost(const Models::Summary::PlayerSummary& summary);
-    Engine::Task<> SetUpBoost(Models::Summary::PlayerSummary summary);
     Engine::Task<bool> CheckForEndBoost(bool showError);
 
     void showChoice();
@@ -54,11 +52,11 @@ private:
     QList<UI::LocaleSystem::TranslatableText*> durationTexts;
 
     UI::Screens::Boost::Model::BoostViewModel boostViewModel;
-    QList<Models::Configs::BoostLevel> currentLevels;
+    std::optional<qint32> playerLevel;
     UI::Countdown boostEnd;
     UI::Countdown adsReset;
-    BackendCalls::Mirror<Models::Bank::Reward::FreeBoost> freeBoost{
-        [this] { return freeBoost.keep(service<Services::IRewardsService>()->GetFreeBoost({})); }, Holds::Videos};
+    UI::ViewMirror<Models::Bank::Reward::FreeBoost> freeBoost{
+        [] { return service<Services::IRewardsService>()->GetFreeBoost({}); }, Holds::Videos};
     bool isRunning = false;  // a boost
     bool isWaiting = false;  // for the answer to a purchase
 };

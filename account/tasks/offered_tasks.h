@@ -1,6 +1,6 @@
 #pragma once
-#include "core/utils/retry.h"
 #include "engine/reactive/event.h"
+#include "engine/reactive/subscription.h"
 #include "game/account/challenges.h"
 #include "game/navigation/payload.h"
 
@@ -10,11 +10,9 @@ namespace UI {
 // challenges.
 class OfferedTasks {
 public:
-    // Asks for both, and calls `show` after the answer. What could not be told is asked for again until the token ends.
-    Engine::Task<> load(Engine::CancellationToken token, Engine::Action<> show);
+    // Calls `show` once it is known, at once if it is already, and at every change until the view is hidden.
+    void follow(const Engine::Owner* view, const Engine::Action<>& show);
 
-    // An earlier load has told this player's.
-    bool areKnown() const;
     bool areForBeginners() const { return m_areForBeginners; }
     const std::optional<QList<Models::QuestsChallenges::QuestsChallenges>>& challenges() const { return m_challenges; }
     bool areAny() const { return m_areForBeginners || m_challenges; }
@@ -22,13 +20,12 @@ public:
     void open(const QString& event, const ScreenPayloadPtr& payload) const;
 
 private:
-    Engine::Task<bool> ask(Engine::CancellationToken token, Engine::Action<> show);
+    void followChallenges(const Engine::Owner* view, const Engine::Action<>& show);
 
-    QString m_player;
     bool m_areForBeginners = false;
     std::optional<QList<Models::QuestsChallenges::QuestsChallenges>> m_challenges;
-    bool m_isFailureTold = false;
-    Auxiliary::Retry m_repeats;
+    Engine::Slot m_questNews;
+    Engine::Slot m_challengesNews;
 };
 
 }  // namespace UI

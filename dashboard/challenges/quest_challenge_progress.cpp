@@ -55,18 +55,15 @@ void QuestRewardChest::OnRewardClaimed(bool isClaimedCorrectly)
         return;
     payload.Checkpoint.Claimed = true;
     showState();
-    if (payload.OnClaimed)
-        payload.OnClaimed(payload.Checkpoint.CheckpointId);
 }
 
-void QuestChallengeProgress::Init(const Payload& payload)
+void QuestChallengeProgress::Init(const Models::QuestsChallenges::QuestsChallenges& challenge)
 {
-    const auto& challenge = payload.Challenge;
     playerPoints->setText(QString::number(challenge.PlayerPoints));
     keepCopies(spawnedRewards, challenge.Rewards.size(), chestPrefab, rewardParent);
     for (std::size_t i = 0; i < spawnedRewards.size(); ++i) {
         QuestRewardChest* const chest = spawnedRewards[i];
-        chest->Init({challenge.Rewards[qsizetype(i)], challenge.ChallengeId, payload.OnClaimed});
+        chest->Init({challenge.Rewards[qsizetype(i)], challenge.ChallengeId});
         chest->setAnchoredPosition({chestPosition(i, spawnedRewards.size()), chest->anchoredPosition().y()});
     }
     progressSlider->setActive(!challenge.Rewards.isEmpty());

@@ -10,8 +10,6 @@
 
 namespace UI::Screens::Quests {
 
-using CheckpointClaimed = std::function<void(const QString& checkpointId)>;
-
 // The chest of one checkpoint. It glows, and can be opened, from when its points are reached until it is claimed.
 class QuestRewardChest : public Engine::Behaviour {
     Q_OBJECT
@@ -25,7 +23,6 @@ public:
     struct Payload {
         Models::QuestsChallenges::ChallengeCheckpoint Checkpoint;
         QString ChallengeId;
-        CheckpointClaimed OnClaimed;
     };
 
     static constexpr QLatin1String CHALLENGE_BUNDLE{"assets_challenges"};
@@ -55,17 +52,12 @@ class QuestChallengeProgress : public Engine::Behaviour {
     LAYOUT_TEMPLATE(chestPrefab)
 
 public:
-    struct Payload {
-        Models::QuestsChallenges::QuestsChallenges Challenge;
-        CheckpointClaimed OnClaimed;
-    };
-
     // The chests have fixed places, whatever their points.
     static constexpr std::array<double, 4> POSITION_DICT{-305, -105, 105, 305};
 
     using Behaviour::Behaviour;
 
-    void Init(const Payload& payload);
+    void Init(const Models::QuestsChallenges::QuestsChallenges& challenge);
 
 private:
     std::vector<QuestRewardChest*> spawnedRewards;

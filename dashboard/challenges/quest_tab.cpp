@@ -3,8 +3,6 @@
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
 #include "dashboard/challenges/keep_copies.h"
-#include "engine/reactive/operators.h"
-#include "game/changes.h"
 #include "game/dashboard/quests_challenges_service.h"
 #include "platform/analytics/analytics_logger.h"
 
@@ -12,24 +10,16 @@ namespace UI::Screens::Quests {
 
 namespace Model = Models::QuestsChallenges;
 
-Engine::Task<std::optional<QList<Model::QuestsChallenges>>> GetQuestsChallenges(Engine::CancellationToken token)
-{
-    if (token.isCancelled())
-        co_return std::nullopt;
-    auto* const questsChallenges = service<Services::QuestsChallenges::IQuestsChallengesService>();
-    const auto summary = co_await questsChallenges->GetQuestChallenges(token);
-    if (token.isCancelled())
-        co_return std::nullopt;
-    if (!summary)
-        qCritical("Response from quests challenges is null");
-    co_return summary ? summary->Content : std::nullopt;
-}
-
 void QuestTab::Init(const Payload& payload)
 {
     challengeData = payload.QuestsChallenges;
     onCloseCallback = payload.OnCloseCallback;
     closeButton->onClick.add({this, &QuestTab::Close});
+    if (challengeData)
+        service<Services::QuestsChallenges::IQuestsChallengesService>()
+            ->Challenges()
+            .subscribe([this](const auto& all) { take(all); })
+            .until(this);
 }
 
 void QuestTab::OnTabOpen()
@@ -40,13 +30,20 @@ void QuestTab::OnTabOpen()
     if (!challengeData)
         return;
     challengeTitle->SetKey(challengeData->ChallengeId);
-    showTasks();
-    reportTasks();
     readEnd();
     countdown.start(this, refreshTimer, {.label = timerText, .reload = [this](bool) { return beginPeriod(); }});
-    // A task may be done from here, by what its button opens.
-    Disposables() +=
-        Engine::queued(BackendCalls::touchesOf(Holds::Tasks)).subscribe([this](const auto&) { RefreshData(); });
+    reportTasks();
+}
+
+void QuestTab::take(const QList<Model::QuestsChallenges>& all)
+{
+    const auto told = Auxiliary::firstWith(all, &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
+    if (!told)
+        return;
+    challengeData = told;
+    showTasks();
+    readEnd();
+    countdown.setEnd(refreshTimer);
 }
 
 void QuestTab::Close()
@@ -70,10 +67,10 @@ void QuestTab::showTasks()
     keepCopies(spawnedItems, challenge.Tasks.size(), challengeListItem, content);
     for (int i = 0; i < challenge.Tasks.size(); ++i) {
         const Model::Challenges& task = challenge.Tasks[i];
-        spawnedItems[std::size_t(i)]->Init(
-            {task, i, challenge.ChallengeId, [this](const Model::Challenges& claimed) { RewardClaimed(claimed); }});
+        spawnedItems[std::size_t(i)]->Init({task, i, challenge.ChallengeId});
     }
-    showProgress();
+    challengeProgress->Init(challenge);
+    HideRemainigTaskIfChallengeFinished();
 }
 
 void QuestTab::reportTasks() const
@@ -90,12 +87,6 @@ void QuestTab::reportTasks() const
     }
 }
 
-void QuestTab::showProgress()
-{
-    challengeProgress->Init({*challengeData, [this](const QString& checkpointId) { onChestClaimed(checkpointId); }});
-    HideRemainigTaskIfChallengeFinished();
-}
-
 void QuestTab::HideRemainigTaskIfChallengeFinished()
 {
     const bool isOver = std::ranges::all_of(challengeData->Rewards, &Model::ChallengeCheckpoint::Claimed);
@@ -103,51 +94,14 @@ void QuestTab::HideRemainigTaskIfChallengeFinished()
         row->setActive(!isOver || !row->IsTaskNotFinished());
 }
 
-Engine::Task<bool> QuestTab::fetch(Engine::CancellationToken token)
-{
-    const int number = ++latestFetch;
-    const auto challenges = co_await GetQuestsChallenges(token);
-    const auto fresh = Auxiliary::firstWith(challenges.value_or(QList<Model::QuestsChallenges>()),
-                                            &Model::QuestsChallenges::ChallengeId, challengeData->ChallengeId);
-    if (!fresh || number != latestFetch)
-        co_return false;
-    challengeData = fresh;
-    co_return true;
-}
-
-Engine::Task<bool> QuestTab::RefreshData()
-{
-    if (!challengeData || !co_await fetch(CTS().token()))
-        co_return false;
-    showTasks();
-    readEnd();
-    countdown.setEnd(refreshTimer);
-    co_return true;
-}
-
+// The new ones come by the service's stream.
 Engine::Task<bool> QuestTab::beginPeriod()
 {
-    const bool isNew = co_await RefreshData();
-    if (isNew)
+    using Services::QuestsChallenges::IQuestsChallengesService;
+    const bool isTold = (co_await service<IQuestsChallengesService>()->GetQuestChallenges(CTS().token())).has_value();
+    if (isTold)
         reportTasks();
-    co_return isNew;
-}
-
-// An open page follows what the claim has touched. One that was left meanwhile would come back with the old points.
-Engine::Task<> QuestTab::RewardClaimed(Model::Challenges task)
-{
-    for (Model::Challenges& kept : challengeData->Tasks) {
-        if (kept.TaskId == task.TaskId)
-            kept = task;
-    }
-    if (!isLive() && co_await fetch({}) && isLive())
-        showProgress();
-}
-
-void QuestTab::onChestClaimed(const QString& checkpointId)
-{
-    for (Model::ChallengeCheckpoint& kept : challengeData->Rewards)
-        kept.Claimed = kept.Claimed || kept.CheckpointId == checkpointId;
+    co_return isTold;
 }
 
 }  // namespace UI::Screens::Quests

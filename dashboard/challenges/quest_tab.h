@@ -7,12 +7,7 @@
 
 namespace UI::Screens::Quests {
 
-// All current challenges; nothing when the request failed or was cancelled.
-Engine::Task<std::optional<QList<Models::QuestsChallenges::QuestsChallenges>>>
-GetQuestsChallenges(Engine::CancellationToken token);
-
-// The page of one challenge. It keeps what claims and reloads have changed, so it opens as it was left. Its layout is
-// ChallengePage.
+// The page of one challenge. Its layout is ChallengePage.
 class QuestTab : public UI::TabsGroup::Tab {
     Q_OBJECT
     QML_ELEMENT
@@ -36,19 +31,14 @@ public:
 
     void Init(const Payload& payload);
     void OnTabOpen() override;
-    Engine::Task<bool> RefreshData();
 
 private:
     void Close();
+    void take(const QList<Models::QuestsChallenges::QuestsChallenges>& all);
     void showTasks();
     void reportTasks() const;
-    void showProgress();
     void readEnd();
-    // Whether the page has got a newer state of its challenge.
-    Engine::Task<bool> fetch(Engine::CancellationToken token);
     Engine::Task<bool> beginPeriod();
-    Engine::Task<> RewardClaimed(Models::QuestsChallenges::Challenges task);
-    void onChestClaimed(const QString& checkpointId);
     void HideRemainigTaskIfChallengeFinished();  // sic
 
     std::optional<Models::QuestsChallenges::QuestsChallenges> challengeData;
@@ -56,7 +46,6 @@ private:
     std::vector<QuestsChallengesListItem*> spawnedItems;
     Engine::DateTime refreshTimer;  // the end of the period
     UI::Countdown countdown;
-    int latestFetch = 0;
 };
 
 }  // namespace UI::Screens::Quests

@@ -86,8 +86,6 @@ Engine::Task<> QuestsChallengesListItem::Claim()
     ToogleClaimBtn(task.Claimed, task.Finished);
     if (isLive())
         report(GameServices::AnalyticsLogger::Events::TASK_CLAIM);
-    if (payload.OnTaskClaimed)
-        payload.OnTaskClaimed(task);
 }
 
 void QuestsChallengesListItem::GoToTask()

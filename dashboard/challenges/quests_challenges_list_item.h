@@ -26,8 +26,6 @@ public:
         Models::QuestsChallenges::Challenges ChallengePayload;
         int Index = 0;
         QString ChallengeId;
-        // With the task as the answer has it; also when the row has been hidden meanwhile.
-        std::function<void(const Models::QuestsChallenges::Challenges&)> OnTaskClaimed;
     };
 
     static constexpr QLatin1String LIST_BUNDLE{"assets_lists"};

@@ -1,6 +1,7 @@
 #include "dashboard/challenges/quests_tabs_screen.h"
 
-#include "game/changes.h"
+#include "core/session/game_session.h"
+#include "game/dashboard/quests_challenges_service.h"
 #include "game/navigation/screen_identifiers.h"
 #include "ui/navigation/screens_controller.h"
 
@@ -11,21 +12,17 @@ void QuestsTabContent::Init(const QuestsTabPayload& given)
     qInfo("Quests challenges init tab content");
     payload = given;
     TabContent::Init(given);
-    BackendCalls::touchesOf(Holds::Tasks).subscribe([this](const auto&) { isOutdated = true; }).until(this);
 }
 
 void QuestsTabContent::OpenTab()
 {
     qInfo("Quests challenges open tab content");
-    const bool isNew = !Content();
-    if (isNew)
+    if (!Content()) {
         InitContent();
-    auto* const page = dynamic_cast<QuestTab*>(Content());
-    if (page && isNew)
-        page->Init({payload.ChallengesData, payload.OnCloseCallback});
+        if (auto* const page = dynamic_cast<QuestTab*>(Content()))
+            page->Init({payload.ChallengesData, payload.OnCloseCallback});
+    }
     TabContent::OpenTab();
-    if (page && std::exchange(isOutdated, false))
-        page->RefreshData();
 }
 
 void QuestsTabsGroup::onCreated()
@@ -54,9 +51,11 @@ Engine::Task<> QuestsTabsGroup::buildTabs(Payload payload)
 {
     const Engine::CancellationToken token = CTS.token();
     qInfo("Get quests challenges request");
-    const auto challenges = co_await GetQuestsChallenges(token);
+    using Services::QuestsChallenges::IQuestsChallengesService;
+    const auto answer = co_await service<IQuestsChallengesService>()->GetQuestChallenges(token);
     if (token.isCancelled())
         co_return;
+    const auto challenges = answer ? answer->Content : std::nullopt;
     if (!challenges)
         co_return loadFailed->showAndRepeat([this, payload] { return buildTabs(payload); });
     loadFailed->hide();

@@ -27,7 +27,6 @@ public:
 
 private:
     QuestsTabPayload payload;
-    bool isOutdated = false;  // a task was done since, perhaps from another page
 };
 
 // A tab for each challenge, in the backend's order. They are built anew at every showing, lie one over the other, and

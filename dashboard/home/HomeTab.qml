@@ -17,7 +17,6 @@ ProfileContent {
     leftToTaken: rent
     profileOpen: portrait
     portfolioSkill: more
-    questContent: quests
 
     components: [
         PropertiesController { propertiesButton: grow },
@@ -140,7 +139,6 @@ ProfileContent {
         AnnouncementStrip {}
 
         QuestContent {
-            id: quests
             content: questBox
             titleText: questBox.title
             questMenuButton: questBox.action

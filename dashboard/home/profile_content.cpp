@@ -112,7 +112,6 @@ void ProfileContent::OnTabOpen()
     const Engine::CancellationToken token = CTS().token();
     tellFailure(profitService->GetRentExtensions(token), token);
     tellFailure(playerService->GetCurrentPlayerProfile(token), token);
-    questContent->Initialize(token);
     GetPlayerSummary();
     GetRent();
     tellFailure(playerService->GetSkills(token), token);

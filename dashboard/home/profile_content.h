@@ -2,7 +2,6 @@
 #include "core/balance/balance_config.h"
 #include "dashboard/home/long_press.h"
 #include "dashboard/home/profile_view_model.h"
-#include "dashboard/home/quest_content.h"
 #include "engine/object/layout_part.h"
 #include "game/account/player_skills.h"
 #include "ui/avatars/player_avatar.h"
@@ -29,7 +28,6 @@ class ProfileContent : public UI::TabsGroup::Tab {
     LAYOUT_PART(UI::ExtendedText, leftToTaken)
     LAYOUT_PART(Engine::Button, profileOpen)  // with a LongPress
     LAYOUT_PART(Engine::Button, portfolioSkill)
-    LAYOUT_PART(UI::Screens::Dashboard::Profile::QuestContent, questContent)
 
 public:
     static constexpr int SKILL_CONFIG_ID = 2;

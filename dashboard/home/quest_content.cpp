@@ -15,10 +15,10 @@ void QuestContent::onCreated()
     SetSize(false);
 }
 
-// The box stays as it is until the answers are in, or the page would jump at every opening.
-Engine::Task<> QuestContent::Initialize(Engine::CancellationToken ct)
+void QuestContent::onEnabled()
 {
-    return offered.load(ct, {this, &QuestContent::show});
+    Behaviour::onEnabled();
+    offered.follow(this, {this, &QuestContent::show});
 }
 
 void QuestContent::show()

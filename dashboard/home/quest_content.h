@@ -22,10 +22,9 @@ public:
 
     using Behaviour::Behaviour;
 
-    Engine::Task<> Initialize(Engine::CancellationToken ct);
-
 protected:
     void onCreated() override;
+    void onEnabled() override;
 
 private:
     void show();

@@ -2,7 +2,6 @@
 
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
-#include "game/changes.h"
 #include "server/models/quests_challenges.h"
 
 namespace Services::QuestsChallenges {
@@ -95,8 +94,8 @@ QuestsChallengesService::QuestsChallengesService()
 Engine::Task<std::optional<IQuestsChallengesService::ChallengesResponse>>
 QuestsChallengesService::GetQuestChallenges(Engine::CancellationToken token)
 {
-    return unlessFailed(
-        BackendCalls::get<ChallengesResponse>(QUESTSCHALLENGES + QStringLiteral("/summary"), token, ToQuestsChallengs));
+    return unlessFailed(summary.keep(BackendCalls::get<ChallengesResponse>(
+        QUESTSCHALLENGES + QStringLiteral("/summary"), token, ToQuestsChallengs)));
 }
 
 Engine::Task<std::optional<IQuestsChallengesService::ClaimQuestResponse>>

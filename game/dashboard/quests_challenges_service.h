@@ -1,19 +1,21 @@
 #pragma once
 #include "core/services/service.h"
 #include "engine/async/task.h"
+#include "engine/reactive/stream.h"
 #include "game/account/challenges.h"
 #include "server/response/service_response.h"
 
 namespace Services::QuestsChallenges {
 
-// The daily, weekly and monthly challenges. Keeps nothing and refreshes nothing. A call that fails gives no result at
-// all; a claim runs to its end once it was sent.
+// The daily, weekly and monthly challenges. A call that fails gives no result at all; a claim runs to its end once it
+// was sent.
 class IQuestsChallengesService : public virtual IService {
 public:
     using ChallengesResponse = HttpResponseWithContent<QList<Models::QuestsChallenges::QuestsChallenges>>;
     using ClaimQuestResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimQuestChallenge>;
     using ClaimRewardResponse = HttpResponseWithContent<Models::QuestsChallenges::ClaimReward>;
 
+    virtual Engine::Stream<QList<Models::QuestsChallenges::QuestsChallenges>> Challenges() const = 0;
     virtual Engine::Task<std::optional<ChallengesResponse>> GetQuestChallenges(Engine::CancellationToken token) = 0;
     virtual Engine::Task<std::optional<ClaimQuestResponse>> PutClaimQuest(QString taskId, QString challengeId,
                                                                           Engine::CancellationToken token) = 0;

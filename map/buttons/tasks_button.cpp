@@ -20,21 +20,18 @@ TasksBadge TasksBadge::of(const QList<Models::QuestsChallenges::QuestsChallenges
     return {isUnclaimed || isUnreached, isUnclaimed && !isUnreached ? std::nullopt : std::optional(unclaimedTasks)};
 }
 
-Engine::Task<> TasksButton::Initialize(ScreenPayloadPtr questsPayload, Engine::CancellationToken token)
+Engine::Task<> TasksButton::Initialize(const Engine::Owner* screen, ScreenPayloadPtr questsPayload)
 {
     auto* const button = get<Engine::Button>();
     button->onClick.add({this, &TasksButton::OnClick});
-    // What an earlier visit to the map has brought stays until there is news.
-    if (!offered.areKnown()) {
-        button->setInteractable(false);
-        button->setActive(true);
-        imageLoadingIndicator->setActive(true);
-        notificationParent->setActive(false);
-    }
+    button->setInteractable(false);
+    button->setActive(true);
+    imageLoadingIndicator->setActive(true);
+    notificationParent->setActive(false);
     payload = std::move(questsPayload);
 
-    if (co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; }, token))
-        co_await offered.load(token, {this, &TasksButton::show});
+    co_await Engine::until([] { return RemoteConfigHandler::IsConfigured; });
+    offered.follow(screen, {this, &TasksButton::show});
 }
 
 void TasksButton::show()

@@ -24,8 +24,8 @@ class TasksButton : public Engine::Behaviour {
 public:
     using Engine::Behaviour::Behaviour;
 
-    // Asks which of the two there is; without either the button hides.
-    Engine::Task<> Initialize(ScreenPayloadPtr questsPayload, Engine::CancellationToken token);
+    // Finds out which of the two there is, for as long as the screen shows; without either the button hides.
+    Engine::Task<> Initialize(const Engine::Owner* screen, ScreenPayloadPtr questsPayload);
 
 private:
     void show();

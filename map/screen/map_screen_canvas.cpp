@@ -167,7 +167,7 @@ Engine::Task<> MapScreenCanvas::finishEntry(bool greets, Engine::CancellationTok
     if (token.isCancelled())
         co_return;
     const auto back = std::make_shared<Quests::QuestsScreenPayload>(UI::ScreenIdentifier::MapScreen, ScreenPayload());
-    co_await tasksButton->Initialize(back, token);
+    tasksButton->Initialize(this, back);
 }
 
 // What others have done meanwhile. The first entry loads everything anyway.

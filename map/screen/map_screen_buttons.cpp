@@ -23,8 +23,8 @@
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/composite_selectable.h"
 #include "ui/filters/filter_venues_popup.h"
-#include "ui/locale/filled_with.h"
 #include "ui/loading/show_loader.h"
+#include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
 

@@ -109,9 +109,9 @@ Engine::Task<> AgentService::placeBeside(Models::GPS::Coordinates position)
 
 Engine::Task<> AgentService::UpdateAgentState(Engine::CancellationToken token)
 {
-    const auto response = co_await location.keep(
-        BackendCalls::get<HttpResponseWithContent<Models::Agent::AgentLocation>>(AGENT_V2_URL, token,
-                                                                                Mapping::ToAgentLocation));
+    const auto response =
+        co_await location.keep(BackendCalls::get<HttpResponseWithContent<Models::Agent::AgentLocation>>(
+            AGENT_V2_URL, token, Mapping::ToAgentLocation));
     if (!response.Content && !token.isCancelled())
         qCritical("Get agent location response error");
 }
@@ -141,8 +141,7 @@ AgentService::PostDispatchAgent(Models::GPS::Coordinates destination,
     const QByteArray body = Engine::writeJson(Mapping::Wire::DispatchAgentBody{
         toPoint(destination), playerLocation ? std::optional(toPoint(*playerLocation)) : std::nullopt});
     return BackendCalls::change(
-        {"agent", QString::fromUtf8(body)}, token,
-        [&](auto sure) { return dispatch(body, sure); },
+        {"agent", QString::fromUtf8(body)}, token, [&](auto sure) { return dispatch(body, sure); },
         {.Wait = 0, .Steps = {{&IAgentService::UpdateAgentState}}, .Touched = Touches::SendAgent});
 }
 

@@ -98,7 +98,7 @@ private:
     Engine::Replay<UIStates> uiState;
     UIStates currentUIState = UIStates::InitState;
     Engine::Bag disposables;
-    Engine::CancellationSource CTS{this};       // until the overlay is hidden
+    Engine::CancellationSource CTS{this};  // until the overlay is hidden
     Engine::Property<bool> agentMapMarkerVisibility{false};
     Engine::Slot agentPositionMarkerSubscription;
 

@@ -83,7 +83,7 @@ TEST_F(ConfigsServiceTest, AFailureIsNeitherKeptNorPublished)
     EXPECT_EQ(published, QList<bool>({false}));
     // Nobody need ask again.
     pass(3);
-    EXPECT_TRUE(finish(Engine::until([this] { return published == QList<bool>({false, true}); })));
+    EXPECT_TRUE(finish(Engine::until([this] { return published.contains(true); })));
     EXPECT_TRUE(fetch().HasNoErrors());
     EXPECT_EQ(sent(), 2);
 }

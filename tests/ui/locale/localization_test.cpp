@@ -2,6 +2,7 @@
 
 #include "core/utils/date_and_time.h"
 #include "core/utils/string_format.h"
+#include "engine/async/waits.h"
 #include "engine/device/platform.h"
 #include "engine/object/scene.h"
 #include "engine/text/big_integer.h"
@@ -202,7 +203,7 @@ TEST_F(LocalizationTest, AFailureTakesNoLanguageAwayAndIsMadeUpForLater)
     choose("de");
     refuse("/translation-file");
     choose("ar");
-    EXPECT_EQ(label->text(), GERMAN);
+    EXPECT_EQ(label->text(), ARABIC) << "the shipped texts";
     EXPECT_EQ(settings()->GetValue(SettingsKey::LANGUAGE_SAVE_KEY, QString()), QStringLiteral("ar"))
         << "the choice stays";
     backend.command(QStringLiteral("ok"));

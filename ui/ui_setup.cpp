@@ -5,6 +5,7 @@
 #include "core/settings/settings_service.h"
 #include "ui/navigation/navigation_script.h"
 #include "ui/navigation/popup/failure.h"
+#include "ui/navigation/popup/notices.h"
 #include "ui/particles/ui_particle_controller.h"
 #include "ui/styles/ui_layout_provider.h"
 #include "ui/text/text_sprites.h"
@@ -14,6 +15,7 @@ void UI::SetUp()
     addNavigationToScripts();
     UI::TextSprites::load();
     BackendEvents::Untold().add(Engine::Action<const std::optional<Server::Models::ErrorResponse>&>(&showFailure));
+    BackendEvents::OrderedAgain().add([] { showToastOfKey(QStringLiteral("order_under_way")); });
     using Particles::UIParticleController, UI::Styles::UILayoutProvider;
     const auto complete = [] {
         if (auto* const settings = service<Services::SettingsService::ISettingsService>())

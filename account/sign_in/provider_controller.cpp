@@ -118,12 +118,13 @@ bool isUnknownPlayer(const Server::Response::IHttpResponse& response)
     return response.StatusCode() == 401 || response.StatusCode() == 404;
 }
 
-// A refused token alone deletes nothing. But the guest who asked for his deletion must be able to begin anew.
-Engine::Task<bool> isGuestDeleted(Engine::CancellationToken token)
+// A refused token alone deletes nothing: whoever has not asked for his deletion is asked now.
+Engine::Task<bool> beginsAnew(Engine::CancellationToken token, ProviderController::LeavingQuestion leavesGuest)
 {
-    if (!ProviderController::IsGuest() || !DeletionRequests::has(storedPlayer().Id))
+    auto* const players = service<Services::IPlayerService>();
+    if (!ProviderController::IsGuest() || !isUnknownPlayer(co_await players->GetPlayerProfileCompleted(token)))
         co_return false;
-    co_return isUnknownPlayer(co_await service<Services::IPlayerService>()->GetPlayerProfileCompleted(token));
+    co_return DeletionRequests::has(storedPlayer().Id) || (leavesGuest && co_await leavesGuest());
 }
 
 Engine::Task<UserInfoResponse> RegisterAsGuest(Engine::CancellationToken token)
@@ -270,7 +271,7 @@ Engine::Task<std::optional<UserInfoResponse>>
 ProviderController::SignIn(Engine::CancellationToken token, SignInProvider provider, LeavingQuestion leavesGuest)
 {
     if (IsPlayerRegistered()
-        && (!IsGuest() || (provider == SignInProvider::GUEST && !co_await isGuestDeleted(token)))) {
+        && (!IsGuest() || (provider == SignInProvider::GUEST && !co_await beginsAnew(token, leavesGuest)))) {
         const GameSession::PlayerInfo player = storedPlayer();
         co_return AuthenticationResponseHandler::HandleProviderIsLogged(player.Id, player.Token);
     }

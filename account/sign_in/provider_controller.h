@@ -13,7 +13,8 @@
 // with a success, with a failure to show, or without a result once its token was cancelled. So give it a token that
 // leaving the screen cancels.
 //
-// A guest keeps his account under the identity. When the identity has one already, he is asked before it replaces his.
+// A guest keeps his account under the identity. When the identity has one already, he is asked before it replaces his;
+// and so is a guest whom the backend no longer knows, before he begins anew.
 //
 // An answer that comes after its sign-in was given up is not lost, unless somebody has signed in since: a guest's is
 // there for his next sign-in, and a provider's signs the player in, which SignInEvents::Registered tells.
@@ -26,7 +27,7 @@ public:
     static void Initialize();
     static void Destroy();
 
-    // Asks a guest whether he leaves his game for that of the account.
+    // Asks a guest whether he leaves his game: for that of the account, or for a new guest's.
     using LeavingQuestion = std::function<Engine::Task<bool>()>;
 
     static bool IsPlayerRegistered();

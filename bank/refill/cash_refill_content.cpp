@@ -25,12 +25,10 @@ using Utils::StringUtils::IconCoins;
 
 namespace {
 
-void reportRefill(qint64 coins, const std::optional<Models::Summary::PlayerBalance>& after)
+void reportRefill(qint64 coins, const Engine::BigInteger& cash)
 {
-    const auto cash = after ? std::optional(after->Cash) : std::nullopt;
     LocalizationManager::SetLocalizedString(QStringLiteral("refill_done"), [&](const QString& text) {
-        const QString amount = cash ? Amounts::grouped(*cash) : QString();
-        showToast(Auxiliary::Translations::StringFormat(text, amount, coins));
+        showToast(Auxiliary::Translations::StringFormat(text, Amounts::grouped(cash), coins));
     });
     using GameServices::AnalyticsLogger;
     AnalyticsLogger::LogEvent(
@@ -147,9 +145,8 @@ Engine::Task<> CashRefillContent::refill()
 
     const auto answer = service<Services::IPlayerService>()->PlayerCashRefill(coins, token);
     co_await Particles::flyToCounter(Particles::ParticleType::CashCollectedDynamic, refillButton->screenPosition());
-    const auto response = co_await answer;
-    if (succeeded(response, token)) {
-        reportRefill(coins, response.Content);
+    if (succeeded(co_await answer, token)) {
+        reportRefill(coins, balance.Cash);
         co_return OnTrasnactionComplete();
     }
     isRefilling = false;

@@ -87,12 +87,13 @@ auto change(Engine::CancellationToken token, Send send, Afterwards afterwards) -
     // It may have been carried out: a player who is told to try again would pay twice.
     else if (!response.HasNoErrors() && (!response.Error || response.StatusCode() >= 500))
         response.Error = noAnswer();
-    if (!response.HasNoErrors() && !response.IsAborted && token.isCancelled())
-        BackendEvents::Untold().raise(response.Error);
     if (afterwards.Only == Afterwards::When::Always || response.HasNoErrors())
         co_await refresh(std::move(afterwards));
     else
         refresh({.Wait = 0, .Touched = afterwards.Touched});
+    // Together with the result, so that it is told once though another view waits for the same order.
+    if (!response.HasNoErrors() && !response.IsAborted && token.isCancelled())
+        BackendEvents::Untold().raise(response.Error);
     co_return response;
 }
 

@@ -16,4 +16,10 @@ struct BackendEvents {
         static Engine::Event<const std::optional<Server::Models::ErrorResponse>&> event;
         return event;
     }
+    // The player has ordered what is under way already: he waits for the first order, and pays for no second one.
+    static Engine::Event<>& OrderedAgain()
+    {
+        static Engine::Event<> event;
+        return event;
+    }
 };

@@ -1,5 +1,6 @@
 #include "core/session/order.h"
 
+#include "core/session/backend_events.h"
 #include "core/session/calling_player.h"
 
 #include <map>
@@ -25,11 +26,15 @@ std::map<QStringList, Detail::Ordered>& orders()
 
 }  // namespace
 
-const std::any* Detail::find(const Order& order)
+const std::any* Detail::find(const Order& order, Keep keep)
 {
     std::erase_if(orders(), [](const auto& known) { return !known.second.isUnderWay() && !known.second.isKept(); });
     const auto found = orders().find(keyOf(order));
-    return found == orders().end() ? nullptr : &found->second.answer;
+    if (found == orders().end())
+        return nullptr;
+    if (keep == Keep::Nothing)
+        BackendEvents::OrderedAgain().raise();
+    return &found->second.answer;
 }
 
 void Detail::remember(const Order& order, Ordered ordered) { orders()[keyOf(order)] = std::move(ordered); }
@@ -39,12 +44,6 @@ void forgetKept(const char* kind)
     std::erase_if(orders(), [&](const auto& known) {
         return known.first.first() == QLatin1String(kind) && !known.second.isUnderWay();
     });
-}
-
-bool isUnderWay(const Order& order)
-{
-    const auto found = orders().find(keyOf(order));
-    return found != orders().end() && found->second.isUnderWay();
 }
 
 }  // namespace BackendCalls

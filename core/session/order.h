@@ -22,7 +22,7 @@ struct Ordered {
     std::function<bool()> isUnderWay;
     std::function<bool()> isKept;
 };
-const std::any* find(const Order& order);
+const std::any* find(const Order& order, Keep keep);
 void remember(const Order& order, Ordered ordered);
 
 // One that went with its owner is never done.
@@ -35,7 +35,7 @@ bool isPending(const Engine::Task<T>& task)
 
 }  // namespace Detail
 
-// It is made once, and whoever orders it meanwhile waits for the same answer.
+// It is made once, and whoever orders it meanwhile waits for the same answer, and reads so where no success is kept.
 //
 //     return BackendCalls::once({"upgrade", venueID, price}, [&] { return service->PostBuyUpgrade(venueID, {}); });
 //
@@ -44,7 +44,7 @@ template <class Make>
 std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep::Nothing)
 {
     using Answer = std::invoke_result_t<Make>;
-    if (const auto* const known = std::any_cast<Answer>(Detail::find(order)))
+    if (const auto* const known = std::any_cast<Answer>(Detail::find(order, keep)))
         return *known;
     const Answer answer = make();
     Detail::remember(order, {.answer = answer,
@@ -56,8 +56,6 @@ std::invoke_result_t<Make> once(const Order& order, Make make, Keep keep = Keep:
     return answer;
 }
 
-// Whether it is under way: for a view that is opened anew meanwhile.
-bool isUnderWay(const Order& order);
 // The answers that were kept have been told: whoever orders one of this kind now makes it anew.
 void forgetKept(const char* kind);
 

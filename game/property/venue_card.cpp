@@ -2,6 +2,7 @@
 
 #include "game/map/nft_config.h"
 #include "game/navigation/flyout_identifiers.h"
+#include "game/nearby/category_trends.h"
 #include "game/property/buy_property_payload.h"
 #include "game/property/own_portfolio.h"
 #include "game/property/premium_payloads.h"
@@ -9,15 +10,20 @@
 namespace UI::New::Property {
 namespace {
 
+template <class Part>
+Part orEmpty(const std::optional<Part>& part)
+{
+    return part ? *part : Part();
+}
+
 template <class Venue>
 VenueCard chooseCard(const QString& id, const Venue& venue, bool isOwned, PurchaseContext context, OpenFromContext from)
 {
     using Id = UI::FlyoutIdentifier;
-    const auto category = venue.Category.value_or(Models::Venues::Category());
-    const auto location = venue.Location.value_or(Models::Venues::Location());
-    const auto extras = venue.Extras.value_or(Models::Venues::Extras());
-    const PropertyPayload about(id, venue.Name, venue.Address.value_or(Models::Venues::Address()),
-                                category.CollectionID, category.Id,
+    const auto category = orEmpty(venue.Category);
+    const auto location = orEmpty(venue.Location);
+    const auto extras = orEmpty(venue.Extras);
+    const PropertyPayload about(id, venue.Name, orEmpty(venue.Address), category.CollectionID, category.Id,
                                 venue.Category ? std::optional(category.ValuationLevel) : std::nullopt,
                                 location.Latitude, location.Longitude, category.NameID, context, from);
 
@@ -39,6 +45,12 @@ VenueCard chooseCard(const QString& id, const Venue& venue, bool isOwned, Purcha
 VenueCard VenueCard::of(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from)
 {
     return OwnPortfolio::holds(venue.Id) ? owned(venue, from) : toBuy(venue, context, from);
+}
+
+VenueCard VenueCard::of(const Models::Categories::Venue& venue, PurchaseContext context, OpenFromContext from)
+{
+    const bool isOwned = OwnPortfolio::holds(venue.Id);
+    return chooseCard(venue.Id, venue, isOwned, isOwned ? PurchaseContext::Portfolio : context, from);
 }
 
 VenueCard VenueCard::toBuy(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from)

@@ -6,6 +6,10 @@ namespace Models::Portfolio {
 struct Venue;
 }
 
+namespace Models::Categories {
+struct Venue;
+}
+
 namespace UI::New::Property {
 
 // Which of the six cards shows a venue, and what it is opened with:
@@ -15,6 +19,7 @@ namespace UI::New::Property {
 struct VenueCard {
     // By what the player holds at this moment.
     static VenueCard of(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
+    static VenueCard of(const Models::Categories::Venue& venue, PurchaseContext context, OpenFromContext from);
     // For a venue of which he holds no shares.
     static VenueCard toBuy(const Models::Venues::Venue& venue, PurchaseContext context, OpenFromContext from);
     static VenueCard owned(const Models::Venues::Venue& venue, OpenFromContext from);

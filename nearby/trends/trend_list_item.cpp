@@ -4,9 +4,8 @@
 #include "game/balance/balance_lookup.h"
 #include "game/map/agent_service.h"
 #include "game/map/map_screen_payload.h"
-#include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/screen_identifiers.h"
-#include "game/property/buy_property_payload.h"
+#include "game/property/venue_card.h"
 #include "nearby/trends/trend_look.h"
 #include "ui/navigation/popup/notices.h"
 #include "ui/navigation/screens_controller.h"
@@ -74,15 +73,10 @@ void TrendListItem::OnButtonPressed()
 
 void TrendListItem::OpenVenue()
 {
-    using namespace New::Property;
-    // Always the ordinary card: a trend's venues do not bring what the premium ones need.
-    const auto category = venue->Category.value_or(Models::Venues::Category());
-    const auto payload = std::make_shared<BuyPropertyPayload>(PropertyPayload(
-        venue->Id, venue->Name, venue->Address.value_or(Models::Venues::Address()), category.CollectionID, category.Id,
-        venue->Category ? std::optional(category.ValuationLevel) : std::nullopt, venue->Location->Latitude,
-        venue->Location->Longitude, category.NameID, *PurchaseContext, OpenFromContext::List));
+    using New::Property::OpenFromContext, New::Property::VenueCard;
+    const auto card = VenueCard::of(*venue, *PurchaseContext, OpenFromContext::List);
     getAbove<UI::Flyout::Flyout>()->Close(true);
-    ScreensController::Instance()->EnqueueFlyout(FlyoutIdentifier::BuyPropertyFlyout, payload);
+    ScreensController::Instance()->EnqueueFlyout(card.Identifier, card.Payload);
 }
 
 void TrendListItem::RelocateToVenue()

@@ -90,7 +90,8 @@ void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
                                   .Latitude = payload->Lat,
                                   .Longitude = payload->Lon,
                                   .CategoryName = payload->CategoryName,
-                                  .OpenExpanded = true},
+                                  .OpenExpanded = true,
+                                  .IsUnderConstruction = levels().BuiltUntil.has_value()},
                          .OnSold = [this] { return Refresh(); },
                          .OnClosed = [this] { Close(); },
                          .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, shownPrice())});

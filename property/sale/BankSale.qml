@@ -9,6 +9,7 @@ SellPropertyToBankContent {
     sharesText: choice.amount
     valueText: net
     taxText: tax
+    constructionWarning: warning
     trendText: trend
     sellButton: sell
     components: VerticalGroup { spacing: 24 }
@@ -24,5 +25,6 @@ SellPropertyToBankContent {
         TranslatableText { id: tax; style: TextStyle.SmallSoft }
         TranslatableText { id: trend; style: TextStyle.Small; textColor: Style.Promo }
     }
+    TranslatableText { id: warning; key: "venue_card_level_lost"; style: TextStyle.Small; textColor: Style.Negative }
     NegativeButton { id: sell; objectName: "confirmSale"; key: "venue_card_sell" }
 }

@@ -10,6 +10,7 @@ SellPropertyToMarketContent {
     valueText: worth
     priceText: fee
     taxText: tax
+    constructionWarning: warning
     marketButton: list
     timesParent: times
     timeToggle: DurationChip {}
@@ -36,5 +37,6 @@ SellPropertyToMarketContent {
         }
         TranslatableText { id: tax; style: TextStyle.SmallSoft }
     }
+    TranslatableText { id: warning; key: "venue_card_level_lost"; style: TextStyle.Small; textColor: Style.Negative }
     BigButton { id: list; objectName: "confirmListing"; key: "venue_card_start_auction" }
 }

@@ -21,6 +21,7 @@ struct SharesData {
     double Longitude = 0;
     QString CategoryName;
     bool OpenExpanded = false;
+    bool IsUnderConstruction = false;
     std::optional<float> Tax;  // of the way to sell that the player has chosen, once it is known
 };
 

@@ -30,6 +30,7 @@ void SellContent::showPercent(UI::LocaleSystem::TranslatableText* label, const Q
 void SellContent::ValueChanged(qint64 shares)
 {
     sharesText->setText(QString::number(shares));
+    constructionWarning->setActive(m_holding.IsUnderConstruction && shares == m_holding.Shares);
     showValue();
 }
 

@@ -14,6 +14,7 @@ class SellContent : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, sharesText)
     LAYOUT_PART(UI::ExtendedText, valueText)
     LAYOUT_PART(UI::LocaleSystem::TranslatableText, taxText)
+    LAYOUT_PART(Engine::Behaviour, constructionWarning)  // what is being built goes with the last share
 
 public:
     static constexpr QLatin1String SELL_TAX_KEY{"sellproperty_taxation_label"};

@@ -149,6 +149,11 @@ TEST_F(PlayerServiceTest, AnEmptyAnswerTakesNoMoneyAway)
     EXPECT_TRUE(published.isEmpty());
     pass(5);
     EXPECT_EQ(published, QList<qint64>{7}) << "it is asked for again by itself";
+
+    backend.command(QStringLiteral("fail POST PLAYER_URL/refill 200 times 1"));
+    TestSupport::expectLog(QStringLiteral("It tells no balance"));
+    EXPECT_TRUE(resultOf(player->PlayerCashRefill(3, {})).HasNoErrors());
+    EXPECT_FALSE(published.contains(0));
 }
 
 TEST_F(PlayerServiceTest, ACostThatIsBookedLaterIsShownAtOnce)

@@ -11,6 +11,15 @@ void LeaveGuestPopup::onCreated()
     stayButton->onClick.add([this] { Close(); });
 }
 
+void LeaveGuestPopup::OnInstantiated(const UI::PayloadPtr& payload, int sortOrder)
+{
+    Popup::OnInstantiated(payload, sortOrder);
+    if (!PopUpPayload || !PopUpPayload->IsForgotten)
+        return;
+    text->SetKey(QStringLiteral("guest_forgotten_text"));
+    leaveText->SetKey(QStringLiteral("guest_forgotten_confirm"));
+}
+
 void LeaveGuestPopup::leave()
 {
     isLeaving = true;

@@ -1,24 +1,32 @@
 #pragma once
 #include "engine/ui/input/button.h"
+#include "ui/locale/translatable_text.h"
 #include "ui/navigation/popup/popup.h"
 #include "ui/navigation/popup/popup_with_payload.h"
 
 struct LeaveGuestPayload : UI::Widget::IPopupPayload {
-    explicit LeaveGuestPayload(std::function<void(bool isLeaving)> answer) : Answer(std::move(answer)) {}
+    LeaveGuestPayload(std::function<void(bool isLeaving)> answer, bool isForgotten)
+        : Answer(std::move(answer)), IsForgotten(isForgotten)
+    {
+    }
     std::function<void(bool isLeaving)> Answer;
+    bool IsForgotten;  // by the backend: he leaves his game for a new one
 };
 
-// Asks a guest who signs in to an account with a game of its own whether he leaves his for it. Closed in any other way,
-// it answers that he stays.
+// Asks a guest whether he leaves his game: for that of the account to which he signs in, or for a new one, when the
+// backend no longer knows him. Closed in any other way, it answers that he stays.
 class LeaveGuestPopup : public UI::Widget::Popup, public UI::Widget::PopupWithPayload<LeaveGuestPayload> {
     Q_OBJECT
     QML_ELEMENT
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, text)
+    LAYOUT_PART(UI::LocaleSystem::TranslatableText, leaveText)
     LAYOUT_PART(Engine::Button, leaveButton)
     LAYOUT_PART(Engine::Button, stayButton)
 
 public:
     using Popup::Popup;
     int Identifier() const override;
+    void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder) override;
 
 protected:
     void onCreated() override;

@@ -80,7 +80,7 @@ void LogInScreenCanvas::LoginAsGuest()
         return;
     ScreensController::Instance()->EnqueuePopup(
         PopupIdentifier::GuestAttentionPopup,
-        std::make_shared<GuestAttentionPopup::Payload>(Engine::Action<>(this, &LogInScreenCanvas::ProceedGuest)));
+        std::make_shared<GuestAttentionPopup::Payload>([this] { RegisterAccount(SignInProvider::GUEST); }));
 }
 
 bool LogInScreenCanvas::isKnownGuest()
@@ -97,14 +97,6 @@ void LogInScreenCanvas::goBack()
         openMap();
 }
 
-void LogInScreenCanvas::ProceedGuest()
-{
-    if (isKnownGuest())
-        openMap();
-    else
-        RegisterAccount(SignInProvider::GUEST);
-}
-
 // --- Sign-in
 
 Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
@@ -113,6 +105,8 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
         co_return;
     const Engine::CancellationToken token = CTS().token();
     UI::showLoader(loadersParent, true);
+    const auto* const players = service<Services::IPlayerService>();
+    const QString guest = isKnownGuest() ? players->CurrentPlayerID() : QString();
     const bool isSignedIn = co_await SignIn(provider, token);
     std::optional<bool> isCompleted;
     if (isSignedIn) {
@@ -127,7 +121,9 @@ Engine::Task<> LogInScreenCanvas::RegisterAccount(SignInProvider provider)
     unanswered = isSignedIn ? std::nullopt : std::optional(provider);
     if (!isSignedIn)
         co_return;
-    if (provider == SignInProvider::GUEST)
+    if (provider == SignInProvider::GUEST && players->CurrentPlayerID() == guest)
+        openMap();
+    else if (provider == SignInProvider::GUEST)
         HandleGuest();
     else if (isCompleted && *isCompleted)
         HandleReturningPlayer();
@@ -149,7 +145,7 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
                               {{AnalyticsLogger::EventParams::SIGN_UP_SERVICE, Engine::enumName(provider)}});
     std::optional<Services::UserInfoResponse> response;
     try {
-        response = co_await ProviderController::SignIn(token, provider, [this] { return leavesGuest(); });
+        response = co_await ProviderController::SignIn(token, provider, [=, this] { return leavesGuest(provider); });
     } catch (const Engine::Abandoned&) {
         throw;
     } catch (const std::exception& error) {
@@ -168,16 +164,17 @@ Engine::Task<bool> LogInScreenCanvas::SignIn(SignInProvider provider, Engine::Ca
 }
 
 // Who stays goes on playing at once.
-Engine::Task<bool> LogInScreenCanvas::leavesGuest()
+Engine::Task<bool> LogInScreenCanvas::leavesGuest(SignInProvider provider)
 {
     const Engine::CancellationToken token = CTS().token();
     const auto answer = std::make_shared<std::optional<bool>>();
     ScreensController::Instance()->EnqueuePopup(
         PopupIdentifier::LeaveGuestPopup,
-        std::make_shared<LeaveGuestPayload>([answer](bool isLeaving) { *answer = isLeaving; }));
+        std::make_shared<LeaveGuestPayload>([answer](bool isLeaving) { *answer = isLeaving; },
+                                            provider == SignInProvider::GUEST));
     co_await Engine::until([answer] { return answer->has_value(); }, token);
     const bool isLeaving = answer->value_or(false);
-    if (!isLeaving && !token.isCancelled())
+    if (!isLeaving && provider != SignInProvider::GUEST && !token.isCancelled())
         openMap();
     co_return isLeaving;
 }

@@ -43,10 +43,9 @@ private:
     static bool isKnownGuest();
     void goBack() override;
     void LoginAsGuest();
-    void ProceedGuest();
     Engine::Task<> RegisterAccount(Config::SignInProvider provider);
     Engine::Task<bool> SignIn(Config::SignInProvider provider, Engine::CancellationToken token);
-    Engine::Task<bool> leavesGuest();
+    Engine::Task<bool> leavesGuest(Config::SignInProvider provider);
     // Nothing when the backend did not say.
     Engine::Task<std::optional<bool>> IsProfileCompleted(Config::SignInProvider provider,
                                                          Engine::CancellationToken token);

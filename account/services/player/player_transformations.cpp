@@ -11,8 +11,9 @@ namespace Wire = Server::Models;
 std::optional<Models::Summary::PlayerBalance>
 ModelTransformations::ToBalance(const std::optional<Wire::Summary::PlayerBalance>& balance)
 {
-    if (!balance)
-        return Conversion::failed("Content is null");
+    // An empty answer reads as a balance of zeros.
+    if (!balance || (balance->Cash == 0 && balance->Coins == 0 && balance->Influence == 0))
+        return Conversion::failed("It tells no balance");
     return balance;
 }
 

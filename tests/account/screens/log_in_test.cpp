@@ -57,6 +57,7 @@ TEST_F(LogInTest, AGuestIsRegisteredOnceHoweverOftenHeTaps)
     // Back here from the map, he is known.
     open<LogInScreenCanvas>(UI::ScreenIdentifier::LogInScreen);
     confirmGuest();
+    pass(1);
     EXPECT_EQ(opened, QList<int>{UI::ScreenIdentifier::MapScreen});
     EXPECT_EQ(backend.countRequests("POST", AUTHENTICATION), 1);
     EXPECT_EQ(events(QStringLiteral("view_screen")).size(), 1);

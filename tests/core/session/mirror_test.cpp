@@ -160,11 +160,14 @@ TEST_F(MirrorTest, AFailedChangeIsToldThoughItsViewHasClosed)
     Engine::CancellationSource open, closed;
     Engine::TaskSource<Answer> first, second;
     change(open.token(), first);
-    change(closed.token(), second);
-    closed.cancel();
+    const auto result = change(closed.token(), second);
     first.set(refused);
     second.set(refused);
+    closed.cancel();
+    EXPECT_EQ(told, 0) << "whoever else waits for the result would tell it a second time later";
+    pass(1);
     BackendEvents::Untold().remove(count);
+    EXPECT_TRUE(result.isDone());
     EXPECT_EQ(told, 1);
 }
 

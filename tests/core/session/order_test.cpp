@@ -1,3 +1,4 @@
+#include "core/session/backend_events.h"
 #include "core/session/order.h"
 #include "server/response/service_response.h"
 #include "tests/support/session.h"
@@ -28,16 +29,20 @@ protected:
 
 TEST_F(OrderTest, IsMadeOnceWhileItIsUnderWayWhateverElseIsOrderedMeanwhile)
 {
+    int told = 0;
+    const Engine::Action<> count([&] { ++told; });
+    BackendEvents::OrderedAgain().add(count);
     const auto first = order({"refill", 50});
     const auto other = order({"refill", 20});
     const auto again = order({"refill", 50});
     EXPECT_EQ(made.size(), 2u);
-    EXPECT_TRUE(BackendCalls::isUnderWay({"refill", 50}));
+    EXPECT_EQ(told, 1);
     answer(0);
     EXPECT_TRUE(first.isDone() && again.isDone() && !other.isDone());
-    EXPECT_FALSE(BackendCalls::isUnderWay({"refill", 50}));
     order({"refill", 50});
     EXPECT_EQ(made.size(), 3u) << "what has been answered may be ordered again";
+    EXPECT_EQ(told, 1);
+    BackendEvents::OrderedAgain().remove(count);
     answer(1);
     answer(2);
 }

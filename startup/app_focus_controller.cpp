@@ -3,6 +3,7 @@
 #include "core/config/remote/remote_config_key.h"
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
+#include "engine/async/waits.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
 #include "game/navigation/popup_identifiers.h"
@@ -16,6 +17,7 @@ using Engine::Log;
 using UI::OpenSequence::ProcessingType;
 using UI::OpenSequence::UISequence;
 using UI::PopupIdentifier;
+using UI::Popups::RentGreeting;
 
 void AppFocusController::onCreated()
 {
@@ -34,17 +36,16 @@ void AppFocusController::Initialize()
     const auto text = &RemoteConfigHandler::Text;
     collectRentConfig.emplace(text(Key::SHOW_WELCOME_BACK_WHEN_AD_READY()), text(Key::WELCOME_BACK_AD_WAIT_TIME()),
                               text(Key::WELCOME_BACK_INTERVAL()), text(Key::WELCOME_BACK_ENABLED()));
-    currentDate = {};
     if (!collectRentConfig->IsValid) {
         Log::error(QStringLiteral("Welcome back config not valid!"));
         return;
     }
     if (std::exchange(isInitialized, true))
         return;
-    get<UISequence>()->SetActions({{PopupIdentifier::CollectRentPopup, ProcessingType::Always,
-                                    [this] { return rentGreeting.openRent(CTS.token()); }},
-                                   {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always,
-                                    [this] { return rentGreeting.openRecovery(CTS.token()); }}});
+    get<UISequence>()->SetActions(
+        {{PopupIdentifier::CollectRentPopup, ProcessingType::Always,
+          [this] { return rentGreeting.openRent(CTS.token()); }},
+         {PopupIdentifier::CashRecoveryPopup, ProcessingType::Always, [this] { return OpenCashRecovery(); }}});
 }
 
 void AppFocusController::onFocusChanged(bool focused)
@@ -53,29 +54,45 @@ void AppFocusController::onFocusChanged(bool focused)
     OnFocus.raise(focused);
     if (focused && isInitialized) {
         CTS = Engine::CancellationSource(this);
-        // An earlier one goes on after a short absence, as for a video.
-        if (isWelcomeDue())
-            get<UISequence>()->Process();
+        decideWelcome();
+        lastWelcome = welcome(lastWelcome);
         return;
     }
     CTS.cancel();
-    currentDate = Services::TimeService::UtcNow();
+    leftAt = Services::TimeService::UtcNow();
     if (!focused && playerSummary)
         reportSessionEnd();
 }
 
-bool AppFocusController::isWelcomeDue()
+void AppFocusController::decideWelcome()
 {
+    // With the popups still open this is the return from a video that doubles the rent, or from a message.
+    if (lastWelcome.isValid() && !lastWelcome.isDone())
+        return;
     if (!collectRentConfig->IsValid) {
         Log::error(QStringLiteral("CollectRentConfig not valid!"));
-        return false;
+    } else if ((Services::TimeService::UtcNow() - leftAt).totalSeconds()
+               < double(collectRentConfig->WelcomeBackInterval)) {
+        Log::info(QStringLiteral("Interval not reached yet for welcome back!"));
+    } else {
+        isWelcomeDue = true;
+        rentGreeting.begin();
     }
-    const Engine::DateTime now = Services::TimeService::UtcNow();
-    if ((now - currentDate).totalSeconds() >= double(collectRentConfig->WelcomeBackInterval))
-        return true;
-    Log::info(QStringLiteral("Interval not reached yet for welcome back!"));
-    currentDate = now;
-    return false;
+}
+
+Engine::Task<> AppFocusController::welcome(Engine::Task<> before)
+{
+    co_await Engine::until([before] { return !before.isValid() || before.isDone(); });
+    if (isWelcomeDue)
+        co_await get<UISequence>()->Process();
+}
+
+RentGreeting::Check AppFocusController::OpenCashRecovery()
+{
+    const auto outcome = co_await rentGreeting.openRecovery(CTS.token());
+    // Whoever glances at a message while it is asked for hears of it when he is back.
+    isWelcomeDue = !outcome;
+    co_return outcome;
 }
 
 void AppFocusController::reportSessionEnd() const

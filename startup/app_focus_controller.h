@@ -31,13 +31,17 @@ protected:
 
 private:
     void reportSessionEnd() const;
-    // A return that comes too early starts the interval anew.
-    bool isWelcomeDue();
+    // Once for each return.
+    void decideWelcome();
+    Engine::Task<> welcome(Engine::Task<> before);
+    UI::Popups::RentGreeting::Check OpenCashRecovery();
 
     Engine::CancellationSource CTS{this};
     std::optional<Config::CollectRentConfig> collectRentConfig;
-    Engine::DateTime currentDate;  // since when the player counts as away
+    Engine::DateTime leftAt;
     bool isInitialized = false;
+    bool isWelcomeDue = false;  // since a long absence, until its popups were offered
+    Engine::Task<> lastWelcome;
     UI::Popups::RentGreeting rentGreeting;
     std::optional<Models::Summary::PlayerSummary> playerSummary;
     std::optional<Models::Profile::PlayerProfile> playerProfile;

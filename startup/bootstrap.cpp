@@ -274,7 +274,7 @@ Engine::Task<> Bootstrap::ConfigureOnStart()
     if (assets)
         co_await assets->LoadIntialFallbacks({});
     if (Engine::KeyStore::instance().isUnreadable()) {
-        askForRelaunch(QStringLiteral("Could not read the system's key store"));
+        askForRelaunch(QStringLiteral("Could not read the player's keys"));
         co_return;
     }
     try {

@@ -1,6 +1,7 @@
 #include "account/sign_in/identity_sdk.h"
 
 #include "engine/async/main_loop.h"
+#include "engine/device/foreground.h"
 #include "engine/text/digests.h"
 
 namespace {
@@ -87,6 +88,8 @@ Engine::Task<SdkAnswer<PlatformAccount>> PlatformSignInSdk::signIn(PlatformReque
     };
     showGame(false);
     const Response response = co_await m_service.respond();
+    if (response == Response::Done)
+        co_await Engine::Foreground::showSheet();
     if (response == Response::Done && !turnsBack)
         m_current = account;
     showGame(true);

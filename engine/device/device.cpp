@@ -2,18 +2,15 @@
 
 #include "engine/device/fake_service.h"
 #include "engine/device/files.h"
-#include "engine/device/key_store.h"
+#include "engine/device/foreground.h"
 #include "engine/device/motion.h"
 #include "engine/device/platform.h"
 #include "engine/device/positioning.h"
-#include "engine/device/preferences.h"
 #include "engine/device/reachability.h"
 #include "engine/device/screen_facts.h"
-#include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
 
 #include <QGuiApplication>
-#include <QInputMethod>
 #include <QQuickWindow>
 
 namespace Engine {
@@ -66,58 +63,24 @@ QString orderPermission(const Words& words)
     return {};
 }
 
-// A phone may end a program that is not in front at any time, without another word.
-void saveAll()
-{
-    Preferences::instance().flush();
-    KeyStore::instance().keep();
-}
-
-void setFocused(bool focused)
-{
-    Scene::instance().setFocused(focused);
-    if (!focused)
-        saveAll();
-}
-
-void setPaused(bool paused)
-{
-    Scene::instance().setPaused(paused);
-    if (paused)
-        saveAll();
-}
-
 // Focus counts once the window has had it: some displays never give it.
-void followFocus()
+Qt::ApplicationState stateOf(const QWindow& window)
 {
-    const auto tell = [hadFocus = false](Qt::ApplicationState state) mutable {
-        hadFocus = hadFocus || state == Qt::ApplicationActive;
-        if (!hadFocus)
-            return;
-        // There may be no further frame.
-        if (state != Qt::ApplicationActive)
-            saveAll();
-        MainLoop::instance().post([state] {
-            setPaused(state == Qt::ApplicationHidden || state == Qt::ApplicationSuspended);
-            setFocused(state == Qt::ApplicationActive);
-        });
-    };
-    QObject::connect(qApp, &QGuiApplication::applicationStateChanged, qApp, tell);
-}
-
-void followMinimising(QQuickWindow* window)
-{
-    QObject::connect(window, &QWindow::windowStateChanged, window, [](Qt::WindowState state) {
-        MainLoop::instance().post([state] { setPaused(state == Qt::WindowMinimized); });
-    });
+    static bool hadFocus = false;
+    const Qt::ApplicationState state = QGuiApplication::applicationState();
+    hadFocus = hadFocus || state == Qt::ApplicationActive;
+    if (window.windowStates().testFlag(Qt::WindowMinimized))
+        return Qt::ApplicationHidden;
+    return hadFocus ? state : Qt::ApplicationActive;
 }
 
 }  // namespace
 
 void followDevice(QQuickWindow* window)
 {
-    followFocus();
-    followMinimising(window);
+    const auto hear = [window] { Foreground::instance().hear(stateOf(*window)); };
+    QObject::connect(qApp, &QGuiApplication::applicationStateChanged, window, hear);
+    QObject::connect(window, &QWindow::windowStateChanged, window, hear);
     ScreenFacts::instance().follow(window);
     // These load plug-ins, for which the first picture need not wait.
     const auto followPlugins = [] {
@@ -128,10 +91,6 @@ void followDevice(QQuickWindow* window)
                      Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
 #if defined(Q_OS_ANDROID) || defined(Q_OS_IOS)
     Positioning::instance().followReceiver();
-    QObject::connect(qApp->inputMethod(), &QInputMethod::keyboardRectangleChanged, window, [] {
-        MainLoop::instance().post(
-            [] { ScreenFacts::instance().keyboardHeight = int(qApp->inputMethod()->keyboardRectangle().height()); });
-    });
 #endif
 }
 
@@ -152,14 +111,8 @@ void addDeviceOrders()
             positioning.report(positioning.place());  // as a receiver would, once it is back
     });
     addSwitch(QStringLiteral("device disk"), &setDiskWritable);
-    addSwitch(QStringLiteral("device focus"), &setFocused);
-    addSwitch(QStringLiteral("device pause"), &setPaused);
     addNumbers(QStringLiteral("device position"), 2,
                [](const QList<double>& place) { Positioning::instance().moveTo(place[0], place[1]); });
-    addNumbers(QStringLiteral("device keyboard"), 1, [](const QList<double>& height) {
-        ScreenFacts& screen = ScreenFacts::instance();
-        screen.keyboardHeight = qRound(height[0] / screen.pixelRatio());
-    });
     addNumbers(
         QStringLiteral("device margins"), 2,
         [](const QList<double>& sides) {  // top, bottom, left, right

@@ -1,59 +1,39 @@
 #include "engine/device/key_store.h"
 
-#include "engine/async/clock.h"
-#include "engine/async/main_loop.h"
+#include "engine/async/waits.h"
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
 #include "engine/device/platform.h"
 #include "engine/device/preferences.h"
+#include "engine/device/system_keys.h"
 #include "engine/json/json.h"
 #include "engine/json/json_value.h"
-
-#include <qt6keychain/keychain.h>
 
 #include <QFileInfo>
 
 namespace Engine {
 namespace {
 
-// All secrets are one entry there, since the store cannot list what it holds.
-const QString ENTRY = QStringLiteral("keys");
-
-// Set once the system's store has held the keys: from then on a store that cannot be read is no missing one.
+// Set once the system's store has held the keys: one that cannot be read then may only be slow to open.
 const QString WAS_IN_SYSTEM = QStringLiteral("KEYS_IN_SYSTEM_STORE");
+constexpr int PATIENCE_SECONDS = 2;
 
-void rememberSystemStore()
+// All keys are one text, cut into entries that every system keeps whole.
+constexpr qsizetype ENTRY_SIZE = 200;
+QString entryName(qsizetype index)
 {
-    Preferences::instance().setInteger(WAS_IN_SYSTEM, 1);
-    Preferences::instance().flush();
-}
-
-QString serviceName()
-{
-    const Platform& platform = Platform::instance();
-    return platform.applicationId.isEmpty() ? platform.productName : platform.applicationId;
-}
-
-// Ends on the main thread inside a frame, as everything does.
-Task<QKeychain::Error> finished(QKeychain::Job* job)
-{
-    TaskSource<QKeychain::Error> source;
-    auto hold = std::make_shared<Clock::Hold>();
-    QObject::connect(job, &QKeychain::Job::finished, job, [source, hold](QKeychain::Job* done) {
-        MainLoop::instance().post([source, hold, error = done->error()] { source.set(error); });
-    });
-    job->start();
-    return source.task();
+    return index == 0 ? QStringLiteral("keys") : QStringLiteral("keys.%1").arg(index);
 }
 
 }  // namespace
 
 struct KeyStore::Private {
-    QString path;  // of the file that is used where there is no store
+    QString path;
     OrderedMap<JsonValue> values;
-    bool inSystem = false;
+    std::unique_ptr<SystemKeys> system;  // none where the keys stay in the file
+    qsizetype entries = 0;               // that it may hold
+    bool isMoving = false;
     bool isUnreadable = false;
-    int saving = 0;
     Property<bool> isKept{true};
     int together = 0;
     bool isWaiting = false;  // for the last Together
@@ -64,92 +44,128 @@ struct KeyStore::Private {
         if (wanted == path)
             return;
         path = wanted;
-        inSystem = false;
+        system.reset();
         values = {};
         isKept = true;
-        if (QFileInfo::exists(path)) {
-            const FileContent content = readFileNow(path);
-            take(content.bytes);
-        }
+        isUnreadable = false;
+        if (!QFileInfo::exists(path))
+            return;
+        const FileContent content = readFileNow(path);
+        isUnreadable = !content.isRead();
+        if (isUnreadable)
+            qCritical("Cannot read the player's keys: %s", qUtf8Printable(content.error));
+        else if (!take(content.bytes))
+            QFile::rename(path, path + QStringLiteral(".damaged"));
     }
 
-    void take(const QByteArray& text)
+    bool take(const QByteArray& text)
     {
         const JsonResult<JsonValue> stored = readJson<JsonValue>(text);
         if (stored.error)
             qCritical("The stored keys are damaged");
         else if (stored.value)
             values = stored.value->members();
+        return !stored.error;
     }
 
     QByteArray toJson() const { return writeJson(JsonValue::record(values)); }
 
     void save()
     {
-        if (together > 0)
+        if (together > 0) {
             isWaiting = true;
-        else if (inSystem)
-            saveInSystem();
-        else
-            saveInFile();
+            return;
+        }
+        saveInFile();
+        if (system)
+            moveToSystem();
     }
 
     void saveInFile()
     {
-        const QString error = writeFileNow(path, toJson(), FileAccess::OwnerOnly);
+        QString error = isUnreadable ? QStringLiteral("They could not be read")
+                                     : writeFileNow(path, toJson(), FileAccess::OwnerOnly);
+        // A full disk lets go of what it has.
+        if (!error.isEmpty() && values.isEmpty() && !isUnreadable && QFile::remove(path))
+            error.clear();
         if (!error.isEmpty())
             qCritical("Cannot save the player's keys: %s", qUtf8Printable(error));
         isKept = error.isEmpty();
     }
 
-    void fallBack()
+    // The file goes only when the store gives the same back.
+    Task<> moveToSystem()
     {
-        qWarning("This system has no key store: the player's keys lie in a file that only its owner can read");
-        inSystem = false;
+        if (std::exchange(isMoving, true))
+            co_return;  // what has changed meanwhile is moved, too
+        QByteArray text;
+        bool isSame = false;
+        do {
+            text = toJson();
+            isSame = co_await writeInSystem(text) && co_await readFromSystem() == text;
+        } while (isSame && text != toJson());
+        isMoving = false;
+        if (!isSame) {
+            leaveInFile();
+            co_return;
+        }
+        Preferences::instance().setInteger(WAS_IN_SYSTEM, 1);
+        Preferences::instance().flush();
+        QFile::remove(path);
+        isKept = true;
     }
 
-    Task<> saveInSystem()
+    Task<bool> writeInSystem(QByteArray text)
     {
-        auto* job = new QKeychain::WritePasswordJob(serviceName());
-        job->setKey(ENTRY);
-        job->setBinaryData(toJson());
-        ++saving;
-        const QKeychain::Error error = co_await finished(job);
-        --saving;
-        if (error == QKeychain::NoError) {
-            rememberSystemStore();
-            QFile::remove(path);
-            isKept = true;
-        } else if (inSystem) {
-            fallBack();
-            saveInFile();
+        const qsizetype needed = text.size() / ENTRY_SIZE + 1;
+        const qsizetype all = std::max(needed, entries);
+        for (qsizetype i = 0; i < all; ++i) {
+            if (!co_await system->write(entryName(i), text.mid(i * ENTRY_SIZE, ENTRY_SIZE)))
+                co_return false;
+        }
+        entries = needed;
+        co_return true;
+    }
+
+    Task<std::optional<QByteArray>> readFromSystem()
+    {
+        QByteArray text;
+        for (qsizetype i = 0;; ++i) {
+            const std::optional<QByteArray> entry = co_await system->read(entryName(i));
+            if (!entry)
+                co_return std::nullopt;
+            text += *entry;
+            entries = std::max(entries, i + 1);
+            if (entry->size() < ENTRY_SIZE)
+                co_return text;
         }
     }
 
-    Task<> open()
+    void leaveInFile()
+    {
+        qWarning("This system keeps no keys: those of the player lie in a file that only its owner can read");
+        system.reset();
+    }
+
+    Task<> open(std::unique_ptr<SystemKeys> ofDevice)
     {
         follow();
-        if (!Folders::isSystem() || Platform::instance().headless)
+        if (isUnreadable)
             co_return;
-        auto* job = new QKeychain::ReadPasswordJob(serviceName());
-        job->setKey(ENTRY);
-        auto stored = std::make_shared<QByteArray>();
-        QObject::connect(job, &QKeychain::Job::finished, job, [stored, job] { *stored = job->binaryData(); });
-        const QKeychain::Error error = co_await finished(job);
-        if (error != QKeychain::NoError && error != QKeychain::EntryNotFound) {
-            isUnreadable = Preferences::instance().has(WAS_IN_SYSTEM) && !QFileInfo::exists(path);
-            if (!isUnreadable)
-                fallBack();
-            co_return;
+        system = std::move(ofDevice);
+        std::optional<QByteArray> stored = co_await readFromSystem();
+        for (int i = 0; !stored && i < PATIENCE_SECONDS && Preferences::instance().has(WAS_IN_SYSTEM); ++i) {
+            co_await delay(1);
+            stored = co_await readFromSystem();
         }
-        inSystem = true;
-        // A file is left from a start at which the store was missing; it is the newer of the two.
-        if (QFileInfo::exists(path)) {
-            save();
-        } else if (!stored->isEmpty()) {
-            rememberSystemStore();
+        // Without them the player signs in anew. What the store holds stays as it is until then.
+        if (!stored)
+            leaveInFile();
+        // A file is left when the store was missing or too slow; it is the newer of the two.
+        else if (QFileInfo::exists(path))
+            moveToSystem();
+        else if (!stored->isEmpty())
             take(*stored);
-        }
     }
 };
 
@@ -161,9 +177,18 @@ KeyStore& KeyStore::instance()
     return *store;
 }
 
-Task<> KeyStore::open() { return d->open(); }
-bool KeyStore::isUnreadable() const { return d->isUnreadable; }
-bool KeyStore::isSaved() const { return d->saving == 0; }
+Task<> KeyStore::open()
+{
+    if (Folders::isSystem() && !Platform::instance().headless)
+        co_await open(SystemKeys::ofDevice());
+}
+Task<> KeyStore::open(std::unique_ptr<SystemKeys> system) { return d->open(std::move(system)); }
+
+bool KeyStore::isUnreadable() const
+{
+    d->follow();
+    return d->isUnreadable;
+}
 const Property<bool>& KeyStore::isKept() const { return d->isKept; }
 
 void KeyStore::keep()

@@ -8,24 +8,26 @@
 
 namespace Engine {
 
+class SystemKeys;
+
 // Secrets of the player, such as tokens. Answers at once: open() has read them before.
 //
-// They lie in the system's key store. Where there is none (a warning says so), and in runs with folders of their own,
-// they lie in a file that only its owner can read. They are never logged. Main thread only.
+// Each change is written at once into a file that only its owner can read, and moved from there into the system's key
+// store. Where that keeps none (a warning says so), and in runs with folders of their own, they stay in the file. They
+// are never logged. Main thread only.
 class KeyStore {
 public:
     static KeyStore& instance();
 
     // Awaited at start-up, before anything asks for a key. Without it the store opens with the file.
     Task<> open();
-    // The keys lie in the system's store, which did not give them out. Going on would overwrite them.
+    Task<> open(std::unique_ptr<SystemKeys> system);
+    // Their file is there, but can't be read. Going on would take the player's account away.
     bool isUnreadable() const;
 
     std::optional<QString> read(const QString& key) const;
     void write(const QString& key, const QString& value);
     void remove(const QString& key);
-    // False while the system's store has not confirmed the last change.
-    bool isSaved() const;
 
     // False while the last change lies only in memory, because it could not be written.
     const Property<bool>& isKept() const;

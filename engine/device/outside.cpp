@@ -24,11 +24,12 @@ bool isOpenable(const QString& address)
     return (scheme == QLatin1String("https") || scheme == QLatin1String("http")) && !url.host().isEmpty();
 }
 
-// The player's keys must have reached the system's store, or a sign-out would not last.
-Task<> quitWhenSaved()
+// Else a sign-out would not last.
+Task<> quitWhenKept()
 {
     const auto deadline = Clock::instance().steady() + std::chrono::seconds(3);
-    co_await until([deadline] { return KeyStore::instance().isSaved() || Clock::instance().steady() > deadline; });
+    co_await until(
+        [deadline] { return KeyStore::instance().isKept().value() || Clock::instance().steady() > deadline; });
     // Queued, so that the running frame ends first.
     QMetaObject::invokeMethod(qApp, &QCoreApplication::quit, Qt::QueuedConnection);
 }
@@ -67,7 +68,7 @@ void Outside::copy(const QString& text) { QGuiApplication::clipboard()->setText(
 void Outside::quit()
 {
     if (!std::exchange(m_quitting, true))
-        quitWhenSaved();
+        quitWhenKept();
 }
 
 void Outside::reset()

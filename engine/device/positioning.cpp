@@ -1,9 +1,13 @@
 #include "engine/device/positioning.h"
 
 #include "engine/async/waits.h"
+#include "engine/device/foreground.h"
 
 #include <QCoreApplication>
 #include <QGeoPositionInfoSource>
+#if QT_VERSION >= QT_VERSION_CHECK(6, 6, 0)
+#include <QPermissions>
+#endif
 
 namespace Engine {
 
@@ -31,11 +35,39 @@ void Positioning::stop()
         m_receiver->stopUpdates();
 }
 
+// Whether the player lets the game have it. Qt asks him in its own name up to 6.5, whenever a receiver is started.
+Task<bool> Positioning::askForReceiver() const
+{
+#if QT_VERSION >= QT_VERSION_CHECK(6, 6, 0) && QT_CONFIG(permissions)
+    QLocationPermission permission;
+    permission.setAccuracy(QLocationPermission::Precise);
+    TaskSource<bool> answer;
+    qApp->requestPermission(permission, qApp, [answer](const QPermission& asked) {
+        MainLoop::instance().post(
+            [answer, isGranted = asked.status() == Qt::PermissionStatus::Granted] { answer.set(isGranted); });
+    });
+    co_return co_await answer.task();
+#else
+    m_receiver->startUpdates();
+    co_return m_receiver->error() != QGeoPositionInfoSource::AccessError;
+#endif
+}
+
 Task<PositionPermission> Positioning::askPermission()
 {
+    using enum PositionPermission;
     co_await nextFrame();
-    if (m_permission != PositionPermission::Granted && m_permission != PositionPermission::RefusedForGood)
+    if (m_permission == Granted || (m_permission == RefusedForGood && !m_receiver))
+        co_return m_permission;
+    if (!m_receiver) {
+        co_await Foreground::showSheet();
         m_permission = m_answer;
+    } else if (co_await askForReceiver()) {
+        m_permission = Granted;
+    } else {
+        // The system doesn't say so, but asks nobody a third time.
+        m_permission = m_permission == NotAsked ? Refused : RefusedForGood;
+    }
     co_return m_permission;
 }
 
@@ -80,8 +112,7 @@ void Positioning::follow(QGeoPositionInfoSource* receiver)
     });
     QObject::connect(receiver, &Source::errorOccurred, receiver, [this](Source::Error error) {
         MainLoop::instance().post([this, error] {
-            if (error == Source::AccessError) {
-                // The receiver asks the player when it is started, so the next start must reach it.
+            if (error == Source::AccessError && m_running) {
                 stop();
                 m_permission = PositionPermission::Refused;
                 m_refusals.publish(m_permission);

@@ -31,9 +31,9 @@ public:
     Stream<PositionFix> fixes() const { return m_fixes; }
 
     PositionPermission permission() const { return m_permission; }
-    // Asks the player, unless it was granted or refused for good before. Ends in a later frame.
+    // Asks the player, unless it was granted before. Ends in a later frame.
     Task<PositionPermission> askPermission();
-    // What the player answers.
+    // What the player answers where there is no receiver.
     void setAnswer(PositionPermission answer) { m_answer = answer; }
     void setPermission(PositionPermission permission) { m_permission = permission; }
 
@@ -56,6 +56,7 @@ public:
 private:
     Positioning() = default;
     void sendLater();
+    Task<bool> askForReceiver() const;
     PositionFix m_place{48.85831, 2.294475, QStringLiteral("fixed")};
     Subject<PositionFix> m_fixes;
     Subject<PositionPermission> m_refusals;

@@ -1,7 +1,10 @@
 #include "engine/device/screen_facts.h"
 
+#include "engine/device/platform.h"
 #include "engine/object/scene.h"
 
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QQuickWindow>
 #include <QScreen>
 #include <private/qhighdpiscaling_p.h>
@@ -40,6 +43,17 @@ void ScreenFacts::follow(QQuickWindow* window)
     QObject::connect(window, &QWindow::heightChanged, window, readInFrame);
     QObject::connect(window, &QWindow::screenChanged, window, readInFrame);
     QObject::connect(window, &QWindow::visibilityChanged, window, readInFrame);
+    QObject::connect(QGuiApplication::inputMethod(), &QInputMethod::keyboardRectangleChanged, window,
+                     [this] { readKeyboard(); });
+}
+
+// Qt tells its place from the upper left corner of the window, on Android in pixels of the display.
+void ScreenFacts::readKeyboard()
+{
+    const QRectF keyboard = QGuiApplication::inputMethod()->keyboardRectangle();
+    const qreal top = keyboard.top() / (Platform::instance().isAndroid() ? pixelRatio() : 1);
+    const int covered = keyboard.isEmpty() ? 0 : std::max(0, qRound(size.value().height() - top));
+    MainLoop::instance().post([this, covered] { keyboardHeight = covered; });
 }
 
 qreal ScreenFacts::pixelRatio() const { return m_window ? m_window->effectiveDevicePixelRatio() : 1; }

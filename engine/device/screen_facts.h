@@ -22,7 +22,7 @@ public:
     Property<QSize> size{QSize(1080, 2160)};
     Property<qreal> dotsPerInch{420};
     Property<Orientation> orientation{Orientation::Portrait};
-    Property<int> keyboardHeight{0};  // 0 while it is closed
+    Property<int> keyboardHeight{0};  // what it covers of the window; 0 while it is closed
     // What notches, rounded corners and the system's bars take at each side.
     Property<QMarginsF> safeMargins{QMarginsF()};
     // Pixels of the display to one of the window.
@@ -36,6 +36,7 @@ public:
 
 private:
     ScreenFacts() = default;
+    void readKeyboard();
     QPointer<QQuickWindow> m_window;
     bool m_windowTellsMargins = false;
 };

@@ -4,6 +4,7 @@
 #include "engine/json/json_writer.h"
 #include "engine/text/big_integer.h"
 #include "engine/text/date_time.h"
+#include "engine/text/number_text.h"
 
 #include <QtDebug>
 
@@ -62,16 +63,11 @@ bool parseFloat(const JsonNode& node, T& value)
 {
     if (node.type != JsonType::Number && node.type != JsonType::Text)
         return false;
-    const char* end = node.text + node.size;
-    const auto [stop, error] = std::from_chars(node.text, end, value);
-    if (error == std::errc::result_out_of_range && stop == end) {
-        // Too small becomes zero; too large is no number that anybody means.
-        value = 0;
-        const std::string_view text = node.view();
-        const size_t exponent = text.find_first_of("eE");
-        return exponent != std::string_view::npos && text.substr(exponent + 1).starts_with('-');
-    }
-    return error == std::errc() && stop == end;
+    const std::optional<double> number = parseDecimal(node.view());
+    if (!number || std::abs(*number) > double(std::numeric_limits<T>::max()))
+        return false;
+    value = T(*number);
+    return true;
 }
 
 bool isIgnoringCase(const JsonNode& node, std::string_view name)

@@ -220,11 +220,7 @@ std::optional<double> Culture::toDouble(QStringView text) const
         digits += u'.' + plain.sliced(point + m_data->point.size());
     if (digits.startsWith(u'+'))
         digits = digits.sliced(1);
-    const QByteArray latin1 = digits.toLatin1();
-    double value = 0;
-    const char* end = latin1.constData() + latin1.size();
-    const auto [stop, error] = std::from_chars(latin1.constData(), end, value);
-    return !latin1.isEmpty() && error == std::errc() && stop == end ? std::optional(value) : std::nullopt;
+    return parseDecimal(digits.toStdString());
 }
 
 std::optional<qint64> Culture::toInt64(QStringView text)

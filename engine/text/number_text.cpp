@@ -43,6 +43,16 @@ QByteArray shortestDecimal(float value) { return shortest(value); }
 QString generalDecimal(double value) { return general(value, 15); }
 QString generalDecimal(float value) { return general(value, 7); }
 
+std::optional<double> parseDecimal(std::string_view text)
+{
+    // Qt reads blanks, a plus and words, too.
+    if (text.find_first_not_of("0123456789.-+eE") != std::string_view::npos || text.starts_with('+'))
+        return std::nullopt;
+    bool isNumber = false;
+    const double value = QByteArrayView(text.data(), qsizetype(text.size())).toDouble(&isNumber);
+    return isNumber ? std::optional(value) : std::nullopt;
+}
+
 QString plainDecimal(double value)
 {
     if (!std::isfinite(value))

@@ -2,6 +2,9 @@
 #include <QByteArray>
 #include <QString>
 
+#include <optional>
+#include <string_view>
+
 // Numbers as text that does not depend on the device's culture.
 namespace Engine {
 
@@ -13,6 +16,10 @@ QByteArray shortestDecimal(float value);
 // suffice: "1", "0.1", "1.5E+20".
 QString generalDecimal(double value);
 QString generalDecimal(float value);
+
+// A finite number in digits, with or without an exponent; nothing for anything else. In place of std::from_chars, which
+// reads only whole numbers on phones.
+std::optional<double> parseDecimal(std::string_view text);
 
 // For addresses: a point, and never an exponent.
 QString plainDecimal(double value);

@@ -105,6 +105,8 @@ void GPSService::OnStatusChanged(bool isAvailable)
         handle(isAvailable ? PermissionState::Granted : PermissionState::Denied);
     else if (!Platform::instance().isAndroid())
         return;
+    else if (!isAvailable && Native::Location::Instance().IsLocationEnabled())
+        handle(PermissionState::ShouldAsk);  // it was taken back
     else if (!isAvailable)
         publish({}, ResponseError::LocationDisabled);
     else if (permission != PermissionState::Granted)

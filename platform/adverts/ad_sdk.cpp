@@ -2,6 +2,7 @@
 
 #include "engine/async/waits.h"
 #include "engine/device/fake_service.h"
+#include "engine/device/foreground.h"
 
 namespace {
 
@@ -61,12 +62,15 @@ Engine::Task<> AdSdk::playRewarded()
     if (co_await adverts.respond() != Engine::FakeService::Response::Done) {
         RewardedShowFailed.raise();
     } else {
-        RewardedStarted.raise();
-        reportImpression();
-        m_playing = Engine::CancellationSource();
-        if (co_await Engine::delay(VIDEO_SECONDS, m_playing.token())) {
-            RewardedEnded.raise();
-            RewardedRewarded.raise();
+        {
+            const Engine::Foreground::Sheet video(Qt::ApplicationSuspended);
+            RewardedStarted.raise();
+            reportImpression();
+            m_playing = Engine::CancellationSource();
+            if (co_await Engine::delay(VIDEO_SECONDS, m_playing.token())) {
+                RewardedEnded.raise();
+                RewardedRewarded.raise();
+            }
         }
         RewardedClosed.raise();
     }
@@ -103,11 +107,14 @@ void AdSdk::showInterstitial(const QString& placement)
 Engine::Task<> AdSdk::playInterstitial()
 {
     co_await Engine::nextFrame();
-    InterstitialOpened.raise();
-    InterstitialShown.raise();
-    reportImpression();
-    m_playing = Engine::CancellationSource();
-    co_await Engine::delay(INTERSTITIAL_SECONDS, m_playing.token());
+    {
+        const Engine::Foreground::Sheet advert(Qt::ApplicationSuspended);
+        InterstitialOpened.raise();
+        InterstitialShown.raise();
+        reportImpression();
+        m_playing = Engine::CancellationSource();
+        co_await Engine::delay(INTERSTITIAL_SECONDS, m_playing.token());
+    }
     InterstitialClosed.raise();
 }
 

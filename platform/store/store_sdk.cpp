@@ -5,6 +5,7 @@
 #include "engine/device/fake_service.h"
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
+#include "engine/device/foreground.h"
 #include "engine/device/launch.h"
 #include "engine/json/json.h"
 #include "engine/script/script_facts.h"
@@ -104,6 +105,7 @@ Engine::Task<StoreSdk::Payment> StoreSdk::pay(Order order)
 {
     if (const StoreResponse response = co_await storeResponds(); response != StoreResponse::Done)
         co_return Payment{response == StoreResponse::Absent ? Outcome::Absent : Outcome::Failed, {}};
+    co_await Engine::Foreground::showSheet();
     if (std::exchange(cancelsNextPayment, false))
         co_return Payment{Outcome::Cancelled, {}};
 

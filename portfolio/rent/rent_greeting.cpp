@@ -11,7 +11,8 @@ namespace UI::Popups {
 
 RentGreeting::Check RentGreeting::openRent(Engine::CancellationToken token)
 {
-    m_wasRentShown.reset();
+    if (m_wasRentShown)
+        co_return nullptr;
     const auto rent = co_await service<Services::IProfitService>()->GetRent(token);
     if (!hasContent(rent, token))
         co_return std::nullopt;

@@ -10,6 +10,8 @@ class RentGreeting : public Engine::Owner {
 public:
     using Check = Engine::Task<OpenSequence::Outcome>;
 
+    // Another arrival. Until then the rent is shown once.
+    void begin() { m_wasRentShown.reset(); }
     Check openRent(Engine::CancellationToken token);
     Check openRecovery(Engine::CancellationToken token);
 

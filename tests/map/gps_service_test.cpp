@@ -121,15 +121,52 @@ class Receiver : public QGeoPositionInfoSource {
 public:
     Receiver() : QGeoPositionInfoSource(nullptr) {}
     void find(double latitude) { Q_EMIT positionUpdated({{latitude, 20}, QDateTime::fromSecsSinceEpoch(1)}); }
-    void startUpdates() override { isOn = true; }
+    void startUpdates() override
+    {
+        ++starts;
+        isOn = !isRefused;
+        if (isOn)
+            return;
+        // The system's question takes the focus, and the answer comes with it.
+        Engine::MainLoop::instance().post([] { Engine::Scene::instance().setFocused(false); });
+        Engine::MainLoop::instance().post([] { Engine::Scene::instance().setFocused(true); });
+        Q_EMIT errorOccurred(AccessError);
+    }
     void stopUpdates() override { isOn = false; }
     void requestUpdate(int) override {}
     QGeoPositionInfo lastKnownPosition(bool) const override { return {}; }
     PositioningMethods supportedPositioningMethods() const override { return AllPositioningMethods; }
     int minimumUpdateInterval() const override { return 0; }
-    Error error() const override { return NoError; }
+    Error error() const override { return isRefused ? AccessError : NoError; }
     bool isOn = false;
+    bool isRefused = false;
+    int starts = 0;
 };
+
+TEST_F(PhonePositionTest, WhoeverRefusesIsAskedAgainOnlyWhenHeWantsTo)
+{
+    auto* const receiver = new Receiver;
+    receiver->isRefused = true;
+    Positioning::instance().follow(receiver);
+    begin("android");
+    service.StartLocationUpdate();
+    pass(5);
+    EXPECT_EQ(receiver->starts, 1);
+    EXPECT_EQ(said(), QStringLiteral("PermissionPostponed"));
+    service.CheckPermissions();
+    pass(5);
+    EXPECT_EQ(receiver->starts, 2);
+    EXPECT_EQ(said(), QStringLiteral("PermissionDenied")) << "from here on only the settings help";
+
+    service.OpenSettings();
+    receiver->isRefused = false;
+    focus(false);
+    focus(true);
+    pass(0.1);
+    receiver->find(10);
+    pass(0.1);
+    EXPECT_TRUE(said().endsWith(QStringLiteral("10")));
+}
 
 TEST_F(PhonePositionTest, APhoneFollowsItsReceiverThroughRefusalAndSwitch)
 {
@@ -143,9 +180,10 @@ TEST_F(PhonePositionTest, APhoneFollowsItsReceiverThroughRefusalAndSwitch)
     service.StartLocationUpdate();
     EXPECT_EQ(next(), QStringLiteral("LocationNull")) << "the set place is not the phone's";
     Q_EMIT receiver->errorOccurred(Receiver::AccessError);
-    EXPECT_EQ(next(), QStringLiteral("LocationDisabled"));
+    EXPECT_EQ(next(), QStringLiteral("PermissionPostponed"));
     EXPECT_FALSE(receiver->isOn);
     service.StartLocationUpdate();
+    next();
     EXPECT_TRUE(receiver->isOn);
 
     receiver->find(qQNaN());

@@ -1,6 +1,7 @@
 #include "app/desktop/remote_control/objects.h"
 
 #include "app/desktop/remote_control/wording.h"
+#include "engine/device/screen_facts.h"
 #include "engine/map/collider.h"
 #include "engine/map/world.h"
 #include "engine/map/world_place.h"
@@ -137,6 +138,8 @@ Sight::Cover Sight::coverOf(const SeenObject& seen) const
 {
     const qreal scale = Engine::Canvas::scaleFactor();
     const QPointF middle = seen.rect.center() * scale;
+    if (heightOfWindow() - middle.y() < Engine::ScreenFacts::instance().keyboardHeight.value())
+        return Covered;
     Behaviour* const hit = Engine::topmostObjectAt(middle);
     if (!hit) {
         const QPointF screen(middle.x(), heightOfWindow() - middle.y());

@@ -9,6 +9,8 @@
 #include "app/window.h"
 #include "engine/async/clock.h"
 #include "engine/async/main_loop.h"
+#include "engine/device/foreground.h"
+#include "engine/device/platform.h"
 #include "engine/device/screen_facts.h"
 #include "engine/object/scene.h"
 #include "engine/script/script_facts.h"
@@ -113,6 +115,10 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
 {
     Clock::instance().setManual(BEGIN_TICKS);
     window.setDrawnByHand(true);
+    // A hidden display gives nobody the focus.
+    Events::handleWindowActivated<Events::SynchronousDelivery>(&window);
+    if (!Engine::Platform::instance().isEditor())
+        m_keyboard.emplace();
     ScriptFacts::instance().addFact("text", [](const QStringList& words) { return isShown({words.value(0), true}); });
     ScriptFacts::instance().addFact("colour",
                                     [this](const QStringList& words) { return isColourShown(m_window, words); });
@@ -122,6 +128,10 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
                                     [this](const QStringList& words) { return isAtMost(meter().drawings(), words); });
     ScriptFacts::instance().addFact("leftovers",
                                     [this](const QStringList& words) { return isAtMost(meter().newObjects(), words); });
+    ScriptFacts::instance().addFact("keyboard", [this](const QStringList& words) {
+        const bool isOpen = m_keyboard && m_keyboard->isInputPanelVisible();
+        return ScriptFacts::Answer{isOpen && words.value(0) == "open", isOpen ? "it is open" : "it is closed"};
+    });
     ScriptFacts::instance().addFact("toast", &isToastShown);
     ScriptFacts::instance().addFact("loader", &isLoaderShown);
     ScriptFacts::instance().addOrder("reload", &reloadPlayer);
@@ -140,6 +150,10 @@ RemoteControl::RemoteControl(Window& window, const QString& socket) : m_window(w
         m_window.resize(QSize(words.value(0).toInt(), words.value(1).toInt()) / m_window.effectiveDevicePixelRatio());
         return QString();
     });
+    // A message over the game leaves it inactive, another program suspends it.
+    addStates("device focus", {{"off", {Qt::ApplicationInactive}}, {"on", {Qt::ApplicationActive}}});
+    addStates("device pause", {{"on", {Qt::ApplicationInactive, Qt::ApplicationSuspended}},
+                               {"off", {Qt::ApplicationInactive, Qt::ApplicationActive}}});
     connect(&m_socket, &QLocalSocket::readyRead, this, &RemoteControl::read);
     connect(&m_socket, &QLocalSocket::disconnected, qApp, &QCoreApplication::quit);
     m_socket.connectToServer(socket);
@@ -247,6 +261,10 @@ QJsonObject RemoteControl::answer(const QJsonObject& question)
 
 QJsonObject RemoteControl::frame(double seconds, int held)
 {
+    if (hasNoFrames()) {
+        Clock::instance().advance(std::chrono::nanoseconds(qint64(seconds * 1e9 + 0.5)));
+        return {{"passed", true}};
+    }
     Engine::WebRequests& requests = Engine::WebRequests::instance();
     requests.releaseTime(held > 0 && held >= requests.underWay());
     // What is on its way may need frames to arrive, but no time passes in them.
@@ -279,9 +297,34 @@ QString RemoteControl::order(const QStringList& words)
 {
     // The game hears of it inside a frame, in which no time passes.
     QString fault;
-    Engine::MainLoop::instance().post([&] { fault = ScriptFacts::instance().order(words); });
-    runFrame();
+    const auto carryOut = [&] { fault = ScriptFacts::instance().order(words); };
+    if (hasNoFrames()) {
+        carryOut();
+    } else {
+        Engine::MainLoop::instance().post(carryOut);
+        runFrame();
+    }
+    for (const Qt::ApplicationState state : std::exchange(m_states, {}))
+        Engine::Foreground::instance().hear(state);
     return fault;
+}
+
+// The states that the system leads the game through, which hears of each between two frames.
+void RemoteControl::addStates(const QString& name, const QHash<QString, QList<Qt::ApplicationState>>& ways)
+{
+    ScriptFacts::instance().addOrder(name, [this, ways](const QStringList& words) {
+        m_states = ways.value(words.value(0));
+        return m_states.isEmpty() ? "say on or off" : QString();
+    });
+}
+
+// One of the two systems stops a program's timers as soon as anything else is in front, the other when it is out of
+// sight.
+bool RemoteControl::hasNoFrames()
+{
+    const Engine::Platform& platform = Engine::Platform::instance();
+    const Qt::ApplicationState state = Engine::Foreground::instance().state();
+    return platform.isAndroid() ? state != Qt::ApplicationActive : platform.isIos() && state < Qt::ApplicationInactive;
 }
 
 // --- What a window system would tell
@@ -346,14 +389,20 @@ QString RemoteControl::pointer(QEvent::Type type, const QJsonObject& place)
     return {};
 }
 
-void RemoteControl::key(int key, const QString& text, bool down)
+bool RemoteControl::key(int key, const QString& text, bool down)
 {
-    Events::handleKeyEvent<Events::SynchronousDelivery>(
+    return Events::handleKeyEvent<Events::SynchronousDelivery>(
         &m_window, milliseconds(), down ? QEvent::KeyPress : QEvent::KeyRelease, key, Qt::NoModifier, text);
 }
 
 QString RemoteControl::press(const QString& name, bool down)
 {
+    if (name == "back" && m_keyboard && m_keyboard->isInputPanelVisible() && Engine::Platform::instance().isAndroid()) {
+        // The system takes it, and puts the keyboard away.
+        if (!down)
+            m_keyboard->hideInputPanel();
+        return {};
+    }
     static const QHash<QString, int> keys{
         {"back", Qt::Key_Back},     {"enter", Qt::Key_Return},
         {"tab", Qt::Key_Tab},       {"backspace", Qt::Key_Backspace},
@@ -365,7 +414,10 @@ QString RemoteControl::press(const QString& name, bool down)
     };
     if (!keys.contains(name))
         return "there is no such key; there are " + QStringList(keys.keys()).join(", ");
-    key(keys[name], {}, down);
+    const bool isTaken = key(keys[name], {}, down);
+    // As a phone does with the window.
+    if (name == "back" && !isTaken && !down)
+        m_window.close();
     return {};
 }
 

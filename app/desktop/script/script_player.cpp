@@ -464,7 +464,7 @@ void ScriptPlayer::kill()
 {
     // A phone first moves a program out of sight, and ends it some time later without a word.
     try {
-        ask("order", {{"words", QJsonArray{"device", "focus", "off"}}});
+        ask("order", {{"words", QJsonArray{"device", "pause", "on"}}});
         frames(60);
     } catch (const ClientHasQuit&) {
         // It was faster: a sign-out ends it.

@@ -222,14 +222,16 @@ void TextField::onPointerClick(const PointerEvent& event)
 
 void TextField::edit()
 {
-    if (m_editing || !m_native || !isLive())
+    if (!m_native || !isLive())
         return;
-    Input::instance().setFocus(object());
-    m_editing = true;
-    setTicking(liveFilter != nullptr);
-    m_native->forceActiveFocus();
+    if (!std::exchange(m_editing, true)) {
+        Input::instance().setFocus(object());
+        setTicking(liveFilter != nullptr);
+        m_native->forceActiveFocus();
+        showText();
+    }
+    // Also for an open field, whose keyboard the player may have put away.
     QGuiApplication::inputMethod()->show();
-    showText();
 }
 
 void TextField::endEditing()

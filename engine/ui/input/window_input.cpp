@@ -65,7 +65,8 @@ bool Input::eventFilter(QObject* watched, QEvent* event)
         const auto* const key = static_cast<QKeyEvent*>(event);
         if (!key->isAutoRepeat())
             event->type() == QEvent::KeyPress ? pressKey(Qt::Key(key->key())) : releaseKey(Qt::Key(key->key()));
-        return false;
+        // A phone closes the window whose back key nobody has taken.
+        return key->key() == Qt::Key_Back;
     }
     case QEvent::FocusOut:
         // Their releases go to another window.

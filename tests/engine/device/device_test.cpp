@@ -1,6 +1,7 @@
 #include "engine/device/device.h"
 
 #include "engine/device/fake_service.h"
+#include "engine/device/foreground.h"
 #include "engine/device/motion.h"
 #include "engine/device/native_calls.h"
 #include "engine/device/outside.h"
@@ -15,7 +16,9 @@
 #include "tests/support/printing.h"
 
 #include <QCoreApplication>
+#include <QQuickWindow>
 #include <QTimer>
+#include <qpa/qwindowsysteminterface.h>
 
 using namespace Engine;
 
@@ -86,6 +89,43 @@ TEST_F(DeviceTest, OnlySafeAddressesLeaveTheProgram)
         EXPECT_FALSE(outside.open(QString::fromLatin1(bad))) << bad;
     }
     EXPECT_EQ(outside.opened().size(), 4);
+}
+
+// A phone stops the timers that frames come from before it tells that the game is left.
+TEST_F(DeviceTest, TheGameHearsAtOnceThatItIsLeftAndInTheNextFrameThatThePlayerIsBack)
+{
+    struct Listener : Behaviour {
+        void onFocusChanged(bool focused) override { heard += focused ? "back" : "left"; }
+        void onPauseChanged(bool paused) override { heard += paused ? "paused" : "resumed"; }
+        QStringList heard;
+    };
+    using Events = QWindowSystemInterface;
+    const auto tell = &Events::handleApplicationStateChanged<Events::SynchronousDelivery>;
+    QQuickWindow window;
+    window.resize(1080, 2160);
+    followDevice(&window);
+    tell(Qt::ApplicationActive, false);
+    frame();
+    auto* const game = Scene::instance().add(new Listener, nullptr);
+    tell(Qt::ApplicationInactive, false);
+    EXPECT_EQ(game->heard, QStringList("left"));
+    tell(Qt::ApplicationSuspended, false);
+    tell(Qt::ApplicationActive, false);
+    EXPECT_EQ(game->heard, QStringList({"left", "paused"}));
+    frame();
+    EXPECT_EQ(game->heard, QStringList({"left", "paused", "resumed", "back"}));
+
+    // What lies over the game keeps it out of focus, whatever else comes and goes.
+    game->heard.clear();
+    {
+        const Foreground::Sheet advert(Qt::ApplicationSuspended);
+        tell(Qt::ApplicationInactive, false);
+        tell(Qt::ApplicationActive, false);
+        frame();
+        EXPECT_EQ(game->heard, QStringList({"paused", "left"}));
+    }
+    EXPECT_EQ(game->heard, QStringList({"paused", "left", "resumed", "back"}));
+    Scene::instance().clear();
 }
 
 TEST_F(DeviceTest, TheProgramEndsAfterTheFrame)

@@ -1,8 +1,11 @@
+#include "engine/async/waits.h"
 #include "engine/device/device.h"
 #include "engine/device/files.h"
 #include "engine/device/folders.h"
+#include "engine/device/foreground.h"
 #include "engine/device/key_store.h"
 #include "engine/device/preferences.h"
+#include "engine/device/system_keys.h"
 
 #include "engine/device/platform.h"
 #include "engine/object/scene.h"
@@ -150,7 +153,7 @@ TEST_F(StorageTest, WhatWaitsIsWrittenWhenTheProgramIsLeftAlsoWhatTheDiskHadRefu
     Preferences& preferences = Preferences::instance();
     KeyStore& keys = KeyStore::instance();
     preferences.setInteger(QStringLiteral("sound"), 1);
-    order("device pause on");
+    Foreground::instance().hear(Qt::ApplicationInactive);
     startAnew();
     EXPECT_EQ(preferences.integer(QStringLiteral("sound")), 1);
 
@@ -162,13 +165,134 @@ TEST_F(StorageTest, WhatWaitsIsWrittenWhenTheProgramIsLeftAlsoWhatTheDiskHadRefu
     keys.write(QStringLiteral("token"), QStringLiteral("s3cret"));
     EXPECT_FALSE(keys.isKept().value());
     order("device disk on");
-    order("device focus off");
+    Foreground::instance().hear(Qt::ApplicationSuspended);
     EXPECT_TRUE(keys.isKept().value());
     startAnew();
     EXPECT_EQ(preferences.integer(QStringLiteral("sound")), 2);
     EXPECT_EQ(keys.read(QStringLiteral("token")), QStringLiteral("s3cret"));
-    order("device pause off");
-    order("device focus on");
+    Foreground::instance().hear(Qt::ApplicationActive);
+    frame();
+}
+
+// In place of the system's store.
+class Keychain : public SystemKeys {
+public:
+    explicit Keychain(const std::shared_ptr<std::map<QString, QByteArray>>& entries) : m_entries(entries) {}
+    Task<std::optional<QByteArray>> read(QString entry) override
+    {
+        co_await nextFrame();
+        if (isLocked)
+            co_return std::nullopt;
+        const auto found = m_entries->find(entry);
+        co_return found == m_entries->end() ? QByteArray() : found->second;
+    }
+    Task<bool> write(QString entry, QByteArray bytes) override
+    {
+        co_await nextFrame();
+        if (isLocked)
+            co_return false;
+        m_entries->erase(entry);
+        if (!bytes.isEmpty())
+            (*m_entries)[entry] = bytes.left(longest);
+        co_return true;
+    }
+    static inline bool isLocked = false;
+    static inline int longest = 245;  // as on Android, which reports success for more
+
+private:
+    std::shared_ptr<std::map<QString, QByteArray>> m_entries;
+};
+
+TEST_F(StorageTest, ALongTokenOutlivesASystemThatKeepsShortEntries)
+{
+    const QString token = QString(700, u't'), file = Folders::persistentData() + QStringLiteral("/keys.json");
+    const auto entries = std::make_shared<std::map<QString, QByteArray>>();
+    KeyStore& keys = KeyStore::instance();
+    const auto start = [&] {
+        startAnew();
+        const Task<> opened = keys.open(std::make_unique<Keychain>(entries));
+        pass(3);
+        EXPECT_TRUE(opened.isDone());
+        return keys.read(QStringLiteral("token"));
+    };
+    EXPECT_FALSE(start());
+    keys.write(QStringLiteral("token"), QStringLiteral("first"));
+    keys.write(QStringLiteral("token"), token);
+    ASSERT_TRUE(QFile::copy(file, path("early")));
+    pass(1);
+    EXPECT_FALSE(QFileInfo::exists(file));
+    EXPECT_EQ(start(), token);
+    // The program ended before the system had answered.
+    entries->clear();
+    ASSERT_TRUE(QFile::rename(path("early"), file));
+    EXPECT_EQ(start(), token);
+    EXPECT_FALSE(QFileInfo::exists(file));
+    EXPECT_EQ(start(), token);
+
+    keys.remove(QStringLiteral("token"));
+    pass(1);
+    for (const auto& [name, entry] : *entries)
+        EXPECT_FALSE(entry.contains("ttt")) << qPrintable(name);
+
+    Keychain::longest = 100;
+    TestSupport::expectLog(QStringLiteral("keeps no keys"));
+    keys.write(QStringLiteral("token"), token);
+    pass(1);
+    EXPECT_TRUE(QFileInfo::exists(file));
+    Keychain::longest = 245;
+    EXPECT_EQ(start(), token);
+}
+
+// As on a new phone, whose preferences came from a backup.
+TEST_F(StorageTest, WithoutTheSystemsKeysThePlayerSignsInAnewAndLosesNothingByIt)
+{
+    const auto entries = std::make_shared<std::map<QString, QByteArray>>();
+    KeyStore& keys = KeyStore::instance();
+    const auto start = [&] {
+        startAnew();
+        const Task<> opened = keys.open(std::make_unique<Keychain>(entries));
+        pass(5);
+        EXPECT_TRUE(opened.isDone());
+        EXPECT_FALSE(keys.isUnreadable());
+        return keys.read(QStringLiteral("token"));
+    };
+    start();
+    keys.write(QStringLiteral("token"), QStringLiteral("old"));
+    pass(1);
+    TestSupport::expectLog(QStringLiteral("keeps no keys"));
+    Keychain::isLocked = true;
+    EXPECT_FALSE(start());
+    Keychain::isLocked = false;
+    EXPECT_EQ(start(), QStringLiteral("old"));
+    TestSupport::expectLog(QStringLiteral("keeps no keys"));
+    Keychain::isLocked = true;
+    start();
+    keys.write(QStringLiteral("token"), QStringLiteral("new"));
+    Keychain::isLocked = false;
+    EXPECT_EQ(start(), QStringLiteral("new"));
+}
+
+TEST_F(StorageTest, KeysThatCannotBeReadAreNoEmptyOnesAndASignOutNeedsNoRoom)
+{
+    const QString file = Folders::persistentData() + QStringLiteral("/keys.json");
+    KeyStore& keys = KeyStore::instance();
+    keys.write(QStringLiteral("token"), QStringLiteral("s3cret"));
+    ASSERT_TRUE(QFile::rename(file, file + QStringLiteral(".away")) && QDir().mkpath(file));  // no file to read
+    TestSupport::expectLog(QStringLiteral("Cannot read the player's keys"));
+    startAnew();
+    EXPECT_TRUE(keys.isUnreadable());
+    ASSERT_TRUE(QDir().rmdir(file) && QFile::rename(file + QStringLiteral(".away"), file));
+    TestSupport::expectLog(QStringLiteral("They could not be read"));
+    keys.write(QStringLiteral("token"), QStringLiteral("another"));
+    startAnew();
+    EXPECT_EQ(keys.read(QStringLiteral("token")), QStringLiteral("s3cret"));
+
+    setDiskWritable(false);
+    keys.remove(QStringLiteral("token"));
+    EXPECT_TRUE(keys.isKept().value());
+    setDiskWritable(true);
+    startAnew();
+    EXPECT_FALSE(keys.read(QStringLiteral("token")));
 }
 
 // The player's own folders, on a desktop that has no secret service.
@@ -180,7 +304,7 @@ TEST_F(StorageTest, WithoutAKeyStoreAWarningSaysWhereTheKeysLie)
     Folders::useSystem();
     EXPECT_TRUE(Folders::persistentData().startsWith(path("home")));
     Platform::instance().headless = false;
-    TestSupport::expectLog(QStringLiteral("no key store"));
+    TestSupport::expectLog(QStringLiteral("keeps no keys"));
     const Task<> opened = KeyStore::instance().open();
     while (!opened.isDone()) {
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents, 10);

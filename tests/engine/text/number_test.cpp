@@ -111,4 +111,13 @@ TEST(Numbers, CastsStopAtTheEndsOfTheRange)
     EXPECT_EQ(roundHalfEven(0.125, 2), 0.12);
 }
 
+TEST(Decimals, AreReadWholeOrNotAtAll)
+{
+    for (const double value : {0.0, -0.5, 1.5e20, 5e-324, 1.7976931348623157e308})
+        EXPECT_EQ(parseDecimal(shortestDecimal(value).toStdString()), value);
+    EXPECT_EQ(parseDecimal("1e3"), 1000);
+    for (const char* bad : {"", "-", "1.2.3", "1e400", " 1", "1 ", "+1", "inf", "nan", "0x10", "1,5"})
+        EXPECT_FALSE(parseDecimal(bad)) << bad;
+}
+
 }  // namespace

@@ -1,0 +1,20 @@
+#pragma once
+#include <qpa/qplatforminputcontext.h>
+
+// The keyboard that a phone opens for a field: it covers the lower part of the display until the field is left, or
+// until the player puts it away.
+class PhoneKeyboard : public QPlatformInputContext {
+public:
+    PhoneKeyboard();
+    ~PhoneKeyboard() override;
+
+    bool isValid() const override { return true; }
+    void showInputPanel() override { setOpen(true); }
+    void hideInputPanel() override { setOpen(false); }
+    bool isInputPanelVisible() const override { return !m_place.isNull(); }
+    QRectF keyboardRect() const override { return m_place; }
+
+private:
+    void setOpen(bool isOpen);
+    QRectF m_place;
+};

@@ -76,10 +76,8 @@ def section_buttons():
 def packs():
     for name, (light, base, second) in PACKS.items():
         pack = f"starter_{name}"
-        for part, corner in (("popup", 48), ("bank", 36)):
-            save(BUNDLE, f"{pack}_{part}", 160, 320, gradient("g", WHITE, light),
-                 rect(0, 0, 160, 320, "url(#g)", corner))
-            borders(BUNDLE, [f"{pack}_{part}"], [corner] * 4)
+        for part in ("popup", "bank"):
+            save(BUNDLE, f"{pack}_{part}", 160, 320, gradient("g", WHITE, light), rect(0, 0, 160, 320, "url(#g)"))
         save(BUNDLE, f"{pack}_header", 960, 200, ground(960, 200, base, second, 48), facets(960, 200, 0.16))
         save(BUNDLE, f"{pack}_badge", 200, 200, path(polygon(ring_points(100, 100, (98, 84), 28), 9), second),
              path(polygon(ring_points(100, 96, (94, 80), 28), 9), base), disc(100, 96, 66, light))

@@ -66,7 +66,7 @@ Engine::Task<bool> TradingFlyout::UseFreeCard(qint64 shares, QString cardID)
     const Engine::CancellationToken token = CTS().token();
     auto* const sharesService = service<Services::ISharesService>();
     const auto print = [&] { return sharesService->PostUsePrintingCard(payload->ID, cardID, token); };
-    if (!succeeded(co_await BackendCalls::once({"print by card", cardID, payload->ID, sharesOfPlayer()}, print), token))
+    if (!succeeded(co_await BackendCalls::once({"print by card", cardID, payload->ID}, print), token))
         co_return false;
     logPurchase(Way::PrintedByCard, shares, 0);
     Refresh();

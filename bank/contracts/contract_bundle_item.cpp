@@ -4,7 +4,7 @@
 #include "game/account/player_service.h"
 #include "game/bank/bank_service.h"
 #include "game/bank/shortfall.h"
-#include "game/nearby/buy_view_models.h"
+#include "game/nearby/contract_view_model.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"

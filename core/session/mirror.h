@@ -18,6 +18,8 @@ public:
     void doubt();
     // The same at once, without the pause after a failure: for a button that tries again.
     void retry();
+    // Asks at once, for whoever waits for the answer. Whether what is known is the latest.
+    Engine::Task<bool> load();
 
     // While one is held, the record leaves loading to whoever holds it.
     using Hold = std::shared_ptr<void>;
@@ -50,7 +52,6 @@ private:
     PacedLoad::Need need() const;
     bool isFresh() const { return m_known > m_doubted && !hasEnded(); }
     bool hasEnded() const;
-    Engine::Task<bool> load();
     void onTouched(const Touch& touch);
     void onPlayer(const QString& player);
 

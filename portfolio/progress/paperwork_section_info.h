@@ -1,6 +1,7 @@
 #pragma once
+#include "engine/async/task.h"
 #include "engine/object/layout_part.h"
-#include "game/portfolio/paperwork_section_payload.h"
+#include "game/portfolio/paperwork_info.h"
 #include "portfolio/progress/speed_up_panel.h"
 
 namespace UI::New {
@@ -16,26 +17,24 @@ class PaperworkSectionInfo : public Engine::Behaviour {
     LAYOUT_PART(UI::ExtendedText, durationText)
 
 public:
-    using Payload = PaperworkSectionPayload;
+    struct Payload {
+        Models::Paperwork::PaperworkInfo Paperwork;
+        std::function<void()> Refresh;           // now and then, since a shorter wait may cost less
+        std::function<Engine::Task<>()> Finish;  // for coins
+        std::function<void()> OnOver;
+    };
 
     using Behaviour::Behaviour;
-    // For a section that is shown; hiding it ends the countdown.
+    // For a section that is shown; hiding it ends the countdown. Later calls bring a shorter wait.
     void Initialize(const Payload& payload);
-    // A shorter wait may cost less.
-    void UpdatePaperwork(const Engine::DateTime& newEndDate, std::optional<qint64> finishCost = {});
-
-protected:
-    void onCreated() override;
 
 private:
-    void bindPrice(qint64 coins);
-    Engine::Task<> refreshPrice();
     Engine::Task<> finish();
 
     Payload m_payload;
     Countdown m_countdown;
     Engine::Slot m_price;
-    Engine::Slot m_priceTicks;
+    Engine::Slot m_refreshes;
     bool m_isFinishing = false;
 };
 

@@ -19,17 +19,9 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Fill() override;
+    void Follow() override;
+    Parameters OpeningParameters() const override;
     Channel channel() const override;
-
-private:
-    // Of the venue as the backend describes it.
-    PropertyInfo::Payload description() const;
-    void showTrend();
-    void logOpening();
-
-    std::optional<BuyNearVenueViewModel> viewModel;
-    float trendValue = 0;
 };
 
 }  // namespace UI::New

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/text/big_integer.h"
 #include "game/account/player_summary.h"
-#include "game/nearby/buy_view_models.h"
+#include "game/nearby/contract_view_model.h"
 #include "game/property/shares.h"
 #include "game/property/venue_details.h"
 

@@ -26,19 +26,33 @@ Engine::Task<Purchase> purchase(Engine::Task<Response> answer, qint64 ownShares)
 
 }  // namespace
 
-BuyInfo::Payload TradingFlyout::buyPayload()
+void TradingFlyout::ShowBuySection(const Models::Shares::Share& share, const Terms& terms,
+                                   const Models::Profit::BuyEstimation& estimation)
 {
-    return {.Share = *shareModel,
-            .Price = price(),
-            .Estimation = *buyEstimation,
-            .CategoryID = payload->CategoryID,
-            .VenueID = payload->ID,
-            .Name = payload->Name,
-            .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, shownPrice()),
-            .OnFreeCard = std::bind_front(&TradingFlyout::UseFreeCard, this)};
+    buyInfo->Init({.Share = share,
+                   .Price = terms.Price,
+                   .Estimation = estimation,
+                   .CategoryID = payload->CategoryID,
+                   .VenueID = payload->ID,
+                   .Name = payload->Name,
+                   .OnBought = std::bind_front(&TradingFlyout::VenueBought, this, terms),
+                   .OnFreeCard = std::bind_front(&TradingFlyout::UseFreeCard, this)});
 }
 
-Engine::Task<> TradingFlyout::VenueBought(ShownPrice shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy)
+PropertyInfo::Payload TradingFlyout::description(qint64 level, qint64 shares, qint64 maxShares) const
+{
+    return {.Name = payload->Name,
+            .Country = payload->Address.Country,
+            .City = payload->Address.City,
+            .Shares = OwnedSharesData{shares, maxShares},
+            .CollectionID = payload->CollectionID,
+            .CategoryID = payload->CategoryName,
+            .Level = level,
+            .Latitude = payload->Lat,
+            .Longitude = payload->Lon};
+}
+
+Engine::Task<> TradingFlyout::VenueBought(Terms shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy)
 {
     const Engine::CancellationToken token = CTS().token();
     if (!co_await priceStillHolds(shown))
@@ -48,10 +62,11 @@ Engine::Task<> TradingFlyout::VenueBought(ShownPrice shown, qint64 shares, qint6
         return printAndBuy
                    ? purchase(service<Services::ISharesService>()->PostPrintAndBuyShares(payload->ID, shares, token),
                               ownShares)
-                   : purchase(portfolioService->PostBuyPropertyById(payload->ID, shares, 0, channel().Context, token),
+                   : purchase(service<Services::IPortfolioService>()->PostBuyPropertyById(payload->ID, shares, 0,
+                                                                                          channel().Context, token),
                               ownShares);
     };
-    const BackendCalls::Order order{printAndBuy ? "print" : "buy", payload->ID, shares, price().Cash,
+    const BackendCalls::Order order{printAndBuy ? "print" : "buy", payload->ID, shares, shown.Price.Cash,
                                     availableShares()};
     const Purchase bought = co_await BackendCalls::once(order, buy);
     if (!succeeded(bought, token))
@@ -69,14 +84,15 @@ Engine::Task<bool> TradingFlyout::UseFreeCard(qint64 shares, QString cardID)
     if (!succeeded(co_await BackendCalls::once({"print by card", cardID, payload->ID}, print), token))
         co_return false;
     logPurchase(Way::PrintedByCard, shares, 0);
-    Refresh();
     co_return true;
 }
 
 qint64 TradingFlyout::sharesOfPlayer() const
 {
-    for (const auto& holder : shareholders.value_or(QList<Models::Portfolio::ShareHolder>())) {
-        if (holder.Player.ID == playerService->CurrentPlayerID())
+    if (const auto holding = record->Owned.value())
+        return holding->Player.Shares;
+    for (const auto& holder : record->Shareholders.value()) {
+        if (holder.Player.ID == service<Services::IPlayerService>()->CurrentPlayerID())
             return holder.Shares;
     }
     return 0;
@@ -85,18 +101,20 @@ qint64 TradingFlyout::sharesOfPlayer() const
 void TradingFlyout::logPurchase(Way way, qint64 shares, qint64 printingFee) const
 {
     const Engine::BigInteger count(shares);
-    Parameters parameters{{Params::COINS_SPENT, (count * price().Coins + printingFee).toInt64()},
-                          {Params::CASH_SPENT, (count * price().Cash).toInt64()},
-                          {Params::INFLUENCE_SPENT, price().Influence * double(shares)},
+    const Terms terms = record->Price.value();
+    const Models::Portfolio::Price& price = terms.Price;
+    Parameters parameters{{Params::COINS_SPENT, (count * price.Coins + printingFee).toInt64()},
+                          {Params::CASH_SPENT, (count * price.Cash).toInt64()},
+                          {Params::INFLUENCE_SPENT, price.Influence * double(shares)},
                           {Params::VENUE_SHARES, way == Way::Printed ? shares : availableShares()},
                           {Params::VENUE_ID, payload->ID},
                           {Params::VENUE_NAME, payload->Name},
-                          {Params::CURRENT_LEVEL, venue ? venue->Level : 0},
+                          {Params::CURRENT_LEVEL, record->Venue.value().Level},
                           {Params::VENUE_CATEGORY, payload->CategoryName}};
     parameters += placeParameters();
-    parameters.append({Params::TREND_VALUE, trend.value_or(0)});
+    parameters.append({Params::TREND_VALUE, terms.Trend.value_or(0)});
     if (way == Way::Bought)
-        parameters.append({Params::INFLUENCE_FEE, price().InfluenceFee});
+        parameters.append({Params::INFLUENCE_FEE, price.InfluenceFee});
     parameters.append({Params::SOURCE_SCREEN, SOURCE_SCREEN});
     GameServices::AnalyticsLogger::LogEvent(way == Way::Bought ? channel().BuyEvent : channel().PrintEvent, parameters);
 }
@@ -111,10 +129,10 @@ void TradingFlyout::showCertificate(qint64 ownShares) const
     certificate->CategoryName = payload->CategoryName;
     certificate->City = payload->Address.City;
     certificate->Country = payload->Address.Country;
-    certificate->Level = venue ? std::optional(venue->Level) : std::nullopt;
+    certificate->Level = record->Venue.hasValue() ? std::optional(record->Venue.value().Level) : std::nullopt;
     certificate->Valuation = payload->ValuationLevel;
-    certificate->NewValuation = (Engine::BigInteger(price().Cash) * ownShares).toInt64();
-    certificate->Shares = {ownShares, shareModel ? shareModel->MaxShares : 0};
+    certificate->NewValuation = (Engine::BigInteger(record->Price.value().Price.Cash) * ownShares).toInt64();
+    certificate->Shares = {ownShares, record->Share.value().MaxShares};
     ScreensController::Instance()->EnqueuePopupInTurn(PopupIdentifier::PropertyCertificatePopup, certificate);
 }
 

@@ -26,13 +26,15 @@ protected:
     };
     virtual Channel channel() const = 0;
 
-    // Needs shares and estimation.
-    BuyInfo::Payload buyPayload();
+    void ShowBuySection(const Models::Shares::Share& share, const Terms& terms,
+                        const Models::Profit::BuyEstimation& estimation);
+    // The venue in the head of the card.
+    PropertyInfo::Payload description(qint64 level, qint64 shares, qint64 maxShares) const;
 
 private:
     enum class Way { Bought, Printed, PrintedByCard };
 
-    Engine::Task<> VenueBought(ShownPrice shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy);
+    Engine::Task<> VenueBought(Terms shown, qint64 shares, qint64 totalPrintingFee, bool printAndBuy);
     Engine::Task<bool> UseFreeCard(qint64 shares, QString cardID);
     void logPurchase(Way way, qint64 shares, qint64 printingFee) const;
     void showCertificate(qint64 ownShares) const;

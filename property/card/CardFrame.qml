@@ -7,7 +7,7 @@ import UI
 // scrolls. A BaseFlyout finds its parts by itself.
 //     CardFrame { PropertyBlock { id: about } ValueBlock { id: worth } }
 Sheet {
-    default property alias sections: column.data
+    default property alias sections: known.data
     property alias list: list
     // Cover the beam and the fading colour below it, for cards with artwork of their own.
     property alias glow: glow
@@ -51,6 +51,8 @@ Sheet {
                 spacing: 24
                 components: CanvasGroup { id: veil }
 
+                VerticalGroup { id: known; spacing: 24 }
+                Node { id: late; active: false; components: [LayoutElement { preferredHeight: 240 }, ListLoadingIndicator {}] }
                 LoadFailed { id: sorry; stretch: false; components: LayoutElement { preferredHeight: 768 } }
             }
         },
@@ -58,6 +60,7 @@ Sheet {
             stretch: true
             sections: veil
             loader: waiting
+            lateLoader: late
             failure: sorry
 
             Node { id: waiting; active: false; stretch: true; components: ListLoadingIndicator {} }

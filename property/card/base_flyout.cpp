@@ -35,6 +35,9 @@ void BaseFlyout::PresetUI(const BasePayload& payload)
 
 void BaseFlyout::ShowLoading() { cardBody->showLoading(); }
 
-void BaseFlyout::ShowSections(const UI::LoadFailure::Load& missing) { cardBody->showSections(missing); }
+void BaseFlyout::ShowSections(bool areLate, const UI::LoadFailure::Load& missing)
+{
+    cardBody->showSections(areLate, missing);
+}
 
 }  // namespace UI::New::Property

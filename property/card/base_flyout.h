@@ -36,7 +36,7 @@ protected:
     void PresetUI(const BasePayload& payload);
     // A loader stands in the place of the sections until ShowSections().
     void ShowLoading();
-    void ShowSections(const UI::LoadFailure::Load& missing = {});
+    void ShowSections(bool areLate = false, const UI::LoadFailure::Load& missing = {});
     void closeCard() { Close(); }
 
     UI::Flyout::OCS::ScrolledGradient* scrolledGradient = nullptr;

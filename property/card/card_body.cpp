@@ -12,16 +12,17 @@ void CardBody::showLoading()
     sections->setCatchPointers(false);
 }
 
-void CardBody::showSections(const UI::LoadFailure::Load& missing)
+void CardBody::showSections(bool areLate, const UI::LoadFailure::Load& missing)
 {
     constexpr double FADE_SECONDS = 0.12;
     if (missing)
         failure->show(missing);
     else
         failure->hide();
-    if (!loader->isActive())
-        return;
+    lateLoader->setActive(areLate && !missing);
     loader->setActive(false);
+    if (sections->catchesPointers())
+        return;
     sections->setCatchPointers(true);
     Engine::Tween::alpha(sections, 1, FADE_SECONDS).start();
 }

@@ -11,14 +11,16 @@ class CardBody : public Engine::Behaviour {
     QML_ELEMENT
     LAYOUT_PART(Engine::CanvasGroup, sections)
     LAYOUT_PART(Engine::Behaviour, loader)
-    LAYOUT_PART(UI::LoadFailure, failure)  // stands above them
+    LAYOUT_PART(Engine::Behaviour, lateLoader)  // these two stand below them
+    LAYOUT_PART(UI::LoadFailure, failure)
 
 public:
     using Behaviour::Behaviour;
 
     void showLoading();
-    // With a way to load what some of them lack, the card says that they do, and offers it.
-    void showSections(const UI::LoadFailure::Load& missing);
+    // While some are late, the card says so. With a way to load what some of them lack, it says that they do, and
+    // offers it.
+    void showSections(bool areLate, const UI::LoadFailure::Load& missing);
 };
 
 }  // namespace UI::New::Property

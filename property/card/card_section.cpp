@@ -40,13 +40,6 @@ void CardSection::setExpandable(bool expandable)
         arrowRoom->setActive(expandable);
 }
 
-Engine::CancellationToken CardSection::freshToken()
-{
-    CTS().cancel();
-    CTS() = Engine::CancellationSource(this);
-    return CTS().token();
-}
-
 bool CardSection::isCardOpen() const
 {
     const auto* const card = getAbove<UI::Flyout::Flyout>();

@@ -34,8 +34,6 @@ protected:
     void setExpanded(bool expanded);
     // One that cannot be opened has no button, no arrow and no room for it.
     void setExpandable(bool expandable);
-    // Gives up what was asked before; also after the player has closed the section, the new token serves.
-    Engine::CancellationToken freshToken();
     // False from the moment in which the card around it begins to close.
     bool isCardOpen() const;
 

@@ -1,27 +1,12 @@
 #pragma once
-#include "core/session/touches.h"
-#include "core/utils/retry.h"
-#include "engine/async/task.h"
-#include "game/account/player_summary.h"
-#include "game/nearby/category_trends.h"
-#include "game/portfolio/rent_models.h"
-#include "game/property/portfolio_card.h"
-#include "game/property/shares.h"
-#include "game/property/venue_details.h"
+#include "engine/reactive/operators.h"
 #include "platform/analytics/analytics_logger.h"
 #include "portfolio/rent/boost_end.h"
 #include "property/card/base_flyout.h"
+#include "property/card/venue_record.h"
 #include "property/header/property_value_info.h"
 #include "property/shareholders/shareholders_info.h"
 #include "property/shareholders/shareholders_tiers_info.h"
-
-#include <QSet>
-
-namespace Services {
-class IPlayerService;
-class IPortfolioService;
-class IProfitService;
-}  // namespace Services
 
 namespace UI::New {
 class ProfitValueInfo;
@@ -30,9 +15,8 @@ class SharesValueInfo;
 
 namespace UI::New::Property {
 
-// Base of the six cards of a venue. The payload only names the venue: what the card shows comes from the backend, once
-// it has slid in and again at each Refresh(). Any model below is absent until its load has succeeded, and outlives
-// later failures. Closing the card cancels its token: later answers change nothing and show nothing.
+// Base of the six cards of a venue. The payload only names the venue; once the card has slid in, it follows the venue's
+// record.
 class PropertyFlyout : public UI::New::Property::BaseFlyout {
     Q_OBJECT
     QML_ELEMENT
@@ -54,57 +38,38 @@ public:
 protected:
     using Parameters = GameServices::AnalyticsLogger::Parameters;
     using Params = GameServices::AnalyticsLogger::EventParams;
-    using Tiers = ShareholdersTiersInfo::Tiers;
+    using Terms = VenueRecord::Terms;
+    using Holding = VenueRecord::Holding;
 
-    // Loads and fills all; again by itself, while a load fails. Needs the payload.
-    Engine::Task<> Refresh();
-    virtual Engine::Task<> Fill() = 0;
-    // The loads of every card, with the value and the shareholders.
-    Engine::Task<> FillCommon();
-    // Whether the card has had all that it shows.
-    virtual bool isComplete() const;
-    // And the latest of it.
-    bool isUpToDate() const { return m_failedLoads.isEmpty() && isComplete(); }
-    void onCreated() override;
     void OnOpened() override;
-
-    // Further loads, for the cards that need them.
-    Engine::Task<> GetBuyEstimation();
-    Engine::Task<> GetPropertyInfo();
-    Engine::Task<> GetDailyEstimation();
+    // Names the sections with what they need. Overrides call their base first.
+    virtual void Follow();
+    // `draw` fills a section as soon as all that it needs is known, and again with every change.
+    template <class Draw, class... T>
+    void Section(Draw draw, const Engine::Stream<T>&... needs)
+    {
+        const auto isMissing = std::make_shared<bool>(true);
+        ++m_missing;
+        const auto follow = [=, this](const std::tuple<T...>& known) {
+            std::apply(draw, known);
+            if (std::exchange(*isMissing, false) && --m_missing == 0)
+                onComplete();
+        };
+        Engine::combineLatest(needs...).subscribe(follow).until(this);
+    }
+    // For analytics, once all sections have been filled.
+    virtual Parameters OpeningParameters() const = 0;
 
     bool isGone() { return IsClosing() || CTS().isCancelled(); }
-    // False when the card is gone, and with a line in the log when it lacks what it needs.
-    bool canFill(bool hasParams);
-    struct Load {
-        const char* name;
-        Engine::CancellationToken token;
-        quint64 question;
-    };
-    Load begin(const char* name) { return {name, CTS().token(), BackendCalls::nextQuestion()}; }
-    // Whether an answer brought something that is news: one that a later load has overtaken is none. Of failures in a
-    // row the player hears once.
-    template <class E>
-    bool loaded(const Load& load, const HttpResponse<E>& response)
-    {
-        return !load.token.isCancelled() && note(load, response.HasNoErrors(), response.Error);
-    }
-    qint64 availableShares() const { return shareModel ? shareModel->MaxShares - shareModel->BoughtShares : 0; }
-    Models::Portfolio::Price price() const;
-    // What the player saw when he pressed.
-    struct ShownPrice {
-        Models::Portfolio::Price Price;
-        std::optional<float> Trend;
-        std::optional<Engine::DateTime> End;
-    };
-    ShownPrice shownPrice() const { return {price(), trend, priceEnd}; }
-    // Before a trade. Where it doesn't hold, the card shows the new price, and the next tap trades at that.
-    Engine::Task<bool> priceStillHolds(ShownPrice shown);
-    void showTiers();
+    qint64 availableShares() const;
+    // Before a trade, with what the player saw when he pressed. Where it doesn't hold, the card shows the new price,
+    // and the next tap trades at that.
+    Engine::Task<bool> priceStillHolds(Terms shown);
 
     // --- For the cards of a venue that the player owns shares of
-    // When there are none any more the card closes.
-    std::optional<Models::Portfolio::ShareHolder> GetCurrentShareholder();
+    // The player's shares. When there are none any more the card closes.
+    Engine::Stream<std::optional<Holding>> owned();
+    void FollowHolding(SharesValueInfo* value, ProfitValueInfo* profit);
     // The holding's level and its next one, whether or not that is being built.
     struct Levels {
         std::optional<qint64> Current;
@@ -113,56 +78,28 @@ protected:
         std::optional<qint64> CostInCash;
         std::optional<Engine::DateTime> BuiltUntil;  // while it is being built
     };
-    Levels levels() const;
-    double dailyProfitPerShare() const;
-    void fillSharesValue(SharesValueInfo* section, qint64 ownShares);
-    // Who the top shareholder is names but one line of the profit.
-    void fillProfitAndTiers(ProfitValueInfo* section);
-    // Once for each opening, however often the card loads again.
-    void logCardScreen(const Parameters& parameters);
-    void logOwnedCardScreen(const QString& sourceScreen);
+    static Levels levelsOf(const Holding& holding);
+    static double dailyProfitPerShare(const Holding& holding);
+    Engine::Task<> refreshHolding();
+    Parameters ownedParameters(const QString& sourceScreen) const;
 
     // Country, city and position, for analytics.
     Parameters placeParameters() const;
 
-    Services::IPlayerService* playerService = nullptr;
-    Services::IPortfolioService* portfolioService = nullptr;
-    Services::IProfitService* profitService = nullptr;
-
     std::shared_ptr<const PropertyPayload> payload;
-    std::optional<Models::Venues::Venue> venue;  // with its level
-    std::optional<Models::Shares::Share> shareModel;
-    std::optional<QList<Models::Portfolio::ShareHolder>> shareholders;
-    std::optional<Models::Portfolio::VenueDetails> venueDetails;
-    std::optional<Models::Profit::BuyEstimation> buyEstimation;
-    std::optional<Models::Portfolio::GetPortfolioCard::GetPortfolioCard> portfolioPropertyCard;
-    std::optional<Models::Profit::Estimate> dailyEstimations;
-    std::optional<Tiers> tiers;
-    std::optional<Models::Summary::PlayerSummary> summaryModel;
-    Models::Categories::CategoriesTrendPtr trendModel;
-    std::optional<float> trend;                // when the venue's category was the trend as the card opened
-    std::optional<Engine::DateTime> priceEnd;  // of the trend that was known when the price was asked for
+    std::optional<VenueRecord> record;
 
 private:
-    void follow();
-    Engine::Task<> load();
-    bool note(const Load& load, bool succeeded, const std::optional<Server::Models::ErrorResponse>& error);
-    void showParts();
-    void fillProfit(ProfitValueInfo* section);
-    Engine::Task<> GetVenue();
-    Engine::Task<> GetShare();
-    Engine::Task<> GetShareholders();
-    Engine::Task<> GetVenueDetails();
-    ShareholdersInfo::Payload shareholdersPayload() const;
+    void onComplete();
+    void showBody();
+    void showShares(SharesValueInfo* section, const Holding& holding, const Terms& terms);
+    void showProfit(ProfitValueInfo* section);
 
-    bool m_isLogged = false;
-    bool m_hasHeld = false;  // an earlier load found shares of the player
-    quint64 m_askedAt = 0;   // the question that the latest load is
-    QSet<QString> m_failedLoads;
-    QHash<QString, quint64> m_answered;  // by load, the latest question with an answer
-    Auxiliary::Retry m_repeats;
+    int m_missing = 0;  // sections that have not been filled yet
+    bool m_isRefused = false;
+    Engine::Slot m_patience;  // until the card shows what there is
     BoostEnd m_boostEnd;
-    Engine::Slot m_tiers;
+    bool m_hasHeld = false;  // shares of the venue, since it was opened
 };
 
 }  // namespace UI::New::Property

@@ -1,8 +1,8 @@
 // What the three cards of an owned venue have in common.
 #include "core/session/game_session.h"
 #include "engine/text/logging.h"
-#include "game/account/player_service.h"
 #include "game/changes.h"
+#include "game/nearby/categories_service.h"
 #include "property/card/property_flyout.h"
 #include "property/owned/profit_value_info.h"
 #include "property/sale/shares_value_info.h"
@@ -11,9 +11,9 @@
 namespace UI::New::Property {
 namespace {
 
-Models::Portfolio::Estimation earningsOf(const std::optional<Models::Profit::Estimate>& estimate)
+Models::Portfolio::Estimation earningsOf(const Models::Profit::Estimate& estimate)
 {
-    const auto day = estimate && estimate->Estimations ? *estimate->Estimations : Models::Profit::Estimation();
+    const auto day = estimate.Estimations.value_or(Models::Profit::Estimation());
     return {.RentBase = day.Revenue,
             .Rent = day.Revenue,
             .Boost = day.Boost,
@@ -32,31 +32,36 @@ Models::Portfolio::Estimation earningsOf(const std::optional<Models::Profit::Est
 
 }  // namespace
 
-std::optional<Models::Portfolio::ShareHolder> PropertyFlyout::GetCurrentShareholder()
+Engine::Stream<std::optional<VenueRecord::Holding>> PropertyFlyout::owned()
 {
-    const bool isTold = portfolioPropertyCard && portfolioPropertyCard->Shareholders;
-    if (isTold) {
-        for (const Models::Portfolio::ShareHolder& holder : *portfolioPropertyCard->Shareholders) {
-            if (holder.Player.ID == playerService->CurrentPlayerID()) {
-                m_hasHeld = true;
-                return holder;
-            }
-        }
-    }
-    if (!m_hasHeld)
-        Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
-    if (!isTold)
-        return std::nullopt;
-    // They went before the card was opened: what led to it shows too much, too.
-    if (!m_hasHeld)
-        BackendCalls::touch(Holds::Shares);
-    Close();
-    return std::nullopt;
+    return Engine::present(record->Owned.stream());
 }
 
-PropertyFlyout::Levels PropertyFlyout::levels() const
+void PropertyFlyout::FollowHolding(SharesValueInfo* value, ProfitValueInfo* profit)
 {
-    const auto level = portfolioPropertyCard ? portfolioPropertyCard->LevelUp : std::nullopt;
+    const auto follow = [this](const std::optional<Holding>& holding) {
+        if (holding) {
+            m_hasHeld = true;
+            return;
+        }
+        if (!m_hasHeld) {
+            // They went before the card was opened: what led to it shows too much, too.
+            Engine::Log::error(QStringLiteral("No current player in portfolio property shareholdes!"));
+            BackendCalls::touch(Holds::Shares);
+        }
+        Close();
+    };
+    record->Owned.subscribe(follow).until(this);
+    Section([=, this](const auto& holding, const Terms& terms) { showShares(value, *holding, terms); }, owned(),
+            record->Price.stream());
+    Section([=, this](const auto&, const auto&) { showProfit(profit); }, owned(), record->DailyEstimation.stream());
+    // Who the top shareholder is names but one line of the profit.
+    record->Tiers.subscribe([=, this](const auto&) { showProfit(profit); }).until(this);
+}
+
+PropertyFlyout::Levels PropertyFlyout::levelsOf(const Holding& holding)
+{
+    const auto& level = holding.Card.LevelUp;
     if (level && level->InProgress) {
         const auto& building = *level->InProgress;
         return {building.From, building.To, building.NextTierValuation, std::nullopt, building.EndDate};
@@ -68,81 +73,66 @@ PropertyFlyout::Levels PropertyFlyout::levels() const
     return {built.Tier, next, built.NextTierValuation, built.CostInCash, std::nullopt};
 }
 
-double PropertyFlyout::dailyProfitPerShare() const
+double PropertyFlyout::dailyProfitPerShare(const Holding& holding)
 {
-    const auto& card = portfolioPropertyCard;
-    return card && card->DailyEstimations ? card->DailyEstimations->Profit : 0;
+    return holding.Card.DailyEstimations ? holding.Card.DailyEstimations->Profit : 0;
 }
 
-void PropertyFlyout::fillSharesValue(SharesValueInfo* section, qint64 ownShares)
+void PropertyFlyout::showShares(SharesValueInfo* section, const Holding& holding, const Terms& terms)
 {
-    section->Initialize({.Data = {.Info = Amounts::grouped(Engine::BigInteger(ownShares) * price().Cash),
+    const Levels level = levelsOf(holding);
+    const qint64 ownShares = holding.Player.Shares;
+    section->Initialize({.Data = {.Info = Amounts::grouped(Engine::BigInteger(ownShares) * terms.Price.Cash),
                                   .Shares = ownShares,
-                                  .ShareValue = price().Cash,
-                                  .Trend = trend,
-                                  .IsTrendKnown = trend || !price().OnTrend,
+                                  .ShareValue = terms.Price.Cash,
+                                  .Trend = terms.Trend,
+                                  .IsTrendKnown = terms.Trend || !terms.Price.OnTrend,
                                   .VenueID = payload->ID,
                                   .IsExpandable = true,
-                                  .Level = venue ? std::optional(venue->Level) : std::nullopt,
-                                  .Tier = qint32(levels().Current.value_or(0)),
+                                  .Level = level.Current,
+                                  .Tier = qint32(level.Current.value_or(0)),
                                   .Country = payload->Address.Country,
                                   .City = payload->Address.City,
                                   .Latitude = payload->Lat,
                                   .Longitude = payload->Lon,
                                   .CategoryName = payload->CategoryName,
                                   .OpenExpanded = true,
-                                  .IsUnderConstruction = levels().BuiltUntil.has_value()},
-                         .OnSold = [this] { return Refresh(); },
+                                  .IsUnderConstruction = level.BuiltUntil.has_value()},
+                         .OnSold = [this] { return refreshHolding(); },
                          .OnClosed = [this] { Close(); },
-                         .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, shownPrice())});
+                         .HoldsPrice = std::bind_front(&PropertyFlyout::priceStillHolds, this, terms)});
 }
 
-void PropertyFlyout::fillProfitAndTiers(ProfitValueInfo* section)
-{
-    showTiers();
-    const auto follow = [this, section](const Tiers& told) {
-        tiers = told;
-        if (!isGone())
-            fillProfit(section);
-    };
-    m_tiers = tiersInfo->VenueTiers().subscribe(follow).untilHidden(this);
-    if (!tiers)
-        fillProfit(section);
-}
+Engine::Task<> PropertyFlyout::refreshHolding() { co_await record->Owned.load(); }
 
-void PropertyFlyout::fillProfit(ProfitValueInfo* section)
+void PropertyFlyout::showProfit(ProfitValueInfo* section)
 {
-    const auto player = GetCurrentShareholder();
-    if (!player)
+    const std::optional<Holding> holding = record->Owned.value();
+    if (!holding || !record->DailyEstimation.hasValue())
         return;
-    const qint64 ownShares = player->Shares;
-    section->Initialize({.DailyProfit = dailyProfitPerShare() * double(ownShares),
-                         .IsExpandable = true,
-                         .Shares = ownShares,
-                         .Earnings = earningsOf(dailyEstimations),
-                         .ShareholdersTiers = tiers,
-                         .PlayerID = playerService->CurrentPlayerID()});
+    const qint64 ownShares = holding->Player.Shares;
+    section->Initialize(
+        {.DailyProfit = dailyProfitPerShare(*holding) * double(ownShares),
+         .IsExpandable = true,
+         .Shares = ownShares,
+         .Earnings = earningsOf(record->DailyEstimation.value()),
+         .ShareholdersTiers = record->Tiers.hasValue() ? std::optional(record->Tiers.value()) : std::nullopt,
+         .PlayerID = holding->Player.Player.ID});
 }
 
-void PropertyFlyout::logCardScreen(const Parameters& parameters)
+PropertyFlyout::Parameters PropertyFlyout::ownedParameters(const QString& sourceScreen) const
 {
-    if (!std::exchange(m_isLogged, true))
-        GameServices::AnalyticsLogger::LogEvent(GameServices::Analytics::Events::PROPERTY_CARD_SCREEN, parameters);
-}
-
-void PropertyFlyout::logOwnedCardScreen(const QString& sourceScreen)
-{
+    const auto trends = service<Services::ICategoriesService>()->CurrentTrend();
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
                           {Params::VENUE_NAME, payload->Name},
-                          {Params::CURRENT_LEVEL, levels().Current},
+                          {Params::CURRENT_LEVEL, levelsOf(*record->Owned.value()).Current},
                           {Params::VENUE_CATEGORY, payload->CategoryID}};
     parameters += placeParameters();
     // Of whatever category is the trend.
-    parameters.append(
-        {Params::TREND_VALUE, trendModel && trendModel->Current ? trendModel->Current->Trend : std::nullopt});
+    parameters.append({Params::TREND_VALUE, trends && trends->Current ? trends->Current->Trend : std::nullopt});
     parameters.append({Params::SOURCE_SCREEN, sourceScreen});
-    logCardScreen(parameters);
+    return parameters;
 }
 
 }  // namespace UI::New::Property

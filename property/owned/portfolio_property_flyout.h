@@ -1,5 +1,4 @@
 #pragma once
-#include "game/portfolio/paperwork_info.h"
 #include "portfolio/progress/paperwork_section_info.h"
 #include "portfolio/upgrades/upgrades_info.h"
 #include "property/buy/trading_flyout.h"
@@ -23,25 +22,16 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Fill() override;
-    bool isComplete() const override;
+    void Follow() override;
+    Parameters OpeningParameters() const override;
     Channel channel() const override;
 
 private:
-    PropertyInfo::Payload description(qint64 ownShares);
-    Level::LevelUpPayload levelUpData(qint64 ownShares);
-    void fillUpgrades(const Models::Portfolio::ShareHolder& player);
-    Engine::Task<> RefreshUpgrades();
-
-    Engine::Task<> GetPaperworkDetails();
-    void SetPaperwork();
-    void ShowBuySection();
-    Engine::Task<> OnPaperworkSpeedUp();
-    Engine::Task<> OnPaperworkCompleted();
-
-    std::optional<Models::Paperwork::PaperworkInfo> paperworkInfo;
-    Engine::Slot followedBalance;                  // which describes the upgrades
-    std::optional<BuyInfo::Payload> waitingOffer;  // for the buy section, once the paperwork is over
+    void showVenue(const Holding& holding, const Models::Shares::Share& share, const Terms& terms);
+    void showUpgrades(const Holding& holding, const Models::Configs::Config& config);
+    Engine::Task<> refreshUpgrades();
+    void showPaperwork(const std::optional<Models::Paperwork::PaperworkInfo>& paperwork);
+    Engine::Task<> finishPaperwork();
 };
 
 }  // namespace UI::New

@@ -2,27 +2,29 @@
 
 #include "core/session/game_session.h"
 #include "engine/object/scene.h"
-#include "game/rewards/lootboxes_service.h"
 #include "rewards/lootboxes/promotion/promo_lootboxes_tabs_group.h"
-#include "ui/navigation/popup/notices.h"
 
 namespace UI::New {
 
-Engine::Task<> LootboxInfo::Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit,
-                                       GameServices::Analytics::SourceScreen sourceScreen)
+void LootboxInfo::Initialize(const QString& venueId, const Models::Profit::BuyEstimation& estimatedDailyProfit,
+                             const GameServices::Analytics::SourceScreen& sourceScreen)
 {
     estimations = {{venueId, estimatedDailyProfit}};
     source = sourceScreen;
     venue = venueId;
-    return load();
+    const auto showFailure = [this](bool hasFailed) {
+        if (hasFailed)
+            show();
+    };
+    followed.clear();
+    followed += cases.subscribe([this](const auto&) { show(); }).until(this);
+    followed += cases.hasFailed().subscribe(showFailure).until(this);
 }
 
-Engine::Task<> LootboxInfo::load()
+void LootboxInfo::show()
 {
-    co_await GetLootbox();
-
-    const bool isOffered = !lootboxBundle.isEmpty();
-    const bool isUnknown = !isOffered && hasFailed;
+    const bool isUnknown = !cases.hasValue();
+    const bool isOffered = !cases.value().isEmpty();
     expandHeader->SetKey(isOffered || isUnknown ? SUPER_CASE_TITLE : UNAVAILABLE_PURCHASE);
     room->setPreferredHeight((isOffered   ? OPTIONS_EXPAND_INCREMENT
                               : isUnknown ? FAILED_EXPAND_INCREMENT
@@ -30,7 +32,7 @@ Engine::Task<> LootboxInfo::load()
                              - HEAD_HEIGHT);
     unavailableObject->setActive(!isOffered && !isUnknown);
     if (isUnknown)
-        repeatLoad();
+        failed->show([this] { return retry(); });
     else
         failed->hide();
     setActive(true);
@@ -41,48 +43,32 @@ Engine::Task<> LootboxInfo::load()
         makePages();
 }
 
-void LootboxInfo::repeatLoad()
-{
-    failed->showAndRepeat([this] { return load(); });
-}
-
-Engine::Task<> LootboxInfo::GetLootbox()
-{
-    const Engine::CancellationToken token = freshToken();
-    const auto response = co_await service<Services::ILootboxesService>()->GetLootboxForVenue(venue, token);
-    if (token.isCancelled() || !isCardOpen())
-        co_return;
-    if (response.HasNoErrors())
-        lootboxBundle = response.Content.value_or(QList<Models::Lootboxes::LootboxBundle>());
-    else if (!hasFailed)
-        showFailedRequest(QStringLiteral("Lootbox info"), venue, response);
-    hasFailed = !response.HasNoErrors();
-}
+Engine::Task<> LootboxInfo::retry() { co_await cases.load(); }
 
 void LootboxInfo::showHeader(bool expanded)
 {
     using BundlesLoader::Bundles::Core::AssetType;
     using Config::UI::TextColorStyle;
     // That of an offer looks like a green button.
-    const bool isOffered = !lootboxBundle.isEmpty();
+    const bool isOffered = !cases.value().isEmpty();
     expanderHeader->LoadSprite(
         isOffered ? AssetType::sprite(QStringLiteral("assets_premium"),
                                       QLatin1String(expanded ? "button_buy_prem_expanded" : "button_buy_prem_closed"))
                   : AssetType::sprite(QStringLiteral("assets_property_card"),
                                       QLatin1String(expanded ? "box_expanded" : "box_collapsed")));
-    expandHeader->setTextColor(isOffered   ? TextColorStyle::LightNeutral
-                               : hasFailed ? TextColorStyle::Primary
-                                           : TextColorStyle::Negative);
+    expandHeader->setTextColor(isOffered           ? TextColorStyle::LightNeutral
+                               : !cases.hasValue() ? TextColorStyle::Primary
+                                                   : TextColorStyle::Negative);
 }
 
 void LootboxInfo::makePages()
 {
     using UI::Popups::Lootbox::PromotedLootboxes::PromoLootboxesTabsGroup;
-    if (pageTabs || lootboxBundle.isEmpty())
+    if (pageTabs || cases.value().isEmpty())
         return;
     auto* const pages = Engine::Scene::instance().copy<PromoLootboxesTabsGroup>(lootboxesTabGroup, room->object());
     pageTabs = pages;
-    pages->SetData(lootboxBundle, {}, estimations, source);
+    pages->SetData(cases.value(), {}, estimations, source);
 }
 
 void LootboxInfo::Expand()
@@ -90,8 +76,6 @@ void LootboxInfo::Expand()
     showHeader(true);
     CardSection::Expand();
     makePages();
-    if (failed->isActive())
-        repeatLoad();
 }
 
 void LootboxInfo::Collapse()

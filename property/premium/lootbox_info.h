@@ -1,12 +1,13 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
-#include "engine/async/task.h"
 #include "engine/ui/layout/layout_element.h"
+#include "game/changes.h"
 #include "game/portfolio/rent_models.h"
-#include "game/rewards/lootbox.h"
+#include "game/rewards/lootboxes_service.h"
 #include "platform/analytics/analytics_catalogue.h"
 #include "property/card/card_section.h"
 #include "ui/lists/load_failure.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New {
@@ -32,26 +33,25 @@ public:
 
     using CardSection::CardSection;
 
-    // After a failed request it goes on with the cases that it had; without any, it says so and asks again.
-    Engine::Task<> Initialize(QString venueId, Models::Profit::BuyEstimation estimatedDailyProfit,
-                              GameServices::Analytics::SourceScreen sourceScreen);
+    void Initialize(const QString& venueId, const Models::Profit::BuyEstimation& estimatedDailyProfit,
+                    const GameServices::Analytics::SourceScreen& sourceScreen);
 
 protected:
     void Expand() override;
     void Collapse() override;
 
 private:
-    Engine::Task<> load();
-    Engine::Task<> GetLootbox();
-    void repeatLoad();
+    void show();
+    Engine::Task<> retry();
     void showHeader(bool expanded);
     void makePages();
 
-    QList<Models::Lootboxes::LootboxBundle> lootboxBundle;
+    UI::ViewMirror<QList<Models::Lootboxes::LootboxBundle>> cases{
+        [this] { return service<Services::ILootboxesService>()->GetLootboxForVenue(venue, {}); }, Holds::Shop};
     QHash<QString, Models::Profit::BuyEstimation> estimations;
     GameServices::Analytics::SourceScreen source;
     QString venue;
-    bool hasFailed = false;
+    Engine::Bag followed;
     Engine::Ref<Engine::Behaviour> pageTabs;  // made when they are first seen
 };
 

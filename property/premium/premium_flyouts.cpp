@@ -3,7 +3,6 @@
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
 #include "core/utils/lookup.h"
-#include "engine/async/waits.h"
 #include "game/map/nft_config.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "ui/text/amounts.h"
@@ -28,21 +27,24 @@ void PremiumFlyout::SetContentBasedOnPremiumTier(qint32 tier)
     backgroundGradient->LoadSprite(art.GradientPropCard);
 }
 
-Engine::Task<bool> PremiumFlyout::loadHead()
+void PremiumFlyout::Follow()
 {
-    co_await Engine::whenAll({FillCommon(), GetBuyEstimation()});
-    if (!canFill(PropertyFlyout::isComplete()))
-        co_return false;
+    PropertyFlyout::Follow();
     premiumInfo->categoryName->SetKey(Auxiliary::textKey(payload->CategoryName));
-    premiumInfo->availableSharesText->setText(
-        Engine::filled(QStringLiteral("{0}{1}/{2}"), Signs::IconShares, availableShares(), shareModel->MaxShares));
-    premiumInfo->setActive(true);
-    premiumInfo->premiumVenueIcon->Setup(GetIcon());
     if (nft())
         premiumInfo->downloadableBackground->Initialize(payload->ID, payload->CategoryName);
     else if (const auto* const pictured = dynamic_cast<const PremiumNonNftPayload*>(payload.get()))
         premiumInfo->downloadableBackground->Initialize(pictured->CardUrl);
-    co_return true;
+    Section(
+        [this](const Models::Shares::Share& share) {
+            premiumInfo->availableSharesText->setText(
+                Engine::filled(QStringLiteral("{0}{1}/{2}"), Signs::IconShares, availableShares(), share.MaxShares));
+            premiumInfo->premiumVenueIcon->Setup(GetIcon());
+            premiumInfo->setActive(true);
+        },
+        record->Share.stream());
+    Section([this](const auto& estimation) { lootboxInfo->Initialize(payload->ID, estimation, source()); },
+            record->BuyEstimation.stream());
 }
 
 UI::PremiumVenueIconPayload PremiumFlyout::GetIcon() const
@@ -51,38 +53,29 @@ UI::PremiumVenueIconPayload PremiumFlyout::GetIcon() const
             .CategoryID = payload->CategoryName,
             .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(payload->ID),
             .Tier = nft() ? nft()->NftTier : 0,
-            .IsArea = NFT::NFTConfig::CATEGORIES_AREAs.contains(iconCategory()),
+            .IsArea = NFT::NFTConfig::CATEGORIES_AREAs.contains(payload->CategoryName),
             .Shares = availableShares()};
-}
-
-Engine::Task<> PremiumFlyout::fillLootboxes(const GameServices::Analytics::SourceScreen& source)
-{
-    return lootboxInfo->Initialize(payload->ID, *buyEstimation, source);
 }
 
 int BuyPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumPropertyFlyout; }
 
 int BuyPremiumNonNftPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::BuyPremiumNonNftPropertyFlyout; }
 
-Engine::Task<> BuyPremiumPropertyFlyout::Fill()
+GameServices::Analytics::SourceScreen BuyPremiumPropertyFlyout::source() const
 {
-    const auto source = GameServices::Analytics::SourceScreen::Nearbuy();
-    if (!co_await loadHead())
-        co_return;
-    co_await Engine::whenAll({GetPropertyInfo(), fillLootboxes(source)});
-    if (isGone())
-        co_return;
-    showTiers();
+    return GameServices::Analytics::SourceScreen::Nearbuy();
+}
+
+BuyPremiumPropertyFlyout::Parameters BuyPremiumPropertyFlyout::OpeningParameters() const
+{
     Parameters parameters{{Params::VENUE_ID, payload->ID},
                           {Params::VENUE_SHARES, availableShares()},
                           {Params::VENUE_NAME, payload->Name},
                           {Params::VENUE_CATEGORY, payload->CategoryID}};
     parameters += placeParameters();
-    parameters.append({Params::SOURCE_SCREEN, source.Value});
-    logCardScreen(parameters);
+    parameters.append({Params::SOURCE_SCREEN, source().Value});
+    return parameters;
 }
-
-bool PortfolioPremiumPropertyFlyout::isComplete() const { return PremiumFlyout::isComplete() && portfolioPropertyCard; }
 
 int PortfolioPremiumPropertyFlyout::Identifier() const { return UI::FlyoutIdentifier::PortfolioPremiumPropertyFlyout; }
 
@@ -91,21 +84,20 @@ int PortfolioPremiumNonNftPropertyFlyout::Identifier() const
     return UI::FlyoutIdentifier::PortfolioPremiumNonNftPropertyFlyout;
 }
 
-Engine::Task<> PortfolioPremiumPropertyFlyout::Fill()
+GameServices::Analytics::SourceScreen PortfolioPremiumPropertyFlyout::source() const
 {
-    const auto source = GameServices::Analytics::SourceScreen::Portfolio();
-    if (!co_await loadHead())
-        co_return;
-    co_await Engine::whenAll({GetPropertyInfo(), GetDailyEstimation(), fillLootboxes(source)});
-    if (isGone())
-        co_return;
-    const auto player = GetCurrentShareholder();
-    if (!player)
-        co_return;
-    fillSharesValue(sharesValueInfo, player->Shares);
-    fillProfitAndTiers(profitInfo);
-    if (!isGone())
-        logOwnedCardScreen(source.Value);
+    return GameServices::Analytics::SourceScreen::Portfolio();
+}
+
+void PortfolioPremiumPropertyFlyout::Follow()
+{
+    PremiumFlyout::Follow();
+    FollowHolding(sharesValueInfo, profitInfo);
+}
+
+PortfolioPremiumPropertyFlyout::Parameters PortfolioPremiumPropertyFlyout::OpeningParameters() const
+{
+    return ownedParameters(source().Value);
 }
 
 }  // namespace UI::New::Property

@@ -25,11 +25,9 @@ public:
     void OnInstantiated(const UI::PayloadPtr& payload, int sortOrder, bool skipAnimation) override;
 
 protected:
-    // The first loads, and the head. False when the card cannot be filled.
-    Engine::Task<bool> loadHead();
-    Engine::Task<> fillLootboxes(const GameServices::Analytics::SourceScreen& source);
-    // The category by which the icon knows an area.
-    virtual QString iconCategory() const { return payload->CategoryName; }
+    void Follow() override;
+    // As analytics knows the card.
+    virtual GameServices::Analytics::SourceScreen source() const = 0;
 
 private:
     const PremiumNftPayload* nft() const { return dynamic_cast<const PremiumNftPayload*>(payload.get()); }
@@ -47,8 +45,8 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Fill() override;
-    QString iconCategory() const override { return venue->Category ? venue->Category->NameID : QString(); }
+    Parameters OpeningParameters() const override;
+    GameServices::Analytics::SourceScreen source() const override;
 };
 
 class BuyPremiumNonNftPropertyFlyout : public UI::New::Property::BuyPremiumPropertyFlyout {
@@ -72,8 +70,9 @@ public:
     int Identifier() const override;
 
 protected:
-    Engine::Task<> Fill() override;
-    bool isComplete() const override;
+    void Follow() override;
+    Parameters OpeningParameters() const override;
+    GameServices::Analytics::SourceScreen source() const override;
 };
 
 class PortfolioPremiumNonNftPropertyFlyout : public UI::New::Property::PortfolioPremiumPropertyFlyout {

@@ -36,30 +36,25 @@ constexpr Rank TOP{QLatin1String("top_shareholder_title"), QLatin1String("top_sh
 
 }  // namespace
 
-void ShareholdersTiersInfo::Initialize(const Payload& newPayload)
-{
-    payload = newPayload;
-    shown = tiers.subscribe([this](const Tiers& told) { show(told); }).until(this);
-}
-
 qint64 ShareholdersTiersInfo::percentOf(qint64 shares, qint64 maxShares)
 {
     return Engine::toInt64(Engine::roundHalfEven(100 * (float(shares) / float(maxShares))));
 }
 
-void ShareholdersTiersInfo::show(const Tiers& told)
+void ShareholdersTiersInfo::Initialize(const Tiers& told, qint64 maxShares)
 {
     placeholder->setActive(!told.TopShareholder);
     tierBadge->setActive(told.TopShareholder.has_value());
     setActive(true);
     if (told.TopShareholder)
-        return showHolder(*told.TopShareholder);
+        return showHolder(*told.TopShareholder, maxShares);
     noTopShareholderText->SetKey(QStringLiteral("no_major_shareholder_info"),
                                  filledWith(Amounts::shares(told.Thresholds.MajorityThreshold)));
     bindTip(QStringLiteral("no_major_shareholder_tooltip"), &Thresholds::MajorityThreshold);
 }
 
-void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder)
+void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder,
+                                       qint64 maxShares)
 {
     using BundlesLoader::Bundles::Core::AssetType;
     const TierArt& art = TIER_ART[look];
@@ -75,8 +70,8 @@ void ShareholdersTiersInfo::showHolder(const Models::Portfolio::ShareholdersTier
     sharesText->setText(Signs::IconShares + u' ' + QString::number(profile.Shares));
 
     const Rank& rank = holder.Majority ? MAJOR : TOP;
-    if (payload.MaxShares > 0)
-        headerText->SetKey(rank.titleWithPercent, filledWith(percentOf(profile.Shares, payload.MaxShares)));
+    if (maxShares > 0)
+        headerText->SetKey(rank.titleWithPercent, filledWith(percentOf(profile.Shares, maxShares)));
     else
         headerText->SetKey(rank.title);
     bindTip(rank.tip, rank.threshold);

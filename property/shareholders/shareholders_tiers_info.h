@@ -1,11 +1,9 @@
 #pragma once
 #include "core/assets/runtime_texture_bundle_loader.h"
 #include "engine/ui/input/button.h"
-#include "game/changes.h"
 #include "game/property/portfolio_service.h"
 #include "game/property/shareholders.h"
 #include "ui/avatars/player_avatar.h"
-#include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New {
@@ -34,31 +32,19 @@ public:
 
     using Tiers = Models::Portfolio::ShareholdersTiers::ShareholdersTiers;
 
-    struct Payload {
-        QString VenueID;
-        qint64 MaxShares = 0;
-    };
-
     using Behaviour::Behaviour;
 
-    void Initialize(const Payload& payload);
-    Engine::Stream<Tiers> VenueTiers() const { return tiers; }
+    void Initialize(const Tiers& told, qint64 maxShares);
     // Whole percent; halves go to the even neighbour.
     static qint64 percentOf(qint64 shares, qint64 maxShares);
 
 private:
     using Thresholds = Models::Portfolio::ShareHoldersTiersConfig;
 
-    void show(const Tiers& told);
-    void showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder);
+    void showHolder(const Models::Portfolio::ShareholdersTiers::ShareholderInfo& holder, qint64 maxShares);
     void bindTip(const QString& key, float Thresholds::*threshold);
 
     Look look = Ordinary;
-    Payload payload;
-    UI::ViewMirror<Tiers> tiers{
-        [this] { return service<Services::IPortfolioService>()->GetShareholderTiersForVenue(payload.VenueID, {}); },
-        Holds::Shares};
-    Engine::Slot shown;
     Engine::Slot tip;
 };
 

@@ -1,5 +1,5 @@
-#include "game/nearby/buy_view_models.h"
 #include "game/nearby/categories_service.h"
+#include "game/nearby/contract_view_model.h"
 #include "nearby/agent/agent_journey.h"
 #include "nearby/list/venue_rows.h"
 #include "nearby/trends/trend_look.h"
@@ -112,21 +112,10 @@ TEST(NearVenues, FiltersAndLands)
     EXPECT_EQ(kept(4), "tsc");
 }
 
-TEST(BuyViewModel, IsValidOnceItKnowsThePlayerTheVenueAndAPrice)
+TEST(Contracts, AreCountedByTier)
 {
     Models::Summary::PlayerSummary summary;
     summary.Balance.emplace().Contract3 = 4;
-    Models::Portfolio::VenueDetails details;
-    details.Valuation = 1'000'000;
-    BuyNearVenueViewModel model(summary, record("a")->Venue, Share{10, 1}, details, std::nullopt);
-    EXPECT_FALSE(model.IsValid());
-    details.Price.emplace();
-    model.Update({}, {}, {}, details, {});
-    EXPECT_FALSE(model.IsValid());
-    details.Price->Coins = 5;
-    model.Update({}, {}, Share{10, 9}, details, {});
-    EXPECT_TRUE(model.IsValid());
-    EXPECT_EQ(model.Venue->Share.AvailableShares.value(), 9) << "a share travels only with a venue";
     EXPECT_EQ(ContractViewModel::of(summary.Balance).holding(3), 4);
     EXPECT_EQ(ContractViewModel::of(summary.Balance).holding(7), 0);
 }

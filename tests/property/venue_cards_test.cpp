@@ -245,7 +245,6 @@ TEST_F(VenueCards, AUsedPrintingCardLeavesNoLoaderWhenTheReloadFails)
     ASSERT_TRUE(panel);
     order("fail VENUES_URL 404");
     expectLog("Request response code is: 4");
-    expectLog("GetVenue failed with error");
     panel->freeClaimButton->click();
     pass(2);
     EXPECT_TRUE(navigator().HasPopup(UI::PopupIdentifier::InventoryUsedPopup));
@@ -303,21 +302,37 @@ TEST_F(VenueCards, WhatCouldNotBeLoadedSaysSoAndComesByItself)
     EXPECT_TRUE(card->buyInfo->buyButton->isLive());
     EXPECT_FALSE(card->buyInfo->failed->isActive());
 
-    for (const QString& call : {QString("PORTFOLIO_URL/owned"), "PORTFOLIO_URL/" + forSale().id + "/details",
-                                QString("PROFIT_URL/property")}) {
+    const std::pair<QString, bool> calls[] = {{"PORTFOLIO_URL/owned", false},
+                                              {"PORTFOLIO_URL/" + forSale().id + "/details", true},
+                                              {"PROFIT_URL/property", true}};
+    for (const auto& [call, isVenueKnown] : calls) {
         card->Close(true);
         pass(0.1);
         failOnce(call);
-        expectLog("failed with error");
-        expectLog("Params are null!");
         card = openToBuy(forSale());
         EXPECT_TRUE(card->getBelow<CardBody>()->failure->isLive()) << call.toStdString();
         EXPECT_FALSE(card->buyInfo->isLive());
+        EXPECT_EQ(card->propertyInfo->isLive(), isVenueKnown) << "what is known is shown";
         pass(2.5);
         EXPECT_FALSE(card->getBelow<CardBody>()->failure->isActive()) << call.toStdString();
         EXPECT_TRUE(card->buyInfo->isLive());
     }
     EXPECT_EQ(events("property_card_screen").size(), 4) << "once for each opening";
+}
+
+TEST_F(VenueCards, ASlowServiceHidesOnlyItsOwnSection)
+{
+    signIn();
+    order("delay PROFIT_URL/property 4 times 1");
+    const BuyPropertyFlyout* const card = openToBuy(forSale());
+    const auto* const body = card->getBelow<CardBody>();
+    EXPECT_TRUE(body->lateLoader->isLive());
+    EXPECT_TRUE(body->sections->catchesPointers());
+    EXPECT_TRUE(card->propertyInfo->isLive());
+    EXPECT_FALSE(card->buyInfo->isLive());
+    pass(4);
+    EXPECT_FALSE(body->lateLoader->isLive());
+    EXPECT_TRUE(card->buyInfo->isLive());
 }
 
 TEST_F(VenueCards, ACardThatIsClosedWhileItLoadsSaysNothing)

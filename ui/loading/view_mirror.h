@@ -4,6 +4,17 @@
 
 namespace UI {
 
+// The outcome of an answer, with what `part` takes from its content.
+template <class T, class Response, class Part>
+HttpResponseWithContent<T> partOf(const Response& answer, Part part)
+{
+    HttpResponseWithContent<T> result(answer);
+    result.Error = answer.Error;
+    if (answer.Content)
+        result.SetContent(part(*answer.Content));
+    return result;
+}
+
 // What a view alone shows of the backend. It asks while somebody listens, until it knows, and again when it may have
 // changed; of a run of failures the player is told of the first.
 //
@@ -19,8 +30,20 @@ public:
         : BackendCalls::Mirror<T>([this, ask] { return take(ask()); }, holds)
     {
     }
+    // For a part of the answer. Where `part` finds none, the answer counts as a failure.
+    template <class Ask, class Part>
+        requires(!std::convertible_to<Part, BackendCalls::Holdings>)
+    ViewMirror(Ask ask, Part part, BackendCalls::Holdings holds = 0)
+        : BackendCalls::Mirror<T>([this, ask, part] { return take(only(ask(), part)); }, holds)
+    {
+    }
 
 private:
+    template <class Response, class Part>
+    Engine::Task<HttpResponseWithContent<T>> only(Engine::Task<Response> answer, Part part)
+    {
+        co_return partOf<T>(co_await answer, part);
+    }
     template <class Response>
     Engine::Task<> take(Engine::Task<Response> answer)
     {

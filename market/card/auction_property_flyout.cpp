@@ -32,7 +32,6 @@ void AuctionPropertyFlyout::OnInstantiated(const UI::PayloadPtr& given, int sort
     }
     auctionViewModel =
         std::make_shared<AuctionInfo::AuctionViewModel>(payload->Auction.MinimumBid, payload->Auction.MaximumBid);
-    initialTime = TimeService::UtcNow();
     ShowLoading();
 }
 
@@ -44,7 +43,12 @@ void AuctionPropertyFlyout::OnOpened()
     tick = Engine::timer(1).subscribe([this](qint64) { Tick(); }).untilHidden(this);
     showVenue();
     level.subscribe([this](const auto&) { showVenue(); }).untilHidden(this);
-    UpdateAuction();
+    const auto refresh = [this](qint64) {
+        if (!IsClosing())
+            auction.doubt();
+    };
+    auction.subscribe([this](const Latest& latest) { show(latest); }).untilHidden(this);
+    Engine::interval(REFRESH_UPDATE_SECONDS_RATE).subscribe(refresh).untilHidden(this);
 }
 
 void AuctionPropertyFlyout::OnClosed()
@@ -61,40 +65,37 @@ void AuctionPropertyFlyout::Tick()
     if (timeLeft() < Engine::TimeSpan()) {
         tick.clear();
         Close();
-    } else if ((TimeService::UtcNow() - initialTime).totalSeconds() > REFRESH_UPDATE_SECONDS_RATE) {
-        initialTime = TimeService::UtcNow();
-        UpdateAuction();
     }
 }
 
-Engine::Task<> AuctionPropertyFlyout::UpdateAuction()
+Engine::Task<HttpResponseWithContent<AuctionPropertyFlyout::Latest>> AuctionPropertyFlyout::askLatest()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const int load = ++loadsBegun;
-    const auto response = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, token);
-    if (!reloads.succeeded(response, token))
-        co_return;
-    if (!response.Content) {
-        showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
-        Close();
-        co_return;
-    }
-    const Models::Marketplace::Auction& auction = *response.Content;
-    const BiddersInfo::Profiles profiles = co_await profilesOf(auction.Bids);
-    // A load from before a bid must not undo the one that followed it.
-    if (token.isCancelled() || load < loadShown)
-        co_return;
+    const auto answer = co_await service<Services::IMarketplaceService>()->GetAuctionById(payload->Auction.ID, {});
+    HttpResponseWithContent<Latest> latest(answer);
+    latest.Error = answer.Error;
+    if (answer.Content)
+        latest.SetContent(Latest{answer.Content, co_await profilesOf(answer.Content->Bids)});
+    else if (answer.HasNoErrors())
+        latest.SetContent(Latest());
+    co_return latest;
+}
 
-    auctionViewModel->MinimumBid = auction.MinimumBid;
-    auctionViewModel->MaximumBid = auction.MaximumBid;
-    biddersInfo->Initialize(auction.Bids, profiles, token);
-    auctionInfo->Initialize(auction);
+void AuctionPropertyFlyout::show(const Latest& latest)
+{
+    if (!latest.Auction) {
+        showToastOfKey(QStringLiteral("message_error_bidding_failed_auction_ended"));
+        return Close();
+    }
+    auctionViewModel->MinimumBid = latest.Auction->MinimumBid;
+    auctionViewModel->MaximumBid = latest.Auction->MaximumBid;
+    biddersInfo->Initialize(latest.Auction->Bids, latest.Bidders, CTS().token());
+    auctionInfo->Initialize(*latest.Auction);
     if (!isBidBound)
         isBidBound = bindBid();
-    if (std::exchange(loadShown, load) == 0) {
-        showShares();
-        ShowSections();
-    }
+    if (std::exchange(isFilled, true))
+        return;
+    showShares();
+    ShowSections();
 }
 
 // Of those who are shown, each once.
@@ -187,7 +188,7 @@ Engine::Task<> AuctionPropertyFlyout::PlaceBid()
                                    {Params::VENUE_CASH_ASKING_PRICE, bid},
                                    {Params::VENUE_TRANSACTION_ID, payload->Auction.ID},
                                    {Params::VENUE_TIER_LVL, category ? category->ValuationLevel : 0}});
-        const Engine::Task<> update = UpdateAuction();
+        const Engine::Task<bool> update = auction.load();
         if (staysOpen)
             co_await update;
         else  // Meanwhile the list beneath learns of the bid, too.

@@ -9,7 +9,6 @@
 #include "property/header/property_info.h"
 #include "property/sale/shares_value_info.h"
 #include "ui/loading/view_mirror.h"
-#include "ui/navigation/popup/failure_run.h"
 
 namespace UI::New {
 
@@ -37,9 +36,15 @@ protected:
     void OnClosed() override;
 
 private:
+    struct Latest {
+        std::optional<Models::Marketplace::Auction> Auction;  // none when it has ended
+        BiddersInfo::Profiles Bidders;
+    };
+
     Engine::TimeSpan timeLeft() const;
     void Tick();
-    Engine::Task<> UpdateAuction();
+    Engine::Task<HttpResponseWithContent<Latest>> askLatest();
+    void show(const Latest& latest);
     Engine::Task<BiddersInfo::Profiles> profilesOf(QList<Models::Marketplace::Bid> bids);
     void showVenue();
     void showShares();
@@ -51,11 +56,9 @@ private:
     UI::ViewMirror<Models::PropertyLevel::PropertyLevelInfo> level{
         [this] { return service<Services::IPropertyLevelService>()->GetPropertyLevel(payload->ID, {}); },
         Holds::Shares};
-    Engine::DateTime initialTime;  // of the last reload
-    int loadsBegun = 0;
-    int loadShown = 0;  // the number of the load that the card shows
+    UI::ViewMirror<Latest> auction{[this] { return askLatest(); }, Holds::Auctions};
+    bool isFilled = false;
     bool isBidBound = false;
-    UI::FailureRun reloads;
     Engine::Slot tick;
 };
 

@@ -1,18 +1,13 @@
 #include "portfolio/level/level_up_content.h"
 
-#include "core/session/game_session.h"
 #include "core/utils/date_and_time.h"
-#include "engine/reactive/operators.h"
 #include "engine/text/logging.h"
 #include "game/account/player_service.h"
-#include "game/changes.h"
 #include "game/map/venue_event_parameters.h"
 #include "game/property/portfolio_service.h"
-#include "game/property/property_level_service.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
 #include "ui/buttons/price_binding.h"
-#include "ui/loading/until_known.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/counter_bursts.h"
@@ -47,31 +42,38 @@ QString LevelUpContent::BlockedReason(const Payload& payload)
     return payload.Shares < LEVEL_REQUIREMENT_SHARES ? QString(LEVEL_UP_REQUIRMENTS_SHARES_KEY) : QString();
 }
 
-Engine::Task<> LevelUpContent::Initialize(std::optional<Payload> payload, qint64 ownedSharesAmount)
+void LevelUpContent::Initialize(const std::optional<Payload>& payload, qint64 ownedSharesAmount)
 {
     if (!payload)
-        co_return Engine::Log::error(QStringLiteral("Payload for level up is null!"));
+        return Engine::Log::error(QStringLiteral("Payload for level up is null!"));
     m_payload = *payload;
     m_ownedShares = ownedSharesAmount;
     m_pricedLevel.reset();
     showOffer();
-    followProperty();
     if (m_payload.BuiltUntil)
-        co_return showConstruction(*m_payload.BuiltUntil);
-
-    const auto ask = [id = payload->VenueID, token = payload->CT] {
-        return service<Services::IPropertyLevelService>()->GetPropertyLevel(id, token);
+        showConstruction(*m_payload.BuiltUntil);
+    const auto follow = [this](const Models::PropertyLevel::PropertyLevelInfo& level) {
+        if (!m_isOrdering)
+            show(level);
     };
-    const auto answer = co_await untilKnown(ask, payload->CT);
-    if (payload->CT.isCancelled())
-        co_return;
-    const bool hasNext = answer.Content && answer.Content->ValuationLevel;
-    terms->setActive(hasNext);
-    if (!hasNext)
-        co_return;
-    const auto& next = *answer.Content->ValuationLevel;
+    m_followed = m_level.subscribe(follow).untilHidden(this);
+}
+
+void LevelUpContent::show(const Models::PropertyLevel::PropertyLevelInfo& level)
+{
+    const auto& state = level.ProgressionLevel;
+    if (const auto& running = state.NextInProgress)
+        return showConstruction(running->Started + running->Length);
+    if (m_payload.BuiltUntil)
+        return;
+    if (m_pricedLevel && *m_pricedLevel != state.Level)
+        return OnOfferOver();
+    terms->setActive(level.ValuationLevel.has_value());
+    if (!level.ValuationLevel)
+        return;
+    const auto& next = *level.ValuationLevel;
     durationText->setText(Utils::StringUtils::IconTime + Auxiliary::DateAndTime::ToTwoSignificant(next.LevelUpTime));
-    m_pricedLevel = answer.Content->ProgressionLevel.Level;
+    m_pricedLevel = state.Level;
     if (next.LevelUpCostCash)
         bindPrice(*next.LevelUpCostCash, next.LevelUpCostCoins.value_or(0));
 }
@@ -138,34 +140,9 @@ Engine::Task<> LevelUpContent::startLevelUp()
     const auto answer = co_await ordered;
     m_isOrdering = false;
     if (!succeeded(answer, order.CT))
-        co_return co_await checkOffer();
+        co_return m_level.doubt();  // the answer alone may have been lost
     logLevelUp(order);
     OnLevelUpFinished();
-}
-
-// Another phone of the player may build it up meanwhile, and the order would be charged at the next level's price.
-void LevelUpContent::followProperty()
-{
-    m_changes = Engine::queued(BackendCalls::touchesOf(Holds::Shares))
-                    .subscribe([this](const auto&) {
-                        if (!m_isOrdering)
-                            checkOffer();
-                    })
-                    .untilHidden(this);
-}
-
-// Also after a failure: the answer alone may have been lost.
-Engine::Task<> LevelUpContent::checkOffer()
-{
-    const Engine::CancellationToken token = m_payload.CT;
-    const auto level = co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, token);
-    if (token.isCancelled() || !level.Content)
-        co_return;
-    const auto& state = level.Content->ProgressionLevel;
-    if (const auto& running = state.NextInProgress)
-        showConstruction(running->Started + running->Length);
-    else if (m_pricedLevel && *m_pricedLevel != state.Level)
-        OnOfferOver();
 }
 
 void LevelUpContent::logLevelUp(const Payload& payload) const

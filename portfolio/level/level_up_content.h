@@ -1,9 +1,10 @@
 #pragma once
-#include "engine/async/task.h"
-#include "engine/reactive/subscription.h"
 #include "engine/ui/input/button.h"
+#include "game/changes.h"
 #include "game/portfolio/property_level_payload.h"
+#include "game/property/property_level_service.h"
 #include "ui/countdown/countdown.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/locale/translatable_text.h"
 
 namespace UI::New::Level {
@@ -51,7 +52,7 @@ public:
     static constexpr qint64 LEVEL_REQUIREMENT_SHARES = 500;
 
     using Behaviour::Behaviour;
-    Engine::Task<> Initialize(std::optional<Payload> payload, qint64 ownedSharesAmount);
+    void Initialize(const std::optional<Payload>& payload, qint64 ownedSharesAmount);
     // The key of the reason why the property cannot be built up; empty when it can.
     static QString BlockedReason(const Payload& payload);
 
@@ -65,16 +66,19 @@ private:
     void showConstruction(const Engine::DateTime& end);
     void bindPrice(qint64 cash, qint64 coins);
     Engine::Task<> startLevelUp();
-    void followProperty();
-    Engine::Task<> checkOffer();
+    void show(const Models::PropertyLevel::PropertyLevelInfo& level);
     void logLevelUp(const Payload& payload) const;
 
     Payload m_payload;
     qint64 m_ownedShares = 0;
     std::optional<qint64> m_pricedLevel;  // whose next one the price is for
     bool m_isOrdering = false;
+    // Another phone of the player may build it up meanwhile, and the order would be charged at the next level's price.
+    UI::ViewMirror<Models::PropertyLevel::PropertyLevelInfo> m_level{
+        [this] { return service<Services::IPropertyLevelService>()->GetPropertyLevel(m_payload.VenueID, {}); },
+        Holds::Shares};
+    Engine::Slot m_followed;
     Engine::Slot m_price;
-    Engine::Slot m_changes;
     Countdown m_construction;
 };
 

@@ -1,8 +1,10 @@
 #pragma once
 #include "engine/object/layout_part.h"
+#include "game/changes.h"
 #include "game/portfolio/finish_process_payload.h"
 #include "portfolio/progress/speed_up_panel.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Screens::Portfolio {
@@ -37,17 +39,18 @@ public:
 
 protected:
     virtual New::Process process() const = 0;
-    // Coins; nothing when they are not to be known.
-    virtual Engine::Task<std::optional<qint64>> GetRequiredCoins() = 0;
+    virtual Engine::Task<HttpResponseWithContent<qint64>> GetRequiredCoins() = 0;
 
     std::shared_ptr<Payload> m_payload;
 
 private:
-    Engine::Task<> bindPrice();
+    void showPrice(qint64 coins);
     void finish(qint64 coins);
     void spedUp(New::SpeedUpType type);
 
     Countdown m_countdown;
+    // On another phone the player may have ended this wait and begun a longer one, and the order names no price.
+    UI::ViewMirror<qint64> m_coins{[this] { return GetRequiredCoins(); }, Holds::Shares};
     std::optional<Buttons::BusyButton> m_pricing;  // until the first price is there
     Engine::Slot m_price;
 };
@@ -62,7 +65,7 @@ public:
 
 protected:
     New::Process process() const override { return New::Process::Paperwork; }
-    Engine::Task<std::optional<qint64>> GetRequiredCoins() override;
+    Engine::Task<HttpResponseWithContent<qint64>> GetRequiredCoins() override;
 };
 
 class FinishLevelUpPopup : public UI::Screens::Portfolio::FinishProcessPopup {
@@ -75,7 +78,7 @@ public:
 
 protected:
     New::Process process() const override { return New::Process::Construction; }
-    Engine::Task<std::optional<qint64>> GetRequiredCoins() override;
+    Engine::Task<HttpResponseWithContent<qint64>> GetRequiredCoins() override;
 };
 
 }  // namespace UI::Screens::Portfolio

@@ -1,9 +1,7 @@
 #include "ui/navigation/popup/notices.h"
 
-#include "engine/text/http_status.h"
 #include "engine/text/logging.h"
 #include "game/navigation/popup_identifiers.h"
-#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/popup/toast.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/popups/tip_popup.h"
@@ -27,18 +25,6 @@ void showFault(const QString& fault)
 {
     Engine::Log::error(fault);
     showToastOfKey(QStringLiteral("error_fault_text"));
-}
-
-void showFailedRequest(const QString& request, const QString& venueId, const Server::Response::IHttpResponse& response)
-{
-    Engine::Log::info(QStringLiteral("{0}: {1} request failed with code: {2}"), request, venueId,
-                      statusNameOf(response));
-    showFailure(std::nullopt);
-}
-
-QString statusNameOf(const Server::Response::IHttpResponse& response)
-{
-    return response.Response ? Engine::enumName(Engine::HttpStatus(response.StatusCode())) : QString();
 }
 
 void showTip(const QString& key, LocaleSystem::TextTranslatable::Transformation transformation,

@@ -13,10 +13,6 @@ void showToastOfKey(const QString& key);
 
 // For what only developers understand: it goes to the log, and the player reads that something did not work.
 void showFault(const QString& fault);
-// The same for a request that had no answer for the player: "`request`: `venueId` request failed with code: NotFound".
-void showFailedRequest(const QString& request, const QString& venueId, const Server::Response::IHttpResponse& response);
-// "NotFound"; empty when no answer came.
-QString statusNameOf(const Server::Response::IHttpResponse& response);
 
 struct TipPlace {
     QSizeF Size;

@@ -1,6 +1,7 @@
 #include "app/desktop/remote_control/reload.h"
 
 #include "core/session/backend_change.h"
+#include "core/session/calling_player.h"
 #include "core/settings/settings_service.h"
 #include "game/account/player_service.h"
 #include "game/account/quests_service.h"
@@ -19,12 +20,20 @@ static Engine::Task<> forgetLevelReward()
     co_return;
 }
 
+static Engine::Task<> reloadRent()
+{
+    auto* const profit = service<Services::IProfitService>();
+    std::ignore = co_await profit->GetRentCollectionDate(BackendCalls::CallingPlayer().value(), {});
+    std::ignore = co_await profit->GetRent({});
+}
+
 QString reloadPlayer(const QStringList& words)
 {
     using namespace Services;
     static const QHash<QString, std::vector<BackendCalls::Refresh>> PARTS{
         {"player", {&IPlayerService::UpdateBalance, &IPlayerService::UpdateProfile}},
         {"portfolio", {&IPortfolioService::UpdatePortfolio}},
+        {"rent", {[] { return reloadRent(); }}},
         {"employees", {&IProfitService::GetRentExtensions}},
         {"cards", {&IInventoryService::GetCards}},
         {"agent", {&IAgentService::UpdateAgentState}},

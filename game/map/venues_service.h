@@ -23,7 +23,6 @@ public:
                                                        Engine::CancellationToken token) = 0;
     // An id that the backend does not know gives no error and no content.
     virtual Engine::Task<VenueResponse> SendGetVenueById(QString id, Engine::CancellationToken token) = 0;
-    // One request, however long the list is.
     virtual Engine::Task<VenuesByIdResponse> SendGetVenuesByIds(QStringList venueIds,
                                                                 Engine::CancellationToken token) = 0;
 };

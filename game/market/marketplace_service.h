@@ -9,7 +9,7 @@
 
 namespace Services {
 
-// Auctions of shares between players. It starts nothing by itself: screens drive it.
+// Auctions of shares between players.
 class IMarketplaceService : public virtual IService {
 public:
     using AuctionList = QList<Models::Marketplace::Auction>;
@@ -21,6 +21,9 @@ public:
 
     // Every list that was fetched without an error, the last one at once. Absent for an answer without a list.
     virtual Engine::Stream<std::optional<AuctionList>> AuctionsModel() const = 0;
+    virtual const Engine::Property<bool>& HaveAuctionsFailed() const = 0;
+    // Asks again for whoever follows them.
+    virtual void UpdateAuctions() = 0;
     virtual Engine::Task<AuctionsResponse> GetAuctions(Engine::CancellationToken token) = 0;
     virtual Engine::Task<BidsResponse> GetBids(QString venueID, QString auctionID, Engine::CancellationToken token) = 0;
     // Lists shares; the content names the listing. Balance and portfolio are fresh when it returns.
@@ -31,7 +34,6 @@ public:
                                                         Engine::CancellationToken token) = 0;
     // With its bids. No error and no content for an auction that is not listed.
     virtual Engine::Task<AuctionResponse> GetAuctionById(QString id, Engine::CancellationToken token) = 0;
-    virtual void UpdateAuctions(Engine::CancellationToken token) = 0;
 };
 
 }  // namespace Services

@@ -3,6 +3,8 @@
 #include "core/session/backend_calls.h"
 #include "core/session/conversion.h"
 #include "core/session/queries.h"
+#include "core/utils/sequences.h"
+#include "engine/async/waits.h"
 #include "nearby/wire/venue_parts.h"
 
 namespace Services {
@@ -79,8 +81,21 @@ Engine::Task<IVenuesService::VenueResponse> VenuesService::SendGetVenueById(QStr
 Engine::Task<IVenuesService::VenuesByIdResponse> VenuesService::SendGetVenuesByIds(QStringList venueIds,
                                                                                    Engine::CancellationToken token)
 {
-    return BackendCalls::get<VenuesByIdResponse>(VenuesURL() + QLatin1String("/?") + Queries::each("id", venueIds),
-                                                 token, ToVenues);
+    // The ids travel in the address, and servers refuse long ones.
+    constexpr qsizetype IDS_IN_ONE = 100;
+    std::vector<Engine::Task<VenuesByIdResponse>> requests;
+    for (const QStringList& ids : Auxiliary::EnumberableExtensions::Section(venueIds, IDS_IN_ONE))
+        requests.push_back(BackendCalls::get<VenuesByIdResponse>(
+            VenuesURL() + QLatin1String("/?") + Queries::each("id", ids), token, ToVenues));
+    VenuesByIdResponse all;
+    all.SetContent(VenuesById());
+    for (const VenuesByIdResponse& part : co_await Engine::whenAll(std::move(requests))) {
+        if (!part.Content)
+            co_return part;
+        for (const auto& [id, venue] : *part.Content)
+            all.Content->insert(id, venue);
+    }
+    co_return all;
 }
 
 }  // namespace Services

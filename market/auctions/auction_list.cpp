@@ -3,11 +3,9 @@
 #include "core/services/time_service.h"
 #include "core/session/game_session.h"
 #include "core/settings/settings_key.h"
-#include "core/utils/sequences.h"
 #include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "game/account/player_service.h"
-#include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "market/auctions/auction_element.h"
 #include "market/shared/trader.h"
@@ -15,9 +13,7 @@
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "ui/filters/list_choices.h"
 #include "ui/lists/pool/row_stack.h"
-#include "ui/navigation/popup/failure.h"
 
-using Engine::TimeSpan;
 using GameServices::AnalyticsLogger;
 using Models::Marketplace::Auction;
 using Services::TimeService;
@@ -55,11 +51,10 @@ void AuctionList::onDestroyed()
     Behaviour::onDestroyed();
 }
 
-void AuctionList::Open(Engine::CancellationToken token)
+void AuctionList::Open()
 {
     Close();
     isOpen = true;
-    visit = std::move(token);
     loadingTimer =
         AnalyticsLogger::InitScreenPerformanceMeasurement(AnalyticsLogger::Param::SCREEN_LOAD_MARKETPLACE_LIST);
     loadingTimer->StartLogging();
@@ -70,117 +65,73 @@ void AuctionList::Open(Engine::CancellationToken token)
     disposables += filteringOptions->IsActiveFiltering().subscribe(ListChoices::shimmerOf(filteringButton, "filter"));
     disposables += sortingOptions->IsActiveSorting().subscribe(ListChoices::shimmerOf(sortingButton, "sorting"));
     disposables += marketplaceService->AuctionsModel().subscribe([this](const auto& list) { take(list); });
-    disposables += Engine::interval(TIMER_TICK).subscribe([this](qint64) { tick(); });
-    load();
+    for (const auto* const hasFailed : {&marketplaceService->HaveAuctionsFailed(), &newVenues.hasFailed()})
+        disposables += hasFailed->subscribe([this](bool) { buildRowsInPlace(); });
+    disposables +=
+        Engine::interval(REFRESH_UPDATE_RATE).subscribe([this](qint64) { marketplaceService->UpdateAuctions(); });
+    disposables += Engine::interval(TIMER_TICK).subscribe([this](qint64) { timer.publish(0); });
+    marketplaceService->UpdateAuctions();
 }
 
 void AuctionList::Close()
 {
     isOpen = false;
     disposables.clear();
-    loading = {};
+    venueNews.clear();
+    newest.cancel();
+    auctions.reset();
     loadingTimer.reset();
     objectPool->Clear();
     scrollUpButton->setActive(false);
 }
 
-void AuctionList::tick()
+Engine::Task<> AuctionList::take(std::optional<Auctions> list)
 {
-    timer.publish(0);
-    if (reloadScreenAtDateTime <= TimeService::UtcNow())
-        load();
-}
-
-Engine::Task<> AuctionList::load()
-{
-    if (!loading.isValid() || loading.isDone())
-        loading = fetchAuctions();
-    return loading;
-}
-
-// A list arrives by the service's stream.
-Engine::Task<> AuctionList::fetchAuctions()
-{
-    const Engine::CancellationToken token = visit;
-    const auto response = co_await marketplaceService->GetAuctions(token);
-    if (token.isCancelled() || response.HasNoErrors())
-        co_return;
-    reloadScreenAtDateTime = TimeService::UtcNow() + TimeSpan::fromSeconds(REFRESH_UPDATE_RATE);
-    if (!std::exchange(hasLoadFailed, true))
-        showFailure(response.Error);
-    buildRowsInPlace();
-}
-
-void AuctionList::take(const std::optional<Auctions>& list)
-{
-    if (!list || list->isEmpty())
-        qWarning("%s", list ? "Empty auctions" : "No new auctions");
-    hasLoadFailed = !list;
-    const Engine::DateTime now = TimeService::UtcNow();
-    Auctions live = list.value_or(Auctions());
-    live.removeIf([&](const Auction& auction) { return auction.EndDate <= now; });
-    reloadScreenAtDateTime = now + TimeSpan::fromSeconds(REFRESH_UPDATE_RATE);
-    for (const Auction& auction : std::as_const(live))
-        reloadScreenAtDateTime = std::min(reloadScreenAtDateTime, auction.EndDate);
-    if (live.isEmpty() && list && !list->isEmpty()) {
-        // All that was known has ended. Whether others have begun, the next answer tells.
-        reloadScreenAtDateTime = now;
-        marketplaceViewModel.reset();
-        return;
-    }
-    updateModel(std::move(live));
-}
-
-Engine::Task<> AuctionList::updateModel(Auctions live)
-{
-    const Engine::CancellationToken token = visit;
-    const int list = ++listsTaken;
-    const auto isOutdated = [&] { return token.isCancelled() || list != listsTaken; };
-    if (!live.isEmpty())
-        co_await fetchVenues(live);
-    if (isOutdated())
-        co_return;
-
+    newest.cancel();
+    newest = Engine::CancellationSource(this);
+    const Engine::CancellationToken token = newest.token();
     std::vector<Engine::Task<Auction>> refreshes;
-    for (const Auction& auction : std::as_const(live))
-        refreshes.push_back(withFreshBids(auction));
-    const std::vector<Auction> fresh = co_await Engine::whenAll(std::move(refreshes));
-    if (isOutdated())
+    for (const Auction& auction : list.value_or(Auctions()))
+        refreshes.push_back(withFreshBids(auction, token));
+    std::vector<Auction> fresh = co_await Engine::whenAll(std::move(refreshes));
+    if (token.isCancelled())
         co_return;
-    marketplaceViewModel.emplace(Auctions(fresh.begin(), fresh.end()));
+    const bool wereAny = !fresh.empty();
+    std::erase_if(fresh, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
+    // Where all have ended, the next answer tells whether others have begun.
+    if (wereAny && fresh.empty())
+        co_return;
+    auctions = std::move(fresh);
+    if (std::ranges::any_of(*auctions, [this](const Auction& auction) { return !venues.contains(auction.VenueID); }))
+        askForVenues();
     buildRowsInPlace();
 }
 
-Engine::Task<> AuctionList::fetchVenues(Auctions live)
+void AuctionList::askForVenues()
 {
-    const Engine::CancellationToken token = visit;
-    const bool isSameList = std::exchange(auctions, live) == live;
+    newVenues.retry();
+    if (venueNews.isActive())
+        return;
+    venueNews = newVenues.subscribe([this](const Services::IVenuesService::VenuesById& told) {
+        for (const auto& [id, venue] : told)
+            venues.insert(venue.Id, venue);
+        buildRowsInPlace();
+    });
+}
+
+QStringList AuctionList::missingVenues() const
+{
     QStringList missing;
-    for (const Auction& auction : std::as_const(live)) {
+    for (const Auction& auction : auctions.value_or(std::vector<Auction>())) {
         if (!venues.contains(auction.VenueID))
             missing += auction.VenueID;
     }
-    if (missing.isEmpty()) {
-        qWarning("%s", isSameList ? "No new auctions" : "No new venues");
-        co_return;
-    }
-    // The ids travel in the address, and servers refuse long ones.
-    constexpr qsizetype IDS_IN_ONE = 100;
-    std::vector<Engine::Task<Services::IVenuesService::VenuesByIdResponse>> requests;
-    for (const QStringList& ids : Auxiliary::EnumberableExtensions::Section(missing, IDS_IN_ONE))
-        requests.push_back(service<Services::IVenuesService>()->SendGetVenuesByIds(ids, token));
-    for (const auto& response : co_await Engine::whenAll(std::move(requests))) {
-        if (!venueLoads.succeeded(response, token) || !response.Content)
-            continue;
-        for (const auto& [id, venue] : *response.Content)
-            venues.insert(venue.Id, venue);
-    }
+    return missing;
 }
 
 // Only where the player has bid do the bids decide anything.
-Engine::Task<Auction> AuctionList::withFreshBids(Auction auction)
+Engine::Task<Auction> AuctionList::withFreshBids(Auction auction, Engine::CancellationToken token)
 {
-    const Engine::CancellationToken token = visit;
     if (!auction.HasBidder(service<Services::IPlayerService>()->CurrentPlayerID()))
         co_return auction;
     const auto response = co_await marketplaceService->GetBids(auction.VenueID, auction.ID, token);
@@ -192,6 +143,12 @@ Engine::Task<Auction> AuctionList::withFreshBids(Auction auction)
     co_return auction;
 }
 
+Engine::Task<> AuctionList::reload()
+{
+    std::ignore = co_await marketplaceService->GetAuctions({});
+    buildRowsInPlace();
+}
+
 void AuctionList::buildRows()
 {
     objectPool->Clear();
@@ -200,21 +157,26 @@ void AuctionList::buildRows()
 
 void AuctionList::buildRowsInPlace()
 {
-    if (!isOpen)
+    const bool hasFailed = marketplaceService->HaveAuctionsFailed().value() || newVenues.hasFailed().value();
+    if (!isOpen || (!auctions && !hasFailed))
         return;
-    std::vector<Auction> ordered;
-    if (marketplaceViewModel) {
-        ordered =
-            orderAuctions(marketplaceViewModel->Auctions.items(), venues,
-                          service<Services::IPlayerService>()->CurrentPlayerID(), *filteringOptions, *sortingOptions);
-        if (const auto measured = std::exchange(loadingTimer, nullptr))
-            measured->LogComplete();
-    }
+    std::vector<Auction> ordered =
+        orderAuctions(auctions.value_or(std::vector<Auction>()), venues,
+                      service<Services::IPlayerService>()->CurrentPlayerID(), *filteringOptions, *sortingOptions);
     std::erase_if(ordered, [now = TimeService::UtcNow()](const Auction& auction) { return auction.EndDate <= now; });
     // Without its venue a row would be blank.
     const bool hadAuctions = !ordered.empty();
     std::erase_if(ordered, [this](const Auction& auction) { return !venues.contains(auction.VenueID); });
-    showEmptiness(ordered.empty(), hadAuctions);
+    const bool isUnknown = ordered.empty() && (!auctions || hadAuctions);
+    if (isUnknown && !hasFailed)
+        return;  // the loader goes on
+    noAuctions->setActive(ordered.empty() && !isUnknown);
+    if (isUnknown)
+        loadFailed->show([this] { return reload(); });
+    else
+        loadFailed->hide();
+    if (const auto measured = auctions ? std::exchange(loadingTimer, nullptr) : nullptr)
+        measured->LogComplete();
 
     const double height = ObjectPool::Dynamic::rowHeightOf(auctionElement);
     ObjectPool::Dynamic::RowStack<AuctionPoolData> rows(topPadding);
@@ -244,16 +206,6 @@ void AuctionList::buildRowsInPlace()
     ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
-void AuctionList::showEmptiness(bool isEmpty, bool lacksVenues)
-{
-    const bool isUnknown = lacksVenues || (hasLoadFailed && !marketplaceViewModel);
-    noAuctions->setActive(isEmpty && !isUnknown);
-    if (isEmpty && isUnknown)
-        loadFailed->show([this] { return load(); });
-    else
-        loadFailed->hide();
-}
-
 void AuctionList::showScrollUpButton(const QPointF&)
 {
     const double scrolled = objectPool->ScrollRectElement()->content->anchoredPosition().y();
@@ -269,7 +221,7 @@ void AuctionList::scrollUp()
     }
     objectPool->ScrollRectElement()->setVerticalNormalizedPosition(1);
     scrollUpButton->setActive(false);
-    load();
+    reload();
 }
 
 }  // namespace UI::Screens::Marketplace

@@ -3,13 +3,13 @@
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 #include "engine/ui/input/button.h"
-#include "game/market/auction_view_models.h"
+#include "game/map/venues_service.h"
 #include "game/market/marketplace_service.h"
 #include "market/auctions/auction_order.h"
 #include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
 #include "ui/loading/loading_indicator.h"
-#include "ui/navigation/popup/failure_run.h"
+#include "ui/loading/view_mirror.h"
 
 namespace GameServices {
 class ScreenLoadAnalyticLogger;
@@ -17,9 +17,8 @@ class ScreenLoadAnalyticLogger;
 
 namespace UI::Screens::Marketplace {
 
-// The running auctions, on the marketplace and on the auctions page alike. Between Open() and Close() it loads again
-// when the next auction ends, at the latest after half a minute, and never twice at once. A reload keeps the place that
-// the player has scrolled to.
+// The running auctions, on the marketplace and on the auctions page alike. Between Open() and Close() they are asked for
+// again every half minute. A reload keeps the place that the player has scrolled to.
 class AuctionList : public Engine::Behaviour,
                     public UI::Popups::SortingAndFiltering::IFilterable,
                     public UI::Popups::SortingAndFiltering::ISortable {
@@ -50,7 +49,7 @@ public:
 
     using Behaviour::Behaviour;
 
-    void Open(Engine::CancellationToken token);
+    void Open();
     void Close();
 
     FilteringData* FilteringOptions() const override { return filteringOptions; }
@@ -63,17 +62,14 @@ protected:
 private:
     using Auctions = Services::IMarketplaceService::AuctionList;
 
-    void tick();
-    // The one that runs already, if any.
-    Engine::Task<> load();
-    Engine::Task<> fetchAuctions();
-    void take(const std::optional<Auctions>& list);
-    Engine::Task<> updateModel(Auctions live);
-    Engine::Task<> fetchVenues(Auctions live);
-    Engine::Task<Models::Marketplace::Auction> withFreshBids(Models::Marketplace::Auction auction);
+    Engine::Task<> take(std::optional<Auctions> list);
+    void askForVenues();
+    QStringList missingVenues() const;
+    Engine::Task<Models::Marketplace::Auction> withFreshBids(Models::Marketplace::Auction auction,
+                                                             Engine::CancellationToken token);
+    Engine::Task<> reload();
     void buildRows();
     void buildRowsInPlace();
-    void showEmptiness(bool isEmpty, bool lacksVenues);
     void showScrollUpButton(const QPointF&);
     void scrollUp();
 
@@ -86,16 +82,13 @@ private:
     FilteringData* filteringOptions = nullptr;
     std::shared_ptr<SortingOptionsData> sortingOptions;
     std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> loadingTimer;  // until the first rows of a visit
-    Auctions auctions;
+    std::optional<std::vector<Models::Marketplace::Auction>> auctions;
+    Engine::CancellationSource newest{this};  // of the list that was told last
     VenuesById venues;
-    UI::FailureRun venueLoads;
-    std::optional<Model::MarketplaceViewModel> marketplaceViewModel;
-    Engine::DateTime reloadScreenAtDateTime;
-    int listsTaken = 0;
+    UI::ViewMirror<Services::IVenuesService::VenuesById> newVenues{
+        [this] { return service<Services::IVenuesService>()->SendGetVenuesByIds(missingVenues(), {}); }};
+    Engine::Slot venueNews;
     bool isOpen = false;
-    bool hasLoadFailed = false;
-    Engine::CancellationToken visit;
-    Engine::Task<> loading;
     Engine::Subject<qint64> timer;  // one for all rows, so that they count in step
     Engine::Bag disposables;
 };

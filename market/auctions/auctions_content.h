@@ -17,7 +17,7 @@ public:
     void OnTabOpen() override
     {
         Tab::OnTabOpen();
-        auctionList->Open(CTS().token());
+        auctionList->Open();
     }
 
     void OnTabClose() override

@@ -19,7 +19,7 @@ void MarketplaceScreenCanvas::OnEnter(const ScreenPayloadPtr& screenPayload)
     payload = payloadAs<Payload>(screenPayload);
     if (!payload)
         qCritical("Payload is null!");
-    auctionList->Open(CTS().token());
+    auctionList->Open();
 }
 
 void MarketplaceScreenCanvas::OnExit()

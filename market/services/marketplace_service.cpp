@@ -118,7 +118,7 @@ Engine::Task<IMarketplaceService::PlaceBidResponse> MarketplaceService::PostPlac
     // A rival may bid before anybody has asked who leads.
     if (response.HasNoErrors())
         leaders[auctionID] = BackendCalls::CallingPlayer().value();
-    UpdateAuctions({});
+    GetAuctions({});
     co_return response;
 }
 

@@ -10,6 +10,8 @@ public:
     MarketplaceService();
 
     Engine::Stream<std::optional<AuctionList>> AuctionsModel() const override { return auctionsModel; }
+    const Engine::Property<bool>& HaveAuctionsFailed() const override { return auctionsModel.hasFailed(); }
+    void UpdateAuctions() override { auctionsModel.doubt(); }
     Engine::Task<AuctionsResponse> GetAuctions(Engine::CancellationToken token) override;
     Engine::Task<BidsResponse> GetBids(QString venueID, QString auctionID, Engine::CancellationToken token) override;
     Engine::Task<PlaceAuctionResponse> PlaceAuction(QString venueID, qint64 shares, QString duration, bool featured,
@@ -17,7 +19,6 @@ public:
     Engine::Task<PlaceBidResponse> PostPlaceBid(QString venueID, QString auctionID, Engine::BigInteger bidValue,
                                                 Engine::CancellationToken token) override;
     Engine::Task<AuctionResponse> GetAuctionById(QString id, Engine::CancellationToken token) override;
-    void UpdateAuctions(Engine::CancellationToken token) override { GetAuctions(token); }
     void HookIntoEvents(Game&) override {}
 
 private:

@@ -1,16 +1,8 @@
 #pragma once
 #include "engine/reactive/stream.h"
 #include "engine/text/big_integer.h"
-#include "game/market/auction.h"
 
 namespace UI::Screens::Marketplace::Model {
-
-// What a list of auctions builds its rows from. It is replaced, never edited.
-struct MarketplaceViewModel {
-    explicit MarketplaceViewModel(const QList<Models::Marketplace::Auction>& auctions);
-
-    Engine::Collection<Models::Marketplace::Auction> Auctions;
-};
 
 // What an auction takes, and the bid that the player prepares.
 struct AuctionViewModel {

@@ -10,7 +10,7 @@
 #include "game/dashboard/promo_popup_payload.h"
 #include "game/navigation/flyout_identifiers.h"
 #include "game/navigation/popup_identifiers.h"
-#include "ui/navigation/popup/failure.h"
+#include "ui/loading/until_known.h"
 #include "ui/navigation/screens_controller.h"
 
 using Models::SpecialOffers::PromoOffer;
@@ -94,47 +94,34 @@ void StarterPacksButton::onEnabled()
 
 void StarterPacksButton::setUp(const Services::InAppPurchase::StarterPack::Offers& offers)
 {
-    if (offers && !offers->isEmpty()) {
-        attempts.startNow([this, icon = offers->first().IconUrl, isFirst = true]() mutable {
-            return show(icon, std::exchange(isFirst, false));
-        });
-    } else {
-        attempts.stop();
-        // An answer that is under way would show it again.
-        CTS.cancel();
-        CTS = Engine::CancellationSource(this);
+    // An answer that is under way would show it again.
+    CTS.cancel();
+    CTS = Engine::CancellationSource(this);
+    if (offers && !offers->isEmpty())
+        show(offers->first().IconUrl);
+    else
         hideOffer();
-    }
 }
 
-Engine::Task<bool> StarterPacksButton::show(QString icon, bool isFirstAttempt)
+Engine::Task<> StarterPacksButton::show(QString icon)
 {
     const Engine::CancellationToken token = CTS.token();
-    auto* const packs = service<Services::IStarterPackService>();
-    const auto [configs, state] =
-        co_await Engine::whenAll(packs->GetStarterPackConfigs(token), packs->GetPlayerState(token));
+    const auto ask = [token] { return service<Services::IStarterPackService>()->GetPlayerState(token); };
+    const auto state = co_await UI::untilKnown(ask, token);
     if (token.isCancelled())
-        co_return true;
-    if (!configs.HasNoErrors() || !state.HasNoErrors()) {
-        if (isFirstAttempt)
-            UI::showFailure(configs.HasNoErrors() ? state.Error : configs.Error);
-        co_return false;
-    }
+        co_return;
     if (!state.Content || !state.Content->IsOfferedAt(Services::TimeService::UtcNow())) {
         Engine::Log::error(QStringLiteral("No starter pack offer to show on quick acess item!"));
-        hideOffer();
-        co_return true;
+        co_return hideOffer();
     }
     if (const QUrl address(icon, QUrl::StrictMode); !address.isValid() || address.isRelative()) {
         Engine::Log::info(QStringLiteral("Missed icon with url = ") + icon);
-        hideOffer();
-        co_return true;
+        co_return hideOffer();
     }
     button->setActive(true);
     itemIcon->Load(icon, token);
     countdown.start(this, state.Content->ExpiresAt.toUtc(),
                     {.label = itemLabelText, .atZero = [this] { hideOffer(); }});
-    co_return true;
 }
 
 void StarterPacksButton::OnClick()

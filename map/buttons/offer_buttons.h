@@ -1,5 +1,4 @@
 #pragma once
-#include "core/utils/retry.h"
 #include "engine/ui/input/button.h"
 #include "engine/ui/text/label.h"
 #include "game/bank/iap_starter_pack_service.h"
@@ -69,10 +68,7 @@ protected:
 
 private:
     void setUp(const Services::InAppPurchase::StarterPack::Offers& offers);
-    // Whether it is known whether there is one to show.
-    Engine::Task<bool> show(QString icon, bool isFirstAttempt);
-
-    Auxiliary::Retry attempts;
+    Engine::Task<> show(QString icon);
 };
 
 }  // namespace UI::Screens::Map::ActionButtons

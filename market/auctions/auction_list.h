@@ -17,8 +17,8 @@ class ScreenLoadAnalyticLogger;
 
 namespace UI::Screens::Marketplace {
 
-// The running auctions, on the marketplace and on the auctions page alike. Between Open() and Close() they are asked for
-// again every half minute. A reload keeps the place that the player has scrolled to.
+// The running auctions, on the marketplace and on the auctions page alike. Between Open() and Close() they are asked
+// for again every half minute. A reload keeps the place that the player has scrolled to.
 class AuctionList : public Engine::Behaviour,
                     public UI::Popups::SortingAndFiltering::IFilterable,
                     public UI::Popups::SortingAndFiltering::ISortable {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/async/task.h"
 #include "engine/object/layout_part.h"
+#include "game/market/auction.h"
 #include "game/market/auction_view_models.h"
 #include "ui/buttons/price_input_with_buttons.h"
 #include "ui/locale/translatable_text.h"

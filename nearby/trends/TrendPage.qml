@@ -70,7 +70,7 @@ TrendListTab {
             }
             TranslatableText { key: "trends_unlock_title"; style: TextStyle.Heading; align: Label.Center }
             TranslatableText { key: "trends_unlock_info"; style: TextStyle.BodySoft; align: Label.Center }
-            BigButton { id: unlock; active: false; width: 480; key: "trends_unlock_button" }
+            BigButton { id: unlock; width: 480; key: "trends_unlock_button" }
         }
     }
 }

@@ -3,7 +3,6 @@
 #include "core/session/game_session.h"
 #include "core/utils/list_extensions.h"
 #include "engine/reactive/operators.h"
-#include "game/account/player_service.h"
 #include "game/map/agent_service.h"
 #include "game/map/gps_service.h"
 #include "game/map/venues_service.h"
@@ -35,7 +34,6 @@ void TrendListTab::onCreated()
 
 void TrendListTab::OnTabOpen()
 {
-    unlockButton->setActive(false);
     Tab::OnTabOpen();
     Disposables() += service<Services::ICategoriesService>()->CurrentTrendModel().subscribe(
         [this](const auto& trends) { OnTrendUpdated(trends); });
@@ -53,6 +51,7 @@ void TrendListTab::OnTabOpen()
 void TrendListTab::OnTabClose()
 {
     listCTS.cancel();
+    withdrawUnlock();
     Tab::OnTabClose();
 }
 
@@ -69,12 +68,12 @@ Engine::Task<> TrendListTab::loadTrends()
 
 void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& trends)
 {
-    priceRetry.stop();
     positionAwaited.clear();
     const auto newTrend = TrendTabsGroup::trendOf(trends, contentType);
     const bool offersUnlock = !newTrend && contentType == TrendTabsGroup::Next;
     unlockSection->setActive(offersUnlock);
     venuesListContainer->setActive(!offersUnlock);
+    offersUnlock ? offerUnlock() : withdrawUnlock();
     if (trend && newTrend && trend->CategoryID == newTrend->CategoryID)
         return Lists::StopLoading(objectPool);
 
@@ -88,9 +87,7 @@ void TrendListTab::OnTrendUpdated(const Models::Categories::CategoriesTrendPtr& 
     if (newTrend) {
         Lists::StartLoading(objectPool);
         ShowNearTrendVenuesList(*newTrend);
-    } else if (offersUnlock) {
-        ShowUnlockNextTrend();
-    } else {
+    } else if (!offersUnlock) {
         showUnavailable("Failed to spawn content list due to trend is null");
     }
 }
@@ -236,34 +233,19 @@ void TrendListTab::SpawnTrendItemsList()
     ObjectPool::Dynamic::returnTo(*objectPool, scrolled);
 }
 
-Engine::Task<bool> TrendListTab::ShowUnlockNextTrend()
+void TrendListTab::offerUnlock()
 {
-    const Engine::CancellationToken token = CTS().token();
-    const auto response = co_await service<Services::ICategoriesService>()->GetUnlockNextTrendPrice(token);
-    if (token.isCancelled())
-        co_return true;
-    unlockButton->setActive(true);
-    if (isUnlocking)
-        co_return true;
-    unlockButton->setInteractable(response.Content.has_value());
-    if (!response.HasNoErrors())
-        qCritical("Failed to load the Next trend Unlock price due to error: %s",
-                  qPrintable(response.Error ? response.Error->Reason : QString()));
-    else if (!response.Content)
-        qCritical("Failed to set the UnlockNextTrend button action due to price is null");
-    if (!response.Content) {
-        priceRetry.start([this] { return ShowUnlockNextTrend(); });
-        co_return false;
-    }
-
-    const qint64 price = response.Content->Price.Coin;
-    unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
-    const auto bind = [this, price](const Models::Summary::PlayerSummary& summary) {
-        const qint64 coins = summary.Balance ? summary.Balance->Coins : 0;
-        Buttons::bindCoinPrice(unlockButton, coins, price, [this] { UnlockNextTrend(); });
-    };
-    coinsSubscription = service<Services::IPlayerService>()->PlayerSummaryModel().subscribe(bind).untilHidden(this);
-    co_return true;
+    if (priceNews.isActive())
+        return;
+    unlockButton->setInteractable(false);
+    unlockButtonText->setText({});  // shows a loader
+    unlockPrice.doubt();
+    priceNews = unlockPrice.subscribe([this](const Models::Categories::NextTrendUnlock& told) {
+        const qint64 price = told.Price.Coin;
+        unlockButtonText->setText(Utils::StringUtils::IconCoins + u' ' + QString::number(price));
+        unlockButton->setInteractable(!isUnlocking);
+        coinsSubscription = Buttons::followCoinPrice(unlockButton, price, [this] { UnlockNextTrend(); });
+    });
 }
 
 // The revealed trend reaches the page like any other, through the service.

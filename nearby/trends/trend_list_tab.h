@@ -1,9 +1,11 @@
 #pragma once
-#include "core/utils/retry.h"
+#include "game/changes.h"
 #include "game/map/gps_response.h"
+#include "game/nearby/categories_service.h"
 #include "nearby/trends/trend_tabs.h"
 #include "ui/lists/load_failure.h"
 #include "ui/lists/pool/custom_object_pool_d.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/tabs/tab.h"
 
 namespace UI::Flyout::Trends {
@@ -53,8 +55,12 @@ private:
     void showUnavailable(const char* logLine);
     void loadOnceThereIsAPosition(const Models::Categories::CategoryTrend& newTrendValue);
     void showFailed(const Models::Categories::CategoryTrend& newTrendValue, const char* logLine);
-    // Whether the price is shown. While it cannot be had, it is asked for again and again.
-    Engine::Task<bool> ShowUnlockNextTrend();
+    void offerUnlock();
+    void withdrawUnlock()
+    {
+        priceNews.clear();
+        coinsSubscription.clear();
+    }
     Engine::Task<> UnlockNextTrend();
 
     TrendTabsGroup::TrendType contentType = TrendTabsGroup::Current;
@@ -66,9 +72,11 @@ private:
     VenueIds agentVenues;
     Engine::CancellationSource listCTS;  // of the trend that was told last
     bool isUnlocking = false;
+    UI::ViewMirror<Models::Categories::NextTrendUnlock> unlockPrice{
+        [] { return service<Services::ICategoriesService>()->GetUnlockNextTrendPrice({}); }, Holds::Trends};
+    Engine::Slot priceNews;
     Engine::Slot coinsSubscription;
     Engine::Slot positionAwaited;
-    Auxiliary::Retry priceRetry;
 };
 
 }  // namespace UI::Flyout::Trends

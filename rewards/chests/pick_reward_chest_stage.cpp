@@ -9,6 +9,7 @@
 #include "ui/buttons/adverts.h"
 #include "ui/buttons/price_binding.h"
 #include "ui/loading/show_loader.h"
+#include "ui/loading/until_known.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/particles/counter_bursts.h"
 #include "ui/text/amounts.h"
@@ -78,23 +79,22 @@ void PickRewardChestStage::Initialize(const Payload& newPayload)
         fetchNextPrice();
 }
 
-// Until it is known the cards stay locked, so a failed fetch is repeated.
-Engine::Task<bool> PickRewardChestStage::fetchNextPrice()
+// Until it is known the cards stay locked.
+Engine::Task<> PickRewardChestStage::fetchNextPrice()
 {
     UI::showLoader(priceLoader, true);
-    const auto response = co_await service<Services::IChestsService>()->GetChest(payload.Token);
+    const auto ask = [token = payload.Token] { return service<Services::IChestsService>()->GetChest(token); };
+    if (activeRewards.empty())
+        std::ignore = co_await ask();
+    else
+        std::ignore = co_await UI::untilKnown(ask, payload.Token);
     if (state == State::Closed)
-        co_return true;
-    if (!response.Content && !activeRewards.empty()) {
-        missingPrice.start([this] { return fetchNextPrice(); });
-        co_return false;
-    }
+        co_return;
     UI::showLoader(priceLoader, false);
     if (state == State::Pricing) {
         state = State::Waiting;
         goOn();
     }
-    co_return true;
 }
 
 void PickRewardChestStage::Close()

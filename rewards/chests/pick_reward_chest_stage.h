@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/utils/retry.h"
 #include "engine/object/layout_part.h"
 #include "game/rewards/chest.h"
 #include "rewards/chests/chest_stages.h"
@@ -45,7 +44,7 @@ private:
     enum class State { Unused, Waiting, Picking, Pricing, Closed };
 
     void RefreshUI(const Models::Chests::ChestPtr& chest);
-    Engine::Task<bool> fetchNextPrice();
+    Engine::Task<> fetchNextPrice();
     void SetRewards();
     void awaitPayment();
     void allowPick(QLatin1String price);
@@ -64,7 +63,6 @@ private:
     QLatin1String priceType;
     bool showIntersitialOnClose = false;
     Engine::Slot coinsDisposable;
-    Auxiliary::Retry missingPrice;
 };
 
 }  // namespace UI::Popups::Chests

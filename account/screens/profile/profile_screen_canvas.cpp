@@ -1,7 +1,6 @@
 #include "account/screens/profile/profile_screen_canvas.h"
 
 #include "core/session/game_session.h"
-#include "engine/async/waits.h"
 #include "engine/reactive/operators.h"
 #include "game/account/achievement_service.h"
 #include "game/account/collection_service.h"
@@ -9,7 +8,6 @@
 #include "game/map/map_screen_payload.h"
 #include "game/navigation/screen_identifiers.h"
 #include "game/property/portfolio_service.h"
-#include "ui/navigation/popup/failure.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Screens::Profile {
@@ -49,37 +47,45 @@ void ProfileScreenCanvas::OnEnter(const ScreenPayloadPtr& given)
     }
     closeSections();
     scrolled->setAnchoredPosition({});
-    isFailureTold = false;
     loadFailed->hide();
     followPlayer();
-    loadMissing();
+    follow(
+        achievements, 0,
+        [id = payload->PlayerID] { return service<Services::IAchievementService>()->GetAchievements(id, {}); },
+        [this] { showAchievements(); });
+    profileCollectionInfo->loader->OnStart();
+    follow(
+        collections, Holds::Shares,
+        [id = payload->PlayerID] { return service<Services::ICollectionService>()->GetCollection(id, {}); },
+        [this] { showCollections(); });
 }
 
-template <class Response>
-bool ProfileScreenCanvas::hasArrived(const Response& response, const Engine::CancellationToken& token)
+template <class T, class Ask, class Show>
+void ProfileScreenCanvas::follow(std::optional<UI::ViewMirror<T>>& record, BackendCalls::Holdings holds, Ask ask,
+                                 Show show)
 {
-    if (token.isCancelled())
-        return false;
-    if (!response.HasNoErrors() && !std::exchange(isFailureTold, true))
-        showFailure(response.Error);
-    return response.Content.has_value();
+    record.emplace(ask, holds);
+    records.push_back(&*record);
+    record->subscribe([show](const T&) { show(); }).untilHidden(this);
+    record->hasFailed().subscribe([this](bool) { showFailures(); }).untilHidden(this);
 }
 
-Engine::Task<> ProfileScreenCanvas::loadMissing()
+void ProfileScreenCanvas::showFailures()
 {
-    const Engine::CancellationToken token = CTS().token();
-    std::vector<Engine::Task<>> loads{loadPlayer(token)};
-    if (!viewModel.Collections)
-        loads.push_back(GetCollection(token));
-    if (!viewModel.Achievements)
-        loads.push_back(GetAchievements(token));
-    co_await Engine::whenAll(std::move(loads));
-    if (token.isCancelled())
-        co_return;
-    if (viewModel.Collections && viewModel.Achievements && viewModel.Properties && viewModel.PlayerProfile)
-        loadFailed->hide();
+    const auto hasFailed = [](const BackendCalls::Record* record) { return record->hasFailed().value(); };
+    if (std::ranges::any_of(records, hasFailed))
+        loadFailed->show([this] { return tryAgain(); });
     else
-        loadFailed->showAndRepeat([this] { return loadMissing(); });
+        loadFailed->hide();
+}
+
+Engine::Task<> ProfileScreenCanvas::tryAgain()
+{
+    for (BackendCalls::Record* record : records) {
+        if (record->hasFailed().value())
+            record->retry();
+    }
+    co_return;
 }
 
 void ProfileScreenCanvas::OnExit()
@@ -90,7 +96,9 @@ void ProfileScreenCanvas::OnExit()
 
 void ProfileScreenCanvas::closeSections()
 {
-    viewModel = {};
+    records.clear();
+    achievements.reset();
+    collections.reset();
     profilePlayerInfo->Close();
     propertiesValue->Close();
     profileAchievementInfo->Clear();
@@ -106,62 +114,30 @@ void ProfileScreenCanvas::followPlayer()
         .untilHidden(this);
     player->PlayerProfileModel()
         .subscribe([this](const Models::Profile::PlayerProfile& profile) {
-            viewModel.PlayerProfile = profile;
             profilePlayerInfo->Set({.Profile = profile, .IsLocalizable = true, .IsInteractable = true});
         })
         .untilHidden(this);
-    service<Services::IPortfolioService>()
-        ->PortfolioModel()
-        .subscribe([this](const auto& properties) {
-            if (!properties)
-                return;
-            viewModel.Properties = *properties;
-            profilePortfolioInfo->SetCurrent(viewModel.PlayerProfile.value_or(Models::Profile::PlayerProfile()),
-                                             *properties);
+    Engine::combineLatest(player->PlayerProfileModel(),
+                          Engine::present(service<Services::IPortfolioService>()->PortfolioModel()))
+        .subscribe([this](const auto& latest) {
+            const auto& [profile, properties] = latest;
+            profilePortfolioInfo->SetCurrent(profile, *properties);
         })
         .untilHidden(this);
-    Engine::queued(BackendCalls::touchesOf(Holds::Shares))
-        .subscribe([this](const auto&) { GetCollection(CTS().token()); })
-        .untilHidden(this);
-}
-
-Engine::Task<> ProfileScreenCanvas::loadPlayer(Engine::CancellationToken token)
-{
-    hasArrived(co_await service<Services::IPortfolioService>()->GetPortfolio(token), token);
-}
-
-Engine::Task<> ProfileScreenCanvas::GetAchievements(Engine::CancellationToken token)
-{
-    const auto response = co_await service<Services::IAchievementService>()->GetAchievements(payload->PlayerID, token);
-    if (!hasArrived(response, token))
-        co_return;
-    viewModel.Achievements = response.Content;
-    showAchievements();
-}
-
-Engine::Task<> ProfileScreenCanvas::GetCollection(Engine::CancellationToken token)
-{
-    profileCollectionInfo->loader->OnStart();
-    const auto response = co_await service<Services::ICollectionService>()->GetCollection(payload->PlayerID, token);
-    if (token.isCancelled())
-        co_return;
-    profileCollectionInfo->loader->OnStop();
-    if (!hasArrived(response, token))
-        co_return;
-    viewModel.Collections = response.Content;
-    showCollections();
 }
 
 void ProfileScreenCanvas::showAchievements()
 {
-    if (viewModel.Achievements && balance && balance->Achievements)
-        profileAchievementInfo->Initialize(*viewModel.Achievements, *balance->Achievements);
+    if (achievements && achievements->hasValue() && balance && balance->Achievements)
+        profileAchievementInfo->Initialize(achievements->value(), *balance->Achievements);
 }
 
 void ProfileScreenCanvas::showCollections()
 {
-    if (viewModel.Collections && balance && balance->Collections)
-        profileCollectionInfo->SpawnCollections(*viewModel.Collections, *balance->Collections);
+    if (!collections || !collections->hasValue() || !balance || !balance->Collections)
+        return;
+    profileCollectionInfo->loader->OnStop();
+    profileCollectionInfo->SpawnCollections(collections->value(), *balance->Collections);
 }
 
 // --- Other players
@@ -180,42 +156,28 @@ void OtherProfileScreenCanvas::OnReopened(const ScreenPayloadPtr& given)
     OnEnter(given);
 }
 
-Engine::Task<> OtherProfileScreenCanvas::loadPlayer(Engine::CancellationToken token)
+void OtherProfileScreenCanvas::followPlayer()
 {
-    std::vector<Engine::Task<>> loads;
-    if (!viewModel.Properties)
-        loads.push_back(GetPortfolioAndShares(token));
-    if (!viewModel.PlayerProfile)
-        loads.push_back(GetProfile(token));
-    co_await Engine::whenAll(std::move(loads));
-}
-
-Engine::Task<> OtherProfileScreenCanvas::GetProfile(Engine::CancellationToken token)
-{
-    const auto response = co_await service<Services::IPlayerService>()->GetPlayerProfileByID(payload->PlayerID, token);
-    if (!hasArrived(response, token))
-        co_return;
-    viewModel.PlayerProfile = response.Content;
-    profilePlayerInfo->Set({.Profile = *response.Content});
-    showPortfolio();
-}
-
-Engine::Task<> OtherProfileScreenCanvas::GetPortfolioAndShares(Engine::CancellationToken token)
-{
-    const auto response = co_await service<Services::IPortfolioService>()->GetPlayerPortfolio(payload->PlayerID, token);
-    if (!hasArrived(response, token))
-        co_return;
-    viewModel.Properties = response.Content;
-    showPortfolio();
+    follow(
+        profile, 0,
+        [id = payload->PlayerID] { return service<Services::IPlayerService>()->GetPlayerProfileByID(id, {}); },
+        [this] {
+            profilePlayerInfo->Set({.Profile = profile->value()});
+            showPortfolio();
+        });
+    follow(
+        properties, 0,
+        [id = payload->PlayerID] { return service<Services::IPortfolioService>()->GetPlayerPortfolio(id, {}); },
+        [this] { showPortfolio(); });
 }
 
 void OtherProfileScreenCanvas::showPortfolio()
 {
-    if (!viewModel.PlayerProfile || !viewModel.Properties)
+    if (!profile->hasValue() || !properties->hasValue())
         return;
-    profilePortfolioInfo->SetOther(*viewModel.PlayerProfile, *viewModel.Properties);
+    profilePortfolioInfo->SetOther(profile->value(), properties->value());
     qint64 value = 0;
-    for (const Models::Portfolio::Property& property : std::as_const(*viewModel.Properties))
+    for (const Models::Portfolio::Property& property : properties->value())
         value += property.ShareValue * property.Shares;
     propertiesValue->SetData(value);
 }

@@ -7,11 +7,12 @@
 #include "core/balance/configs_service.h"
 #include "game/account/profile_payload.h"
 #include "ui/lists/load_failure.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/navigation/screen/screen_canvas.h"
 
 namespace UI::Screens::Profile {
 
-// The player's own profile. Every visit fetches all anew, and the sections fill as their answers arrive.
+// The player's own profile. The sections fill as their answers arrive.
 class ProfileScreenCanvas : public UI::Screens::ScreenCanvas {
     Q_OBJECT
     QML_ELEMENT
@@ -37,30 +38,23 @@ protected:
     void onEnabled() override;
     // Fills the head, the value and the portfolio from what the services keep.
     virtual void followPlayer();
-    // The same from what is fetched for this visit, as far as it has not come yet.
-    virtual Engine::Task<> loadPlayer(Engine::CancellationToken token);
-    // Whether there is something to show. Of a run of failures the player hears once.
-    template <class Response>
-    bool hasArrived(const Response& response, const Engine::CancellationToken& token);
+    // Shows a record of this visit whenever it is told. While one cannot be had, the page offers to try again.
+    template <class T, class Ask, class Show>
+    void follow(std::optional<UI::ViewMirror<T>>& record, BackendCalls::Holdings holds, Ask ask, Show show);
 
     std::shared_ptr<Payload> payload;
-    struct ViewModel {
-        std::optional<Models::Profile::PlayerProfile> PlayerProfile;
-        std::optional<ProfilePortfolioInfo::Properties> Properties;
-        std::optional<Models::Achievement::Achievements> Achievements;
-        std::optional<QList<Models::Collections::Collection>> Collections;
-    } viewModel;
 
 private:
-    Engine::Task<> loadMissing();
-    Engine::Task<> GetAchievements(Engine::CancellationToken token);
-    Engine::Task<> GetCollection(Engine::CancellationToken token);
+    void showFailures();
+    Engine::Task<> tryAgain();
     void showAchievements();
     void showCollections();
     void closeSections();
 
     Services::BalanceConfig balance;
-    bool isFailureTold = false;
+    std::optional<UI::ViewMirror<Models::Achievement::Achievements>> achievements;
+    std::optional<UI::ViewMirror<QList<Models::Collections::Collection>>> collections;
+    std::vector<BackendCalls::Record*> records;
 };
 
 // Another player's profile: nothing to edit, no place and no level progress.
@@ -75,13 +69,13 @@ public:
     void OnReopened(const ScreenPayloadPtr& given) override;
 
 protected:
-    void followPlayer() override {}
-    Engine::Task<> loadPlayer(Engine::CancellationToken token) override;
+    void followPlayer() override;
 
 private:
-    Engine::Task<> GetProfile(Engine::CancellationToken token);
-    Engine::Task<> GetPortfolioAndShares(Engine::CancellationToken token);
     void showPortfolio();
+
+    std::optional<UI::ViewMirror<Models::Profile::PlayerProfile>> profile;
+    std::optional<UI::ViewMirror<ProfilePortfolioInfo::Properties>> properties;
 };
 
 }  // namespace UI::Screens::Profile

@@ -5,6 +5,7 @@
 #include "game/bank/shortfall.h"
 #include "platform/analytics/analytics_logger.h"
 #include "ui/buttons/busy_button.h"
+#include "ui/loading/until_known.h"
 #include "ui/locale/filled_with.h"
 #include "ui/navigation/popup/failure.h"
 #include "ui/text/amounts.h"
@@ -48,8 +49,9 @@ Engine::Task<> ProfileEditPlayer::fetchPrice()
     coinPrice.reset();
     priceText->setText({});
     bindConfirmButton();
-    const auto response = co_await service<Services::IPlayerService>()->GetPlayerUpdateCost(token);
-    if (!hasContent(response, token))
+    const auto ask = [token] { return service<Services::IPlayerService>()->GetPlayerUpdateCost(token); };
+    const auto response = co_await untilKnown(ask, token);
+    if (token.isCancelled() || !response.Content)
         co_return;
     coinPrice = response.Content->CoinsPrice;
     priceText->SetKey(CHANGE_NAME_KEY, filledWith(Amounts::coins(*coinPrice)));

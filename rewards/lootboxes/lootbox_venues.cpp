@@ -5,6 +5,7 @@
 #include "game/map/nft_config.h"
 #include "game/portfolio/profit_service.h"
 #include "game/property/portfolio_service.h"
+#include "ui/loading/until_known.h"
 
 namespace UI::Popups::Lootbox {
 
@@ -15,7 +16,8 @@ bool isPremiumWithoutRecord(const Models::Venues::Venue& venue)
 
 Engine::Task<> LootboxVenuesLoader::LoadEstimation(QString venueId, Engine::CancellationToken token)
 {
-    const auto response = co_await service<Services::IProfitService>()->GetBuyEstimation(venueId, token);
+    const auto ask = [=] { return service<Services::IProfitService>()->GetBuyEstimation(venueId, token); };
+    const auto response = co_await UI::untilKnown(ask, token);
     if (!token.isCancelled() && response.Content)
         Estimations.insert(venueId, *response.Content);
 }

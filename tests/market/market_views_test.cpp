@@ -94,7 +94,7 @@ TEST_F(MarketViews, TheListLoadsOneAtATimeAgainAfterAFailureAndDropsWhatHasEnded
     EXPECT_EQ(loads(), 3);
     EXPECT_FALSE(rowsOf(list).empty());
     pass(21);
-    EXPECT_EQ(loads(), 4);
+    EXPECT_EQ(loads(), 5) << "every half minute, and when an auction ends";
     EXPECT_NE(rowsOf(list).front()->ShownAuction()->ID, soonest);
 }
 

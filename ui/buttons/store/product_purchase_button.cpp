@@ -9,14 +9,16 @@ void ProductPurchaseButton::Init(const QString& price, Engine::Action<> newActio
     action = std::move(newAction);
     busy = std::move(newBusy);
     priceText->setOutsideText(price);
-    showLoading(!action);
+    // One that is drawn anew during its purchase waits, too.
+    isWaiting = true;
+    showState();
     waitUntilIdle();
 }
 
 void ProductPurchaseButton::onEnabled()
 {
     Behaviour::onEnabled();
-    showLoading(!action);
+    showState();
     button->onClick.add({this, &ProductPurchaseButton::purchase});
 }
 
@@ -24,7 +26,7 @@ void ProductPurchaseButton::onEnabled()
 void ProductPurchaseButton::onStarted()
 {
     Behaviour::onStarted();
-    showLoading(!button->isInteractable());
+    showState();
 }
 
 void ProductPurchaseButton::onDisabled()
@@ -35,7 +37,8 @@ void ProductPurchaseButton::onDisabled()
 
 void ProductPurchaseButton::purchase()
 {
-    showLoading(true);
+    isWaiting = true;
+    showState();
     action();
     // An action that started no purchase ends the wait at once: the stream tells its value to a new subscriber.
     waitUntilIdle();
@@ -44,14 +47,17 @@ void ProductPurchaseButton::purchase()
 void ProductPurchaseButton::waitUntilIdle()
 {
     const auto follow = [this](bool isBusy) {
-        if (!isBusy)
-            showLoading(!action);
+        if (isBusy)
+            return;
+        isWaiting = false;
+        showState();
     };
     busySubscription = busy.subscribe(follow).until(this);
 }
 
-void ProductPurchaseButton::showLoading(bool loading)
+void ProductPurchaseButton::showState()
 {
+    const bool loading = !action || isWaiting;
     button->setInteractable(!loading);
     priceText->setActive(!loading);
     loader->setActive(loading);

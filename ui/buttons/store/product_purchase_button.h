@@ -12,7 +12,8 @@ namespace UI::Screens::Bank {
 //
 //     buyButton->Init(product, [this] { shop->Purchase(id); }, shop->OnPendingPurchase());
 //
-// It shows a loader and cannot be pressed until it has an action, and from a press until the shop is no longer busy.
+// It shows a loader and cannot be pressed until it has an action, and from a press until the shop is no longer busy; nor
+// when the shop is busy already while it is drawn.
 class ProductPurchaseButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
@@ -24,11 +25,11 @@ class ProductPurchaseButton : public Engine::Behaviour {
 public:
     using Behaviour::Behaviour;
 
-    void Init(const Product& product, Engine::Action<> action, Engine::Stream<bool> busy = {})
+    void Init(const Product& product, Engine::Action<> action, Engine::Stream<bool> busy)
     {
         Init(product.LocalizedPriceString, std::move(action), std::move(busy));
     }
-    void Init(const QString& price, Engine::Action<> action, Engine::Stream<bool> busy = {});
+    void Init(const QString& price, Engine::Action<> action, Engine::Stream<bool> busy);
 
     // For a card that buys wherever it is tapped.
     void Press() { button->click(); }
@@ -40,12 +41,13 @@ protected:
 
 private:
     void purchase();
-    void showLoading(bool loading);
+    void showState();
     void waitUntilIdle();
 
     Engine::Action<> action;
     Engine::Stream<bool> busy;
     Engine::Slot busySubscription;
+    bool isWaiting = false;  // for the shop
 };
 
 }  // namespace UI::Screens::Bank

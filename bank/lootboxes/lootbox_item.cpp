@@ -3,13 +3,13 @@
 #include "core/config/artwork/lootbox_ui_config.h"
 #include "core/config/artwork/premium_property_config.h"
 #include "core/session/game_session.h"
-#include "engine/text/logging.h"
 #include "game/bank/iap_lootboxes_service.h"
 #include "game/map/nft_config.h"
 #include "game/map/venues_service.h"
 #include "game/navigation/popup_identifiers.h"
 #include "game/portfolio/profit_service.h"
 #include "rewards/lootboxes/lootbox_shop.h"
+#include "ui/loading/until_known.h"
 #include "ui/navigation/screens_controller.h"
 #include "ui/text/amounts.h"
 #include "ui/text/string_utils.h"
@@ -30,8 +30,8 @@ void LootboxItem::Initialize(const Payload& offered)
 
     SetUI();
     SetTimer();
-    venueLoad.startNow([this] { return SetVenueData(); });
-    estimationLoad.startNow([this] { return SetEstimation(); });
+    SetVenueData();
+    SetEstimation();
 }
 
 // It is hidden for the time of each purchase.
@@ -64,30 +64,26 @@ void LootboxItem::SetTimer()
         timer.start(this, promotion->End.toUtc(), {.label = timerText, .atZero = [this] { OnExpired(); }});
 }
 
-// Both answer whether there is nothing left to load.
-Engine::Task<bool> LootboxItem::SetVenueData()
+Engine::Task<> LootboxItem::SetVenueData()
 {
-    const QString& id = payload.Lootbox.VenueId;
-    const auto response = co_await service<Services::IVenuesService>()->SendGetVenueById(id, payload.Token);
-    if (payload.Token.isCancelled())
-        co_return true;
-    if (!response.Content) {
-        Engine::Log::info(QStringLiteral("Error downloading data for venue in lootbox item in bank for id: ") + id);
-        co_return false;
-    }
+    const auto ask = [id = payload.Lootbox.VenueId, token = payload.Token] {
+        return service<Services::IVenuesService>()->SendGetVenueById(id, token);
+    };
+    const auto response = co_await UI::untilKnown(ask, payload.Token);
+    if (payload.Token.isCancelled() || !response.Content)
+        co_return;
 
     const Models::Venues::Venue& venue = *response.Content;
     titleText->setOutsideText(venue.Name);
     if (!venue.Category)
-        co_return true;
+        co_return;
     venueIcon->setActive(true);
     venueIcon->Setup({.CollectionID = venue.Category->CollectionID,
                       .CategoryID = venue.Category->NameID,
-                      .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(id),
+                      .AreaMarkerName = NFT::NFTConfig::GetNFTMarkerName(payload.Lootbox.VenueId),
                       .Tier = venue.Extras ? venue.Extras->NftTier : std::nullopt,
                       .IsArea = venue.Kind == Models::Venues::Venue::KindType::Area});
     SetBackground(venue);
-    co_return true;
 }
 
 void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
@@ -109,20 +105,16 @@ void LootboxItem::SetBackground(const Models::Venues::Venue& venue)
     background->Initialize(venue.Id, venue.Category->NameID);
 }
 
-Engine::Task<bool> LootboxItem::SetEstimation()
+Engine::Task<> LootboxItem::SetEstimation()
 {
-    const QString& id = payload.Lootbox.VenueId;
-    const auto response = co_await service<Services::IProfitService>()->GetBuyEstimation(id, payload.Token);
-    if (payload.Token.isCancelled())
-        co_return true;
-    if (!response.Content) {
-        Engine::Log::info(QStringLiteral("Error downloading estimation data for venue in lootbox item in bank for id: ")
-                          + id);
-        co_return false;
-    }
+    const auto ask = [id = payload.Lootbox.VenueId, token = payload.Token] {
+        return service<Services::IProfitService>()->GetBuyEstimation(id, token);
+    };
+    const auto response = co_await UI::untilKnown(ask, payload.Token);
+    if (payload.Token.isCancelled() || !response.Content)
+        co_return;
     estimations = response.Content;
     profitText->setText(Utils::StringUtils::IconCash + u' ' + Amounts::brief(estimations->ProfitPerShare));
-    co_return true;
 }
 
 void LootboxItem::OnHelpOpened()

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/utils/retry.h"
+#include "engine/async/task.h"
 #include "game/map/venue.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "ui/backgrounds/downloadable_background.h"
@@ -46,16 +46,14 @@ protected:
 private:
     void SetUI();
     void SetTimer();
-    Engine::Task<bool> SetVenueData();
+    Engine::Task<> SetVenueData();
     void SetBackground(const Models::Venues::Venue& venue);
-    Engine::Task<bool> SetEstimation();
+    Engine::Task<> SetEstimation();
     void OnHelpOpened();
 
     Payload payload;
     std::optional<Models::Profit::BuyEstimation> estimations;
     Countdown timer;
-    Auxiliary::Retry venueLoad;
-    Auxiliary::Retry estimationLoad;
 };
 
 }  // namespace UI::Screens::Bank

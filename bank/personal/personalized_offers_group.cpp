@@ -36,47 +36,46 @@ Engine::Template templateOf(const Models::PersonalizedOffers::Offer& offer)
 
 }  // namespace
 
-Engine::Task<> PersonalizedOffersGroup::Initialize()
+void PersonalizedOffersGroup::Initialize()
 {
     bool isSwitchedOn = false;
     RemoteConfigHandler::GetValue(Config::RemoteConfigKey::PERSONALIZED_OFFERS_SWITCH_VALUE(), isSwitchedOn);
     if (!isSwitchedOn) {
         Engine::Log::warning(QStringLiteral("Offers are switched of with flag: {0}"), isSwitchedOn);
-        co_return hide();
+        return hide();
     }
 
-    const Engine::CancellationToken token = beginLoad();
-    const auto nominations = co_await service<Services::IPersonalizedOffersService>()->GetNominations(token);
-    if (token.isCancelled())
-        co_return;
-    if (!nominations.HasNoErrors())
-        co_return fail(nominations.Error, [this] { return Initialize(); });
-    if (!nominations.Content)
-        co_return hide();
+    beginLoad();
+    personalProducts()->OnPurchased.add({this, &PersonalizedOffersGroup::onPurchased});
+    const auto sayFailed = [this](bool hasFailed) {
+        if (!hasFailed)
+            return;
+        ToggleLoading(false);
+        loadFailed->show([this] { return retry(); });
+    };
+    m_nominations.emplace([] { return service<Services::IPersonalizedOffersService>()->GetNominations({}); },
+                          Holds::Shop);
+    m_nominations->hasFailed().subscribe(sayFailed).untilHidden(this);
+    Engine::queued(m_nominations->stream()).subscribe([this](const auto& now) { show(now); }).untilHidden(this);
+}
 
+Engine::Task<> PersonalizedOffersGroup::retry() { co_await m_nominations->load(); }
+
+// An offer can be bought once. The player may have done so on another phone, and would pay for nothing here.
+void PersonalizedOffersGroup::show(const Models::PersonalizedOffers::Nominations& nominations)
+{
+    using Models::PersonalizedOffers::Offer;
+    if (!isEmpty() && std::ranges::equal(nominations.Offers, m_shown, {}, &Offer::Id, &Offer::Id))
+        return;
+    beginLoad();
     ToggleLoading(false);
-    m_shown = nominations.Content->Offers;
-    for (const auto& offer : std::as_const(m_shown)) {
+    m_shown = nominations.Offers;
+    for (const Offer& offer : std::as_const(m_shown)) {
         if (!Countdown::isOver(offer.EndDate))
             SpawnOffer(offer);
     }
-    m_changes = Engine::queued(BackendCalls::touchesOf(Holds::Shop))
-                    .subscribe([this, token](const auto&) { reloadIfChanged(token); })
-                    .untilHidden(this);
     if (isEmpty())
         hide();
-    personalProducts()->OnPurchased.add({this, &PersonalizedOffersGroup::onPurchased});
-}
-
-// An offer can be bought once. The player may have done so on another phone, and would pay for nothing here.
-Engine::Task<> PersonalizedOffersGroup::reloadIfChanged(Engine::CancellationToken token)
-{
-    using Models::PersonalizedOffers::Offer;
-    const auto nominations = co_await service<Services::IPersonalizedOffersService>()->GetNominations(token);
-    if (token.isCancelled() || !nominations.Content)
-        co_return;
-    if (!std::ranges::equal(nominations.Content->Offers, m_shown, {}, &Offer::Id, &Offer::Id))
-        Initialize();
 }
 
 void PersonalizedOffersGroup::SpawnOffer(const Models::PersonalizedOffers::Offer& offer)

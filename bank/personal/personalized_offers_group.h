@@ -1,9 +1,8 @@
 #pragma once
 #include "bank/flyout/shop_items_group.h"
 #include "bank/offers/personalized_offer.h"
-#include "engine/async/task.h"
-#include "engine/reactive/subscription.h"
 #include "game/bank/bundle_item.h"
+#include "ui/loading/view_mirror.h"
 
 namespace UI::Screens::Bank {
 
@@ -14,20 +13,21 @@ class PersonalizedOffersGroup : public UI::Screens::Bank::ShopItemsGroup {
 
 public:
     using ShopItemsGroup::ShopItemsGroup;
-    Engine::Task<> Initialize();
+    void Initialize();
 
 protected:
     float LOADING_HEIGHT() const override { return 475; }
 
 private:
+    void show(const Models::PersonalizedOffers::Nominations& nominations);
     void SpawnOffer(const Models::PersonalizedOffers::Offer& offer);
     void OnItemExpired(Engine::Behaviour* item);
-    Engine::Task<> reloadIfChanged(Engine::CancellationToken token);
+    Engine::Task<> retry();
     // The backend says whether an offer can be bought again.
     void onPurchased(const Models::Bank::BoughtBundle&) { Initialize(); }
 
+    std::optional<UI::ViewMirror<Models::PersonalizedOffers::Nominations>> m_nominations;  // of this showing
     QList<Models::PersonalizedOffers::Offer> m_shown;
-    Engine::Slot m_changes;
 };
 
 }  // namespace UI::Screens::Bank

@@ -1,10 +1,7 @@
 #include "bank/starter/starter_pack_popup.h"
 
 #include "core/services/time_service.h"
-#include "core/session/game_session.h"
 #include "engine/reactive/operators.h"
-#include "game/bank/starter_pack_service.h"
-#include "game/changes.h"
 #include "game/navigation/popup_identifiers.h"
 
 namespace UI::Popups {
@@ -28,18 +25,12 @@ void StarterPackPopup::OnInstantiated(const PayloadPtr& payload, int sortOrder)
         return purchase;
     };
     pack->Initialize(shown);
-    Engine::queued(BackendCalls::touchesOf(Holds::Shop))
-        .subscribe([this](const auto&) { closeIfOver(); })
-        .untilHidden(this);
-}
-
-// Nobody gets a second one, and the player may have bought the first on another phone.
-Engine::Task<> StarterPackPopup::closeIfOver()
-{
-    const Engine::CancellationToken token = CTS().token();
-    const auto state = co_await service<Services::IStarterPackService>()->GetPlayerState(token);
-    if (!token.isCancelled() && state.Content && !state.Content->IsOfferedAt(Services::TimeService::UtcNow()))
-        Close();
+    // Nobody gets a second one, and the player may have bought the first on another phone.
+    const auto closeIfOver = [this](const Models::StarterPacks::PlayerState& now) {
+        if (!now.IsOfferedAt(Services::TimeService::UtcNow()))
+            Close();
+    };
+    Engine::queued(state.stream()).subscribe(closeIfOver).untilHidden(this);
 }
 
 }  // namespace UI::Popups

@@ -1,6 +1,9 @@
 #pragma once
 #include "bank/starter/starter_pack_item.h"
-#include "engine/async/task.h"
+#include "core/session/game_session.h"
+#include "game/bank/starter_pack_service.h"
+#include "game/changes.h"
+#include "ui/loading/view_mirror.h"
 #include "ui/navigation/popup/popup.h"
 
 namespace UI::Popups {
@@ -18,7 +21,8 @@ public:
     void OnInstantiated(const PayloadPtr& payload, int sortOrder) override;
 
 private:
-    Engine::Task<> closeIfOver();
+    UI::ViewMirror<Models::StarterPacks::PlayerState> state{
+        [] { return service<Services::IStarterPackService>()->GetPlayerState({}); }, Holds::Shop};
 };
 
 }  // namespace UI::Popups

@@ -10,6 +10,7 @@
 #include "platform/analytics/analytics_logger.h"
 #include "platform/analytics/screen_load_analytic_logger.h"
 #include "ui/loading/show_loader.h"
+#include "ui/loading/until_known.h"
 #include "ui/navigation/screens_controller.h"
 
 namespace UI::Popups::Lootbox::LootboxReward {
@@ -78,31 +79,20 @@ Engine::Task<> LootboxRewardPopUp::LoadLootboxRewardData(Engine::CancellationTok
 
 Engine::Task<> LootboxRewardPopUp::loadEverything(Engine::CancellationToken token)
 {
-    const bool hasVenues = co_await LoadVenuesData(token);
-    if (token.isCancelled())
-        co_return;
-    if (!hasVenues)
-        missingVenues.start([this] { return loadMissingVenues(); });
-    std::vector loads{LoadNftVenuesData(token), LoadLootboxBundle(token),
-                      Loaded.LoadEstimation(Purchase.VenueId, token), Loaded.LoadSharePrice(Purchase.VenueId, token)};
+    std::vector loads{add(LoadVenuesData(token)), add(LoadLootboxBundle(token)),
+                      add(Loaded.LoadEstimation(Purchase.VenueId, token)),
+                      add(Loaded.LoadSharePrice(Purchase.VenueId, token))};
     co_await Engine::whenAll(std::move(loads));
-    if (!token.isCancelled() && lootboxStepRewardsSummary->isLive())
-        lootboxStepRewardsSummary->ShowWhatIsKnown();
 }
 
-Engine::Task<bool> LootboxRewardPopUp::loadMissingVenues()
+Engine::Task<> LootboxRewardPopUp::add(Engine::Task<> load)
 {
-    const Engine::CancellationToken token = CTS().token();
-    if (!co_await LoadVenuesData(token))
-        co_return false;
-    co_await LoadNftVenuesData(token);
-    if (!token.isCancelled() && lootboxStepRewardsSummary->isLive())
+    co_await load;
+    if (lootboxStepRewardsSummary->isLive())
         lootboxStepRewardsSummary->ShowWhatIsKnown();
-    co_return true;
 }
 
-// Whether the backend has told them.
-Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken token)
+Engine::Task<> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken token)
 {
     QStringList ids;
     for (const Models::Lootboxes::Rewards& chest : std::as_const(Purchase.Rewards)) {
@@ -111,25 +101,22 @@ Engine::Task<bool> LootboxRewardPopUp::LoadVenuesData(Engine::CancellationToken 
     }
     ids += Purchase.VenueId;
 
-    const auto response = co_await service<Services::IVenuesService>()->SendGetVenuesByIds(ids, token);
-    if (token.isCancelled())
-        co_return false;
-    if (!response.Content) {
-        LootboxVenuesLoader::reportFailure("venues data", response);
-        co_return false;
-    }
+    const auto ask = [=] { return service<Services::IVenuesService>()->SendGetVenuesByIds(ids, token); };
+    const auto response = co_await UI::untilKnown(ask, token);
+    if (token.isCancelled() || !response.Content)
+        co_return;
     for (const auto& [id, venue] : *response.Content)
         Loaded.Venues.insert(id, venue);
     for (std::pair<QString, Models::Venues::Venue> entry : *response.Content) {
         const auto level =
             co_await service<Services::IPropertyLevelService>()->GetPropertyLevel(entry.second.Id, token);
         if (token.isCancelled())
-            co_return false;
+            co_return;
         if (level.Content)
             entry.second.SetVenueLevel(level.Content->ProgressionLevel.Level);
         Loaded.Venues.insert(entry.first, entry.second);
     }
-    co_return true;
+    co_await LoadNftVenuesData(token);
 }
 
 Engine::Task<> LootboxRewardPopUp::LoadNftVenuesData(Engine::CancellationToken token)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/utils/retry.h"
+#include "engine/async/task.h"
 #include "engine/object/layout_part.h"
 #include "game/rewards/lootbox_payloads.h"
 #include "rewards/lootboxes/opening/lootbox_step_rewards_collection.h"
@@ -49,14 +49,14 @@ protected:
 private:
     Engine::Task<> LoadLootboxRewardData(Engine::CancellationToken token);
     Engine::Task<> loadEverything(Engine::CancellationToken token);
-    Engine::Task<bool> LoadVenuesData(Engine::CancellationToken token);
-    Engine::Task<bool> loadMissingVenues();
+    // The summary may show already.
+    Engine::Task<> add(Engine::Task<> load);
+    Engine::Task<> LoadVenuesData(Engine::CancellationToken token);
     Engine::Task<> LoadNftVenuesData(Engine::CancellationToken token);
     Engine::Task<> LoadLootboxBundle(Engine::CancellationToken token);
 
     std::shared_ptr<GameServices::ScreenLoadAnalyticLogger> popupLoadingCounter;
     std::vector<UI::PayloadPtr> laterPurchases;
-    Auxiliary::Retry missingVenues;
 };
 
 }  // namespace UI::Popups::Lootbox::LootboxReward

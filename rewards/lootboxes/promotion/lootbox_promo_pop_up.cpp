@@ -47,8 +47,8 @@ Engine::Task<> LootboxPromoPopUp::LoadData(std::shared_ptr<Payload> shown, Engin
         co_return;
     std::vector<Engine::Task<>> estimations;
     for (const QString& id : std::as_const(venueIds))
-        estimations.push_back(loaded.LoadEstimation(id, token));
-    // The pages can do without these.
+        estimations.push_back(loadEstimation(id, token));
+    // The pages can begin without these.
     constexpr double LONGEST_WAIT = 3;
     co_await Engine::endsWithin(Engine::whenAll(std::move(estimations)), LONGEST_WAIT, token);
     co_await Engine::endsWithin(LoadPremiumVenueData(venueIds, token), LONGEST_WAIT, token);
@@ -71,6 +71,12 @@ Engine::Task<> LootboxPromoPopUp::LoadVenuesData(QStringList venueIds, Engine::C
         if (response.Content)
             loaded.Venues.insert(response.Content->Id, *response.Content);
     }
+}
+
+Engine::Task<> LootboxPromoPopUp::loadEstimation(QString venueId, Engine::CancellationToken token)
+{
+    co_await loaded.LoadEstimation(venueId, token);
+    lootboxesTabsGroup->AddEstimations(loaded);
 }
 
 Engine::Task<> LootboxPromoPopUp::LoadPremiumVenueData(QStringList venueIds, Engine::CancellationToken token)

@@ -27,6 +27,7 @@ protected:
 private:
     Engine::Task<> LoadData(std::shared_ptr<Payload> shown, Engine::CancellationToken token);
     Engine::Task<> LoadVenuesData(QStringList venueIds, Engine::CancellationToken token);
+    Engine::Task<> loadEstimation(QString venueId, Engine::CancellationToken token);
     Engine::Task<> LoadPremiumVenueData(QStringList venueIds, Engine::CancellationToken token);
 
     LootboxVenuesLoader loaded;

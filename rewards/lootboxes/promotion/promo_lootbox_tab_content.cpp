@@ -56,7 +56,6 @@ void PromoLootboxTabContent::SetupUIContent()
     const auto page = payload<Payload>();
     const auto* const look = GameSession::configs().GetConfig<Config::PremiumContent::LootboxUIConfig>();
 
-    lootboxRewardChancesButton->SetData(page->LootboxBundle, page->EstimatedDailyProfit, page->SourceScreen);
     chestsChanceText->SetKey(QStringLiteral("lootbox_promoted_chance_label"), [](const QString& text) {
         return Engine::filled(text, QString(u'1' + UI::Utils::StringUtils::IconShares));
     });
@@ -72,11 +71,17 @@ void PromoLootboxTabContent::SetupUIContent()
         qCritical("Failed to setup ui due to venue data is null");
     }
 
+    page->OnEstimated.add({this, &PromoLootboxTabContent::showEstimation});
+    showEstimation();
+}
+
+void PromoLootboxTabContent::showEstimation()
+{
+    const auto page = payload<Payload>();
+    lootboxRewardChancesButton->SetData(page->LootboxBundle, page->EstimatedDailyProfit, page->SourceScreen);
     estimatedProfitBox->setActive(page->EstimatedDailyProfit.has_value());
     if (page->EstimatedDailyProfit)
         estimatedProfitText->setText(Amounts::shortCash(page->EstimatedDailyProfit->ProfitPerShare));
-    else
-        qCritical("Failed to setup the estimated daily profit due to data is null");
 }
 
 void PromoLootboxTabContent::countDown()

@@ -40,6 +40,7 @@ protected:
 
 private:
     void SetupUIContent();
+    void showEstimation();
     void countDown();
     void ClosePopup();
     void OnLootboxPurchased(const Models::Lootboxes::LootboxReward&) { ClosePopup(); }

@@ -22,6 +22,15 @@ void PromoLootboxesTabsGroup::SetData(Bundles lootboxes, const QString& focusOnL
         popupCloseCallback();
 }
 
+void PromoLootboxesTabsGroup::AddEstimations(const LootboxVenues& venues)
+{
+    for (const auto& tab : pages) {
+        auto& page = static_cast<PromoLootboxTabPayload&>(*tab);
+        page.EstimatedDailyProfit = venues.estimation(page.LootboxBundle.VenueId);
+        page.OnEstimated();
+    }
+}
+
 void PromoLootboxesTabsGroup::show(const Bundles& lootboxes, const QString& focusId, const LootboxVenues& venues,
                                    const std::function<void()>& close,
                                    const GameServices::Analytics::SourceScreen& sourceScreen)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/object/layout_part.h"
+#include "engine/reactive/event.h"
 #include "game/rewards/lootbox.h"
 #include "platform/analytics/analytics_catalogue.h"
 #include "rewards/lootboxes/lootbox_venues.h"
@@ -14,6 +15,7 @@ struct PromoLootboxTabPayload : UI::TabsGroup::Runtime::RuntimeTabContentPayload
     Models::Lootboxes::LootboxBundle LootboxBundle;
     std::function<void()> OnClosePressedAction;
     std::optional<Models::Profit::BuyEstimation> EstimatedDailyProfit;
+    Engine::Event<> OnEstimated;  // when it comes after the page
     std::optional<Models::NFT::Venue> NftVenueData;
     std::optional<Models::Venues::Venue> VenueData;
     GameServices::Analytics::SourceScreen SourceScreen;
@@ -36,6 +38,8 @@ public:
     void SetData(Bundles lootboxes, const QString& focusOnLootboxById, const LootboxVenues& venues,
                  const std::function<void()>& popupCloseCallback,
                  const GameServices::Analytics::SourceScreen& sourceScreen);
+    // For pages that show already.
+    void AddEstimations(const LootboxVenues& venues);
 
 protected:
     std::vector<std::shared_ptr<UI::TabsGroup::Runtime::RuntimeTabContentPayload>> TabContentPayloads() override

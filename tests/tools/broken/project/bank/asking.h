@@ -1,0 +1,5 @@
+#pragma once
+
+class Page {
+    Auxiliary::Retry m_loads;
+};

@@ -12,8 +12,8 @@ namespace UI::Screens::Bank {
 //
 //     buyButton->Init(product, [this] { shop->Purchase(id); }, shop->OnPendingPurchase());
 //
-// It shows a loader and cannot be pressed until it has an action, and from a press until the shop is no longer busy; nor
-// when the shop is busy already while it is drawn.
+// It shows a loader and cannot be pressed until it has an action, and from a press until the shop is no longer busy;
+// nor when the shop is busy already while it is drawn.
 class ProductPurchaseButton : public Engine::Behaviour {
     Q_OBJECT
     QML_ELEMENT
